@@ -1,0 +1,25 @@
+const preset = require('jest-expo/android/jest-preset')
+
+// Components are tested as they run in the app, compiled by React Compiler.
+const transform = Object.fromEntries(
+  Object.entries(preset.transform).map(([pattern, use]) => {
+    if (!Array.isArray(use) || use[0] !== 'babel-jest') return [pattern, use]
+    const [name, options] = use
+    return [pattern, [name, {...options, caller: {...options.caller, supportsReactCompiler: true}}]]
+  })
+)
+
+// These hand React Native their modern modules, which Node runs only when compiled.
+const compiled = ['@reduxjs', 'immer', 'react-redux', 'reselect']
+const transformIgnorePatterns = preset.transformIgnorePatterns.map(pattern =>
+  pattern.replace('(?!(', `(?!(${compiled.join('|')}|`)
+)
+
+module.exports = {
+  ...preset,
+  resolver: 'react-native-worklets/jest/resolver.js',
+  setupFilesAfterEnv: ['./scripts/jest-setup.ts'],
+  testMatch: ['<rootDir>/{shared,service,scripts}/**/*.test.{ts,tsx}'],
+  transform,
+  transformIgnorePatterns,
+}

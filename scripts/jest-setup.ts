@@ -1,0 +1,8 @@
+import {expect} from '@jest/globals'
+import {HiddenString} from '@/util/hidden-string'
+
+// A private field keeps the text out of logs, but makes all hidden strings look equal to Jest.
+expect.addEqualityTesters([
+  (a: unknown, b: unknown) =>
+    a instanceof HiddenString && b instanceof HiddenString ? a.stringValue() === b.stringValue() : undefined,
+])

@@ -1,0 +1,3 @@
+import {action} from '@/util/action'
+
+export const createInstallerRan = action('config:installerRan')

@@ -1,0 +1,23 @@
+import type {IncomingCalls, IncomingMethod} from '@/constants/protocol/wire'
+import type {RpcResponse} from '@/engine/types'
+import type {Action} from '@/util/action'
+
+/** 'chat.1.chatUi.chatWatchPosition' becomes 'engine-gen:chat1ChatUiChatWatchPosition'. */
+type EngineGenType<Method extends string> =
+  Method extends `${infer Protocol}.${infer Version}.${infer Interface}.${infer Name}`
+    ? `engine-gen:${Protocol}${Version}${Capitalize<Interface>}${Capitalize<Name>}`
+    : never
+
+interface EngineGenPayload<Method extends IncomingMethod> {
+  readonly params: IncomingCalls[Method]['params']
+  /** There only for the methods that a listener answers. */
+  readonly response?: RpcResponse<IncomingCalls[Method]['answer']>
+}
+
+/** The service's calls that belong to no call of ours, as actions. */
+export type EngineGenActions = {
+  [Method in IncomingMethod as EngineGenType<Method>]: Action<EngineGenType<Method>, EngineGenPayload<Method>>
+} & {
+  'engine-gen:connected': Action<'engine-gen:connected', undefined>
+  'engine-gen:disconnected': Action<'engine-gen:disconnected', undefined>
+}

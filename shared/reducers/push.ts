@@ -1,0 +1,5 @@
+import {makeReducer} from '@/util/make-reducer'
+
+const initialState = {}
+
+export default makeReducer(initialState, {})
