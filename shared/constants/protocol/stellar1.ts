@@ -1,0 +1,1 @@
+export * from './stellar1/enums'

@@ -1,0 +1,2 @@
+export * from './zarnith1/enums'
+export * from './zarnith1/status-code'
