@@ -1,5 +1,5 @@
 import * as Chat1 from './chat1'
-import {type EnumName, type EnumNumber, enumNumbers} from './protocol-enum'
+import {type EnumName, enumNumbers} from './protocol-enum'
 import * as Stellar1 from './stellar1'
 import * as Zarnith1 from './zarnith1'
 
@@ -9,7 +9,7 @@ test('an enum reads by name, by number and in order', () => {
   expect([name, value]).toEqual(['admin', 3])
 
   const role: EnumName<typeof Zarnith1.TeamRole> = 'writer'
-  const fromName: EnumNumber<typeof Zarnith1.TeamRole> = Zarnith1.TeamRole[role]
+  const fromName: Zarnith1.TeamRole = Zarnith1.TeamRole[role]
   expect(Zarnith1.TeamRole[fromName]).toBe('writer')
 
   const groups = Chat1.ConversationCommandGroupsTyp

@@ -1,4 +1,4 @@
-import {protocolEnum} from '../protocol-enum'
+import {type EnumNumber, protocolEnum} from '../protocol-enum'
 
 /** What the `code` of a failed call says. */
 export const StatusCode = protocolEnum(
@@ -73,3 +73,4 @@ export const StatusCode = protocolEnum(
   'scverificationkeynotfound',
   'scwrongcryptomsgtype'
 )
+export type StatusCode = EnumNumber<typeof StatusCode>
