@@ -1,4 +1,12 @@
+import type {BrenikCalls, BrenikIncoming} from './calls/brenik'
+import type {ChatCalls, ChatIncoming} from './calls/chat'
 import type {ConfigCalls, ConfigIncoming} from './calls/config'
+import type {ConnectionCalls, ConnectionIncoming} from './calls/connection'
+import type {LoginCalls, LoginIncoming} from './calls/login'
+import type {NotificationsIncoming} from './calls/notifications'
+import type {RekeyCalls, RekeyIncoming} from './calls/rekey'
+import type {RuntimeStatsCalls, RuntimeStatsIncoming} from './calls/runtime-stats'
+import type {TrackingCalls, TrackingIncoming} from './calls/tracking'
 import type {IncomingMethod} from './incoming-methods'
 
 export type {IncomingMethod}
@@ -39,8 +47,25 @@ type WithRest<Names extends string, Declared extends Existing<Names, Declared>, 
   [Undeclared in Exclude<Names, keyof Declared>]: Unknown
 }
 
-interface DeclaredCalls extends ConfigCalls {}
-interface DeclaredIncoming extends ConfigIncoming {}
+interface DeclaredCalls
+  extends BrenikCalls,
+    ChatCalls,
+    ConfigCalls,
+    ConnectionCalls,
+    LoginCalls,
+    RekeyCalls,
+    RuntimeStatsCalls,
+    TrackingCalls {}
+interface DeclaredIncoming
+  extends BrenikIncoming,
+    ChatIncoming,
+    ConfigIncoming,
+    ConnectionIncoming,
+    LoginIncoming,
+    NotificationsIncoming,
+    RekeyIncoming,
+    RuntimeStatsIncoming,
+    TrackingIncoming {}
 
 /** Every call that the client makes, by its wire method. */
 export type Calls = WithRest<Method, DeclaredCalls, Call<UnknownRecord | undefined, unknown>>
