@@ -21,3 +21,14 @@ export type EngineGenActions = {
   'engine-gen:connected': Action<'engine-gen:connected', undefined>
   'engine-gen:disconnected': Action<'engine-gen:disconnected', undefined>
 }
+
+const capitalize = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
+
+/** The action for a call that no handler claims. The service may be newer and call what we don't know. */
+export const engineGenAction = (method: string, params: unknown, response?: RpcResponse): Action => {
+  const [protocol = '', version = '', ...names] = method.split('.')
+  return {
+    payload: response ? {params, response} : {params},
+    type: `engine-gen:${protocol}${version}${names.map(capitalize).join('')}`,
+  }
+}

@@ -1,4 +1,7 @@
 import type {ConfigCalls, ConfigIncoming} from './calls/config'
+import type {IncomingMethod} from './incoming-methods'
+
+export type {IncomingMethod}
 
 /** A call of the client: what it sends and what comes back. */
 export interface Call<Params = undefined, Result = undefined> {
@@ -12,11 +15,35 @@ export interface Incoming<Params = undefined, Answer = undefined> {
   answer: Answer
 }
 
+interface UnknownRecord {
+  readonly [field: string]: unknown
+}
+
+type Methods<Stubs> = {
+  [Name in keyof Stubs]: Stubs[Name] extends {readonly method: infer Called extends string} ? Called : never
+}[keyof Stubs]
+
+/** Every method that the client calls. */
+export type Method =
+  | Methods<typeof import('./chat1')>
+  | Methods<typeof import('./stellar1')>
+  | Methods<typeof import('./zarnith1')>
+
+/** Refuses records that are declared for a method that is not there. */
+type Existing<Names, Declared> = {
+  [Name in keyof Declared]: Name extends Names ? Declared[Name] : 'There is no such method'
+}
+
+/** Methods without declared records take and give unknown ones. */
+type WithRest<Names extends string, Declared extends Existing<Names, Declared>, Unknown> = Declared & {
+  [Undeclared in Exclude<Names, keyof Declared>]: Unknown
+}
+
+interface DeclaredCalls extends ConfigCalls {}
+interface DeclaredIncoming extends ConfigIncoming {}
+
 /** Every call that the client makes, by its wire method. */
-export interface Calls extends ConfigCalls {}
+export type Calls = WithRest<Method, DeclaredCalls, Call<UnknownRecord | undefined, unknown>>
 
 /** Every call that the service makes into the client, by its wire method. */
-export interface IncomingCalls extends ConfigIncoming {}
-
-export type Method = keyof Calls
-export type IncomingMethod = keyof IncomingCalls
+export type IncomingCalls = WithRest<IncomingMethod, DeclaredIncoming, Incoming<UnknownRecord, unknown>>

@@ -1,0 +1,26 @@
+import {longCall, oneShot} from '../stub'
+
+export const localPostTextNonblockRpcPromise = oneShot('chat.1.local.postTextNonblock')
+export const localPostTextNonblockRpcListener = longCall('chat.1.local.postTextNonblock')
+export const localPostEditNonblockRpcPromise = oneShot('chat.1.local.postEditNonblock')
+export const localPostDeleteNonblockRpcPromise = oneShot('chat.1.local.postDeleteNonblock')
+export const localPostDeleteHistoryByAgeRpcPromise = oneShot('chat.1.local.postDeleteHistoryByAge')
+export const localPostReactionNonblockRpcPromise = oneShot('chat.1.local.postReactionNonblock')
+export const localPostFileAttachmentLocalNonblockRpcPromise = oneShot(
+  'chat.1.local.postFileAttachmentLocalNonblock'
+)
+export const localPostHeadlineRpcPromise = oneShot('chat.1.local.postHeadline')
+export const localPostHeadlineNonblockRpcPromise = oneShot('chat.1.local.postHeadlineNonblock')
+export const localPostMetadataRpcPromise = oneShot('chat.1.local.postMetadata')
+export const localCancelPostRpcPromise = oneShot('chat.1.local.CancelPost')
+export const localRetryPostRpcPromise = oneShot('chat.1.local.RetryPost')
+export const localForwardMessageNonblockRpcPromise = oneShot('chat.1.local.forwardMessageNonblock')
+export const localPinMessageRpcPromise = oneShot('chat.1.local.pinMessage')
+export const localUnpinMessageRpcPromise = oneShot('chat.1.local.unpinMessage')
+export const localIgnorePinnedMessageRpcPromise = oneShot('chat.1.local.ignorePinnedMessage')
+export const localToggleMessageCollapseRpcPromise = oneShot('chat.1.local.toggleMessageCollapse')
+export const localUpdateTypingRpcPromise = oneShot('chat.1.local.updateTyping')
+export const localUpdateUnsentTextRpcPromise = oneShot('chat.1.local.updateUnsentText')
+export const localLocationUpdateRpcPromise = oneShot('chat.1.local.locationUpdate')
+export const localResolveMaybeMentionRpcPromise = oneShot('chat.1.local.resolveMaybeMention')
+export const localUnboxMobilePushNotificationRpcPromise = oneShot('chat.1.local.unboxMobilePushNotification')

@@ -1,0 +1,6 @@
+export * from './stellar1/accounts'
+export * from './stellar1/assets'
+export * from './stellar1/enums'
+export * from './stellar1/payments'
+export * from './stellar1/wallet'
+export * as Zarnith1 from './zarnith1'

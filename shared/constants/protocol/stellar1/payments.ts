@@ -1,0 +1,22 @@
+import {oneShot} from '../stub'
+
+export const localGetPaymentsLocalRpcPromise = oneShot('stellar.1.local.getPaymentsLocal')
+export const localGetPendingPaymentsLocalRpcPromise = oneShot('stellar.1.local.getPendingPaymentsLocal')
+export const localGetPaymentDetailsLocalRpcPromise = oneShot('stellar.1.local.getPaymentDetailsLocal')
+export const localStartBuildPaymentLocalRpcPromise = oneShot('stellar.1.local.startBuildPaymentLocal')
+export const localBuildPaymentLocalRpcPromise = oneShot('stellar.1.local.buildPaymentLocal')
+export const localStopBuildPaymentLocalRpcPromise = oneShot('stellar.1.local.stopBuildPaymentLocal')
+export const localReviewPaymentLocalRpcPromise = oneShot('stellar.1.local.reviewPaymentLocal')
+export const localSendPaymentLocalRpcPromise = oneShot('stellar.1.local.sendPaymentLocal')
+export const localCancelPaymentLocalRpcPromise = oneShot('stellar.1.local.cancelPaymentLocal')
+export const localBuildRequestLocalRpcPromise = oneShot('stellar.1.local.buildRequestLocal')
+export const localMakeRequestLocalRpcPromise = oneShot('stellar.1.local.makeRequestLocal')
+export const localCancelRequestLocalRpcPromise = oneShot('stellar.1.local.cancelRequestLocal')
+export const localGetSendAssetChoicesLocalRpcPromise = oneShot('stellar.1.local.getSendAssetChoicesLocal')
+export const localFindPaymentPathLocalRpcPromise = oneShot('stellar.1.local.findPaymentPathLocal')
+export const localSendPathLocalRpcPromise = oneShot('stellar.1.local.sendPathLocal')
+
+export const localValidateStellarURILocalRpcPromise = oneShot('stellar.1.local.validateStellarURILocal')
+export const localApprovePayURILocalRpcPromise = oneShot('stellar.1.local.approvePayURILocal')
+export const localApproveTxURILocalRpcPromise = oneShot('stellar.1.local.approveTxURILocal')
+export const localApprovePathURILocalRpcPromise = oneShot('stellar.1.local.approvePathURILocal')
