@@ -1,7 +1,8 @@
+import {makeState} from '@/constants/chat/state'
 import {makeReducer} from '@/util/make-reducer'
 
-const initialState = {}
+const initialState = makeState()
 
 export default makeReducer(initialState, {
-  'common:resetStore': () => initialState,
+  'common:resetStore': draft => ({...initialState, staticConfig: draft.staticConfig}),
 })

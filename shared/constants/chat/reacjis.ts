@@ -1,0 +1,21 @@
+import type {UserReacji} from '@/constants/protocol/calls/chat-records'
+import {ReacjiSkinTone} from '@/constants/protocol/zarnith1'
+
+/** How the user likes to react. */
+export interface UserReacjis {
+  skinTone: ReacjiSkinTone
+  topReacjis: UserReacji[]
+}
+
+export const defaultTopReacjis: UserReacji[] = [
+  {name: ':+1:'},
+  {name: ':-1:'},
+  {name: ':tada:'},
+  {name: ':joy:'},
+  {name: ':sunglasses:'},
+]
+
+export const defaultUserReacjis: UserReacjis = {
+  skinTone: ReacjiSkinTone.skintone1,
+  topReacjis: defaultTopReacjis,
+}
