@@ -4,7 +4,19 @@ import type {EngineGenActions} from './engine-gen'
 /** Every action of the app by its type. Reducers, listeners and `take` are checked against it. */
 export interface ActionMap
   extends EngineGenActions,
+    ActionsOf<typeof import('./brenik')>,
+    ActionsOf<typeof import('./chat')>,
     ActionsOf<typeof import('./common')>,
-    ActionsOf<typeof import('./config')> {}
+    ActionsOf<typeof import('./config')>,
+    ActionsOf<typeof import('./deeplinks')>,
+    ActionsOf<typeof import('./devices')>,
+    ActionsOf<typeof import('./push')>,
+    ActionsOf<typeof import('./route-tree')>,
+    ActionsOf<typeof import('./waiting')> {}
 
 export type ActionType = keyof ActionMap
+export type AnyAction = ActionMap[ActionType]
+
+/** Tells an action from whatever else reaches the store's middlewares. */
+export const isAction = (value: unknown): value is AnyAction =>
+  typeof value === 'object' && value !== null && 'type' in value

@@ -1,0 +1,65 @@
+import type {Middleware} from '@reduxjs/toolkit'
+import {type ActionMap, type ActionType, isAction} from '@/constants/actions'
+import logger from '@/engine/logger'
+import type {Action} from '@/util/action'
+
+const whole = (action: Action): object => action
+
+const idOnly = ({payload}: Action<string, {conversationIDKey: string}>) => ({
+  payload: {conversationIDKey: payload.conversationIDKey},
+})
+
+/**
+ * What the log keeps of an action. The log is uploaded, so nothing that people write and no route's
+ * parameters belong in it. An action without an entry is not logged.
+ */
+const transforms: {readonly [Type in ActionType]?: (action: ActionMap[Type]) => object} = {
+  'brenik:updateReachable': whole,
+  'chat2:messageSend': idOnly,
+  'chat2:messagesAdd': ({payload}) => ({payload: {context: payload.context}}),
+  'chat2:messagesWereDeleted': idOnly,
+  'chat2:metaNeedsUpdating': whole,
+  'chat2:navigateToThread': ({payload: {pushBody: _, ...payload}, type}) => ({payload, type}),
+  'chat2:selectedConversation': whole,
+  'chat2:setConversationOffline': whole,
+  'chat2:updateMoreToLoad': whole,
+  'config:daemonHandshakeWait': whole,
+  'config:globalError': ({payload: {globalError}, type}) => ({
+    payload: globalError ? {err: `Global Error: ${globalError.message} ${globalError.stack ?? ''}`} : {},
+    type,
+  }),
+  'push:notification': ({payload: {notification}}) => ({
+    payload: {
+      conversationIDKey: notification.conversationIDKey,
+      ntype: notification.type,
+      userInteraction: notification.userInteraction,
+    },
+  }),
+  'route-tree:navigateAppend': ({payload: {fromKey, path, replace}}) => ({
+    payload: {fromKey, path: path.map(step => (typeof step === 'string' ? step : step.selected)), replace},
+  }),
+  'route-tree:switchLoggedIn': whole,
+  'route-tree:switchTab': whole,
+  'waiting:batchChangeWaiting': whole,
+  'waiting:clearWaiting': whole,
+  'waiting:decrementWaiting': whole,
+  'waiting:incrementWaiting': whole,
+}
+
+const transform = <Type extends ActionType>(type: Type, action: ActionMap[Type]) => transforms[type]?.(action)
+
+/** What to log for the action, if anything. */
+export const transformActionForLog = (action: Action) =>
+  isAction(action) ? transform(action.type, action) : undefined
+
+export const actionLogger: Middleware = () => next => action => {
+  if (isAction(action)) {
+    try {
+      const record = transformActionForLog(action)
+      if (record) logger.action(`type: ${action.type}: `, record)
+    } catch {
+      logger.action(`Error logging action: ${action.type ?? 'unknown type'}`)
+    }
+  }
+  return next(action)
+}

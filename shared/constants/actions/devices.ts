@@ -1,0 +1,7 @@
+import {action} from '@/util/action'
+
+export const createRevoked = action('devices:revoked').with<{
+  deviceID: string
+  deviceName: string
+  wasCurrentDevice: boolean
+}>()

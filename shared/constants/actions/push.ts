@@ -1,0 +1,15 @@
+import {action} from '@/util/action'
+
+/** A push notification, whatever kind the service sent. */
+interface NormalizedPush {
+  type: string
+  /** The user tapped it. */
+  userInteraction: boolean
+  conversationIDKey?: string
+}
+
+export const createNotification = action('push:notification').with<{notification: NormalizedPush}>()
+export const createShowPermissionsPrompt = action('push:showPermissionsPrompt').withOptional<{
+  show: boolean
+  justSignedUp: boolean
+}>()
