@@ -1,0 +1,48 @@
+import type {Calls, IncomingCalls, IncomingMethod, Method} from '@/constants/protocol/wire'
+
+/** A record as the door takes and gives it: bytes are hex text. */
+type Plain<Value> = Value extends Uint8Array
+  ? string
+  : Value extends object
+    ? {[Key in keyof Value]: Plain<Value[Key]>}
+    : Value
+
+interface Failure {
+  method: Method
+  /** The status by its name. */
+  code: string
+  desc?: string
+  /** 0: until the next reset. */
+  times?: number
+}
+
+/** What a test may tell the development service behind the client's back. */
+export const controlOf = (address: string) => {
+  const order = async (body: object) => {
+    const response = await fetch(`${address}/control`, {body: JSON.stringify(body), method: 'POST'})
+    const answer = await response.json()
+    if (!response.ok) throw new Error(`The service refuses ${JSON.stringify(body)}: ${answer.error}`)
+    return answer
+  }
+  return {
+    /** Makes a call on another person's phone. */
+    act: async <M extends Method>(as: string, method: M, params: Plain<Calls[M]['params']>) => {
+      const {result}: {result: Plain<Calls[M]['result']>} = await order({act: {as, method, params}})
+      return result
+    },
+    /** The calls that the client has made since the last reset. */
+    calls: (): Promise<ReadonlyArray<{method: Method; params: unknown}>> => order({calls: true}),
+    delay: (method: Method, ms: number) => order({delay: {method, ms}}),
+    /** Closes the connection; the client comes back by itself. */
+    drop: () => order({drop: true}),
+    fail: (failure: Failure) => order({fail: failure}),
+    /** Calls the client, and returns its answer where it gives one. */
+    push: async <M extends IncomingMethod>(method: M, params: Plain<IncomingCalls[M]['params']>) => {
+      const {answer}: {answer?: Plain<IncomingCalls[M]['answer']>} = await order({push: {method, params}})
+      return answer
+    },
+    reset: (world: 'empty' | 'large' | 'signed-in' | 'signed-out') => order({reset: world}),
+  }
+}
+
+export type Control = ReturnType<typeof controlOf>

@@ -1,0 +1,21 @@
+import {defineConfig} from '@playwright/test'
+
+export default defineConfig({
+  forbidOnly: Boolean(process.env['CI']),
+  fullyParallel: true,
+  globalSetup: './journeys/set-up.ts',
+  outputDir: 'dist/journeys',
+  reporter: process.env['PLAYWRIGHT_JSON_OUTPUT_FILE'] ? [['list'], ['json']] : 'list',
+  testDir: 'journeys',
+  use: {
+    deviceScaleFactor: 2,
+    hasTouch: true,
+    isMobile: true,
+    launchOptions: {executablePath: process.env['CHROMIUM_PATH']},
+    locale: 'en-US',
+    screenshot: 'only-on-failure',
+    timezoneId: 'UTC',
+    trace: 'retain-on-failure',
+    viewport: {height: 840, width: 412},
+  },
+})
