@@ -1,0 +1,2 @@
+/** Draws alerts where the system can't; a phone draws its own. */
+export const AlertHost = () => null

@@ -1,0 +1,83 @@
+import {Children, type ReactNode, type Ref} from 'react'
+import {type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {globalMargins, type MarginSize} from '@/styles'
+
+export const Box = View
+
+interface Box2Props {
+  /** Without it a row is centred on its line, and a column starts at the left. */
+  alignItems?: 'center' | 'flex-end' | 'flex-start' | 'stretch'
+  alignSelf?: 'center' | 'flex-end' | 'flex-start' | 'stretch'
+  centerChildren?: boolean
+  children?: ReactNode
+  direction: keyof typeof directions
+  fullHeight?: boolean
+  fullWidth?: boolean
+  /** The space between the children; `gapStart` and `gapEnd` add it before the first and after the last. */
+  gap?: MarginSize
+  gapEnd?: boolean
+  gapStart?: boolean
+  noShrink?: boolean
+  onLayout?: (event: LayoutChangeEvent) => void
+  pointerEvents?: 'box-none' | 'none'
+  ref?: Ref<View>
+  style?: StyleProp<ViewStyle>
+}
+
+/** A row or a column. */
+export const Box2 = ({
+  alignItems,
+  alignSelf,
+  centerChildren,
+  children,
+  direction,
+  fullHeight,
+  fullWidth,
+  gap,
+  gapEnd,
+  gapStart,
+  noShrink,
+  onLayout,
+  pointerEvents,
+  ref,
+  style,
+}: Box2Props) => {
+  // An empty view takes no room, but the gap beside it does.
+  const hasEnds = gap && (gapStart || gapEnd) && Children.toArray(children).length > 0
+  return (
+    <View
+      ref={ref}
+      onLayout={onLayout}
+      style={[
+        directions[direction],
+        centerChildren && styles.centerChildren,
+        fullHeight && styles.fullHeight,
+        fullWidth && styles.fullWidth,
+        noShrink && styles.noShrink,
+        gap && {gap: globalMargins[gap]},
+        alignItems && {alignItems},
+        alignSelf && {alignSelf},
+        pointerEvents && {pointerEvents},
+        style,
+      ]}
+    >
+      {hasEnds && gapStart && <View />}
+      {children}
+      {hasEnds && gapEnd && <View />}
+    </View>
+  )
+}
+
+const directions = StyleSheet.create({
+  horizontal: {alignItems: 'center', flexDirection: 'row'},
+  horizontalReverse: {alignItems: 'center', flexDirection: 'row-reverse'},
+  vertical: {alignItems: 'flex-start', flexDirection: 'column'},
+  verticalReverse: {alignItems: 'flex-start', flexDirection: 'column-reverse'},
+})
+
+const styles = StyleSheet.create({
+  centerChildren: {alignItems: 'center', justifyContent: 'center'},
+  fullHeight: {height: '100%'},
+  fullWidth: {width: '100%'},
+  noShrink: {flexShrink: 0},
+})

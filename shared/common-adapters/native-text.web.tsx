@@ -1,0 +1,14 @@
+import {type ComponentPropsWithRef, useRef} from 'react'
+import {Text} from 'react-native'
+import usePressEvents from 'react-native-web/dist/modules/usePressEvents'
+
+type NativeTextProps = ComponentPropsWithRef<typeof Text>
+
+/** The browser's text knows no long press. */
+export const NativeText = (props: NativeTextProps) =>
+  props.onLongPress ? <HoldableText {...props} /> : <Text {...props} />
+
+const HoldableText = ({onLongPress, ...props}: NativeTextProps) => {
+  const element = useRef(null)
+  return <Text {...props} {...usePressEvents(element, {onLongPress, onPress: props.onPress})} />
+}

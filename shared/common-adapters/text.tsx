@@ -1,0 +1,94 @@
+import type {ReactNode, Ref} from 'react'
+import type {GestureResponderEvent, Text as PlatformText, StyleProp, TextStyle} from 'react-native'
+import {styleSheetCreate} from '@/styles'
+import openURL from '@/util/open-url'
+import {showLinkMenu} from './link-menu'
+import {NativeText} from './native-text'
+import {metaData, styleOf, type TextType} from './text-types'
+
+interface TextProps {
+  /** Follow the phone's text size. */
+  allowFontScaling?: boolean
+  center?: boolean
+  children?: ReactNode
+  ellipsizeMode?: 'clip' | 'head' | 'middle' | 'tail'
+  lineClamp?: number
+  /** The text stands on a coloured background. */
+  negative?: boolean
+  onClick?: (event: GestureResponderEvent) => void
+  onClickURL?: string
+  onLongPress?: (event: GestureResponderEvent) => void
+  /** A long press offers to open or copy this address. */
+  onLongPressURL?: string
+  ref?: Ref<PlatformText>
+  selectable?: boolean
+  style?: StyleProp<TextStyle>
+  textBreakStrategy?: 'balanced' | 'highQuality' | 'simple'
+  type: TextType
+  underline?: boolean
+}
+
+/** Draws all text of the client; texts inside a text run on in its line. */
+export const Text = ({
+  allowFontScaling = false,
+  center,
+  children,
+  ellipsizeMode,
+  lineClamp,
+  negative,
+  onClick,
+  onClickURL,
+  onLongPress,
+  onLongPressURL,
+  ref,
+  selectable,
+  style,
+  textBreakStrategy = 'simple',
+  type,
+  underline,
+}: TextProps) => {
+  const styles = useStyles()
+  const types = useTypeStyles()
+  const open = onClickURL ? () => openURL(onClickURL) : undefined
+  const offerLink = onLongPressURL ? () => showLinkMenu(onLongPressURL) : undefined
+  return (
+    <NativeText
+      ref={ref}
+      allowFontScaling={allowFontScaling}
+      ellipsizeMode={ellipsizeMode}
+      numberOfLines={lineClamp}
+      onLongPress={onLongPress ?? offerLink}
+      onPress={onClick ?? open ?? (selectable ? keepPress : undefined)}
+      selectable={selectable}
+      style={[
+        types[negative ? `${type}:negative` : type],
+        center && styles.center,
+        underline && styles.underline,
+        style,
+      ]}
+      textBreakStrategy={textBreakStrategy}
+    >
+      {children}
+    </NativeText>
+  )
+}
+
+// A press on a text that can be selected must not reach the row around it.
+const keepPress = () => {}
+
+const underlined = {textDecorationLine: 'underline'} as const
+
+const useStyles = styleSheetCreate(() => ({
+  center: {textAlign: 'center'},
+  underline: underlined,
+}))
+
+const useTypeStyles = styleSheetCreate(colors =>
+  Object.fromEntries(
+    Object.entries(metaData).flatMap(([type, meta]) => [
+      [type, styleOf(meta, colors)],
+      // Colour no longer marks a link there.
+      [`${type}:negative`, {...styleOf(meta, colors, true), ...(meta.isLink && underlined)}],
+    ])
+  )
+)

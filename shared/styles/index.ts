@@ -1,0 +1,13 @@
+export {type ColorName, type Colors, colors, darkColors, themed} from './colors'
+export {DarkModeContext, isDarkMode} from './dark-mode'
+export {
+  borderRadius,
+  dimensionHeight,
+  dimensionWidth,
+  globalMargins,
+  globalStyles,
+  hairlineWidth,
+  type MarginSize,
+  padding,
+} from './global-styles'
+export {styleSheetCreate, useColors} from './sheet'
