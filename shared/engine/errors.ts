@@ -23,3 +23,6 @@ export class RPCError extends Error {
 
 export const convertToRPCError = (error: WireError, method: string) =>
   new RPCError(error.desc, error.code, error.fields, error.name, method)
+
+export const convertToError = (error: unknown, method = ''): Error =>
+  error instanceof Error ? error : new Error(`Unknown error: ${JSON.stringify(error)}${method}`)
