@@ -1,5 +1,6 @@
 import type {ConversationBuiltinCommandTyp, MessageType, UIWatchPositionPerm} from '../chat1'
 import type {Call, Incoming} from '../wire'
+import type {ConversationCommand} from './chat-records/commands'
 
 export interface ChatCalls {
   'chat.1.local.ConfigureFileAttachmentDownloadLocal': Call<{
@@ -11,7 +12,7 @@ export interface ChatCalls {
     {
       builtinCommands?: Array<{
         typ: ConversationBuiltinCommandTyp
-        commands?: Array<{description: string; name: string; usage: string}>
+        commands?: ConversationCommand[]
       }>
       deletableByDeleteHistory?: MessageType[]
     }
