@@ -54,7 +54,7 @@ export const decodeFrame = (data: Uint8Array | ArrayBuffer): Frame => {
         id,
         kind: 'call',
         method: third,
-        params: fourth,
+        params: fourth ?? undefined,
         session: typeof session === 'number' ? session : undefined,
       }
     if (kind === answer && typeof id === 'number')
