@@ -36,8 +36,14 @@ export interface LoginCalls {
 }
 
 export interface LoginIncoming {
+  'zarnith.1.loginUi.getEmailOrUsername': Incoming<undefined, string>
   'zarnith.1.NotifySession.loggedIn': Incoming<{signedUp: boolean}>
   'zarnith.1.NotifySession.loggedOut': Incoming
+  /** Comes when the user has never logged in on this device, which then needs a name. */
+  'zarnith.1.provisionUi.PromptNewDeviceName': Incoming<
+    {errorMessage: string; existingDevices?: string[]},
+    string
+  >
   'zarnith.1.secretUi.getPassphrase': Incoming<
     {pinentry: Pinentry},
     {passphrase: string; storeSecret: boolean}

@@ -1,0 +1,10 @@
+import {brenik} from './brenik'
+import {chat} from './chat'
+import {config} from './config'
+import type {Handlers} from './handlers'
+import {login} from './login'
+import {notifications} from './notifications'
+import {tracker} from './tracker'
+
+/** Every method that the service knows. */
+export const handlers: Handlers = {...brenik, ...chat, ...config, ...login, ...notifications, ...tracker}

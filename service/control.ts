@@ -1,0 +1,95 @@
+import {isStatus, refusal, ServiceError} from './error'
+import {fromPlain, isRecord, toPlain} from './json'
+import {isWorldName} from './seed'
+import type {Service} from './service'
+
+type Details = Record<string, unknown>
+
+const wrong = (problem: string) => refusal('scinputerror', problem)
+
+const record = (value: unknown): Details => {
+  if (isRecord(value)) return value
+  throw wrong(`Not a record: ${JSON.stringify(value)}`)
+}
+const text = (details: Details, field: string) => {
+  const value = details[field]
+  if (typeof value === 'string') return value
+  throw wrong(`"${field}" must be a text.`)
+}
+const number = (details: Details, field: string, otherwise?: number) => {
+  const value = details[field] ?? otherwise
+  if (typeof value === 'number') return value
+  throw wrong(`"${field}" must be a number.`)
+}
+
+/** The calls that the client answers also when they belong to no call of its own. */
+const answered = new Set([
+  'chat.1.chatUi.chatWatchPosition',
+  'zarnith.1.rekeyUI.delegateRekeyUI',
+  'zarnith.1.secretUi.getPassphrase',
+])
+
+/** The interface whose ids are text, but for one call. */
+const hasTextIDs = (method: string) =>
+  method.startsWith('chat.1.chatUi.') && method !== 'chat.1.chatUi.chatInboxFailed'
+
+/** In the order in which they are carried out when one command holds several. */
+const orders: Record<string, (service: Service, value: unknown) => unknown> = {
+  reset: (service, name) => {
+    if (!isWorldName(name)) throw wrong(`There is no world ${JSON.stringify(name)}.`)
+    service.reset(name)
+  },
+  /** The next calls of a method fail; with 0 times, all until the next reset. */
+  fail: ({rules}, value) => {
+    const details = record(value)
+    const code = details['code']
+    if (!isStatus(code)) throw wrong(`There is no status ${JSON.stringify(code)}.`)
+    const desc = details['desc'] === undefined ? code : text(details, 'desc')
+    rules.fail(text(details, 'method'), code, desc, number(details, 'times', 1))
+  },
+  delay: ({rules}, value) => {
+    const details = record(value)
+    rules.delays.set(text(details, 'method'), number(details, 'ms'))
+  },
+  /** Takes the place of the service's own answer to a method until the next reset. */
+  answer: ({rules}, value) => {
+    const details = record(value)
+    rules.answers.set(text(details, 'method'), fromPlain(details['result']))
+  },
+  /** Makes a call on another person's phone. */
+  act: async (service, value) => {
+    const details = record(value)
+    const result = await service.act(
+      text(details, 'as'),
+      text(details, 'method'),
+      fromPlain(details['params'])
+    )
+    return {result: toPlain(result)}
+  },
+  push: async ({client}, value) => {
+    const details = record(value)
+    const method = text(details, 'method')
+    const params = fromPlain(details['params'], '', hasTextIDs(method))
+    if (!answered.has(method)) return client.call(method, params)
+    try {
+      return {answer: toPlain(await client.answerTo(method, params))}
+    } catch (error) {
+      if (error instanceof ServiceError) return {error: error.wire}
+      throw error
+    }
+  },
+  drop: service => service.drop(),
+  calls: ({rules}) => ({calls: rules.calls.map(toPlain)}),
+}
+
+/** What tests and developers may ask of a running service. */
+export const control = async (service: Service, command: unknown) => {
+  const asked = record(command)
+  for (const name of Object.keys(asked))
+    if (!Object.hasOwn(orders, name)) throw wrong(`There is no "${name}".`)
+  const reply: Details = {}
+  for (const [name, carryOut] of Object.entries(orders))
+    if (name in asked) Object.assign(reply, await carryOut(service, asked[name]))
+  // Whoever asks for the calls alone gets the bare list.
+  return Object.keys(asked).join() === 'calls' ? reply['calls'] : reply
+}

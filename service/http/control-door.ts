@@ -1,0 +1,20 @@
+import {text} from 'node:stream/consumers'
+import {control} from '../control'
+import {ServiceError} from '../error'
+import type {Service} from '../service'
+import type {Route} from './server'
+
+export const controlDoor =
+  (service: Service): Route =>
+  async (request, response, {pathname}) => {
+    if (pathname !== '/control' || request.method !== 'POST') return false
+    const answer = (status: number, body: unknown) =>
+      response.writeHead(status, {'content-type': 'application/json'}).end(JSON.stringify(body))
+    try {
+      answer(200, await control(service, JSON.parse(await text(request))))
+    } catch (error) {
+      if (!(error instanceof ServiceError || error instanceof SyntaxError)) throw error
+      answer(400, {error: error.message})
+    }
+    return true
+  }

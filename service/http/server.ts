@@ -1,0 +1,81 @@
+import {createServer, type IncomingMessage, type ServerResponse} from 'node:http'
+import {type WebSocket, WebSocketServer} from 'ws'
+import type {Service} from '../service'
+import {controlDoor} from './control-door'
+import {exportedClient} from './exported-client'
+import {metro} from './metro'
+import {pictures} from './pictures'
+
+/** Answers a request, or leaves it to the next one. */
+export type Route = (
+  request: IncomingMessage,
+  response: ServerResponse,
+  url: URL
+) => Promise<boolean> | boolean
+
+interface Options {
+  port: number
+  /** Answer `POST /control`. */
+  control?: boolean
+  /** Where Metro listens, when the client comes from there and not from the last export. */
+  metro?: string
+}
+
+/**
+ * The service may do all that its user may do, so it listens to this machine only, and refuses pages of
+ * other origins, whose scripts run on this machine as well.
+ */
+const isLocal = ({headers: {host = '', origin}}: IncomingMessage) =>
+  /^(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/.test(host) && (!origin || origin === `http://${host}`)
+
+export const serve = async (service: Service, {control, metro: metroURL, port}: Options) => {
+  const client = metroURL ? metro(metroURL, service) : exportedClient(service)
+  const routes: Route[] = [pictures(service), ...(control ? [controlDoor(service)] : []), client.route]
+
+  const server = createServer(async (request, response) => {
+    const url = new URL(request.url ?? '/', 'http://localhost')
+    try {
+      if (!isLocal(request)) {
+        response.writeHead(403).end('Only pages of this address may ask.')
+        return
+      }
+      for (const route of routes) if (await route(request, response, url)) return
+      response.writeHead(404).end('Not found.')
+    } catch (error) {
+      console.error(`${request.method} ${url.pathname} failed:`, error)
+      if (!response.headersSent) response.writeHead(500)
+      response.end()
+    }
+  })
+
+  const sockets = new WebSocketServer({noServer: true})
+  server.on('upgrade', (request, socket, head) => {
+    if (!isLocal(request)) socket.end('HTTP/1.1 403 Forbidden\r\n\r\n')
+    else if (request.url !== '/rpc') client.upgrade(request, socket, head)
+    else sockets.handleUpgrade(request, socket, head, peer => attach(service, peer, request.headers.host))
+  })
+
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', reject).listen(port, '127.0.0.1', resolve)
+  })
+  const address = server.address()
+  const close = () => {
+    server.close()
+    service.drop()
+  }
+  return {close, port: typeof address === 'object' && address ? address.port : port}
+}
+
+const attach = (service: Service, socket: WebSocket, address?: string) => {
+  socket.binaryType = 'arraybuffer'
+  const pipe = service.connect({
+    address,
+    closed: () => socket.close(),
+    receive: data => socket.send(data),
+  })
+  socket.on('message', data => {
+    if (data instanceof ArrayBuffer) pipe.send(new Uint8Array(data))
+  })
+  socket.on('close', pipe.close)
+  socket.on('error', error => console.error('The connection to the client failed:', error))
+}

@@ -1,0 +1,78 @@
+import {idOf} from '../id'
+import type {User} from '../world'
+
+/** Username, full name, place, bio. */
+const people = [
+  [
+    'alice',
+    'Alice Marlowe',
+    'Lisbon',
+    'Designs maps that people can read. Runs before breakfast, bakes after.',
+  ],
+  [
+    'bob',
+    'Bob Okafor',
+    'Lagos',
+    'Backend engineer. If it has a queue in it, I have probably broken it once.',
+  ],
+  [
+    'carol',
+    'Carol Nyström',
+    'Uppsala',
+    'Product at Lantern. Collects bus tickets and other small paper things.',
+  ],
+  ['dave', 'Dave Iyer', 'Chennai', 'Mobile developer, amateur drummer, very patient with build tools.'],
+  ['erin', 'Erin Walsh', 'Galway', 'Support lead. I answer letters for a living and write more for fun.'],
+  [
+    'farid',
+    'Farid Haddad',
+    'Beirut',
+    'Security, threat models, and the best lentil soup you will ever have.',
+  ],
+  ['grace', 'Grace Ho', 'Vancouver', 'Illustrator. Mostly birds.'],
+  ['henrik', 'Henrik Lund', 'Aarhus', 'Sails in summer, repairs the boat in winter, writes Go in between.'],
+  ['ines', 'Inês Carvalho', 'Porto', 'Architect of buildings, not of software.'],
+  ['jun', 'Jun Takeda', 'Kyoto', 'Typefaces, tea, trains.'],
+  ['kofi', 'Kofi Mensah', 'Accra', 'Data and dashboards at Lantern.'],
+  ['lena', 'Lena Brandt', 'Leipzig', 'Climbs rocks, teaches physics.'],
+  ['mateo', 'Mateo Ríos', 'Medellín', 'Site reliability. Asleep between incidents.'],
+  ['nadia', 'Nadia Petrova', 'Sofia', 'Translator of novels nobody has heard of yet.'],
+  ['oskar', 'Oskar Virtanen', 'Tampere', 'Test automation and cross-country skis.'],
+  ['priya', 'Priya Raman', 'Pune', 'Engineering manager at Lantern. Plants on every flat surface.'],
+  ['quinn', 'Quinn Abbott', 'Hobart', 'Writes documentation with too many commas, apparently.'],
+  ['rosa', 'Rosa Galli', 'Bologna', 'Cooks for forty people on Fridays.'],
+  ['samir', 'Samir Aziz', 'Rabat', 'Front end. Pixels have feelings.'],
+  ['tess', 'Tess de Vries', 'Utrecht', 'Researcher: I ask people why they tapped there.'],
+  ['uma', 'Uma Krishnan', 'Singapore', 'Finance at Lantern. Yes, you need a receipt.'],
+  ['viktor', 'Viktor Hale', 'Edinburgh', 'Hill walker, slow reader.'],
+  ['wanda', 'Wanda Nowak', 'Gdańsk', 'Cellist. Also fixes cellos.'],
+  ['yusuf', 'Yusuf Demir', 'Izmir', 'Legal at Lantern. Reads the terms so that you don’t have to.'],
+  ['zoe', 'Zoe Laurent', 'Lyon', 'Brings the dog to the meeting.'],
+  ['pollbot', 'Poll Bot', '', 'Ask a question, count the hands. Try "!poll".'],
+  ['remindbot', 'Reminder Bot', '', 'Tells you again later. Try "!remind me tomorrow".'],
+] as const
+
+export const bots = ['pollbot', 'remindbot']
+export const password = 'zarnith-dev'
+
+export const users = (): User[] =>
+  people.map(([username, fullName, location, bio]) => ({
+    bio,
+    fullName,
+    location,
+    password,
+    uid: idOf(`user ${username}`),
+    username,
+  }))
+
+/** Whom each of these people follows. */
+export const following: Record<string, readonly string[]> = {
+  alice: ['bob', 'carol', 'farid', 'grace', 'ines', 'jun', 'lena', 'priya', 'samir', 'tess'],
+  bob: ['alice', 'carol', 'mateo', 'priya'],
+  carol: ['alice', 'bob', 'dave', 'erin', 'priya', 'tess'],
+  dave: ['alice', 'carol', 'oskar', 'samir'],
+  grace: ['alice', 'jun'],
+  ines: ['alice', 'rosa'],
+  priya: ['alice', 'bob', 'carol', 'dave', 'kofi', 'mateo'],
+  viktor: ['alice', 'lena'],
+}

@@ -1,0 +1,157 @@
+import type {Calls, Method} from '@/constants/protocol/wire'
+import {type CallFrame, decodeFrame} from '@/engine/frames'
+import {handlers} from './areas'
+import {Client} from './client'
+import {refusal, ServiceError} from './error'
+import type {Caller, Handlers} from './handlers'
+import {greet} from './login'
+import {Rules} from './rules'
+import {createWorld, type WorldName} from './seed'
+import type {World} from './world'
+
+/** The service's side of a connection, as its peer holds it. */
+export interface Pipe {
+  send: (data: Uint8Array) => void
+  close: () => void
+}
+
+export interface Peer {
+  receive: (data: Uint8Array) => void
+  /** The service has ended the connection. */
+  closed: () => void
+  /** Host and port at which the peer reaches the service, when it does so over HTTP. */
+  address?: string
+}
+
+const isMethod = (name: string): name is Method => Object.hasOwn(handlers, name)
+
+/** Client and service share one table of calls, so a record is taken for what the table says. */
+const areParams = <M extends Method>(_method: M, params: unknown): params is Calls[M]['params'] =>
+  typeof params === 'object' || params === undefined
+
+const run = <M extends Method>(method: M, params: unknown, world: World, caller: Caller) => {
+  const handler: Handlers[M] = handlers[method]
+  if (!handler || !areParams(method, params)) throw refusal('scgeneric', `"${method}" takes a record.`)
+  return handler(params, world, caller)
+}
+
+export class Service {
+  rules = new Rules()
+  world: World
+  /** With what ends each client's connection. */
+  readonly #clients = new Map<Client, () => void>()
+
+  constructor(name: WorldName) {
+    this.world = this.#create(name)
+  }
+
+  #create(name: WorldName) {
+    const {rules} = this
+    const lasts = () => rules === this.rules
+    return createWorld(name, {
+      later: (ms, task) => {
+        setTimeout(() => lasts() && task(), ms).unref()
+      },
+      push: (method, params) => {
+        if (lasts()) for (const client of this.#clients.keys()) client.call(method, params)
+      },
+      server: method => rules.apply(method),
+    })
+  }
+
+  /** Data arrives in order on both sides, and never within the call that has sent it. */
+  connect({address, closed, receive}: Peer): Pipe {
+    let open = true
+    const inTurn = (task: () => void) => {
+      Promise.resolve().then(() => open && task())
+    }
+    const client = new Client(data => inTurn(() => receive(data)))
+    const close = () => {
+      open = false
+      this.#clients.delete(client)
+      client.end()
+    }
+    this.#clients.set(client, () =>
+      inTurn(() => {
+        close()
+        closed()
+      })
+    )
+    greet(this.world)
+    return {
+      close,
+      send: data => inTurn(() => this.#receive(client, data, address)),
+    }
+  }
+
+  #receive(client: Client, data: Uint8Array, address?: string) {
+    try {
+      const frame = decodeFrame(data)
+      if (frame.kind === 'answer') client.answered(frame)
+      else this.#answer(client, frame, address)
+    } catch (error) {
+      console.error('Cannot read what the client has sent:', error)
+    }
+  }
+
+  /** Closes all connections; the clients come back by themselves. */
+  drop() {
+    for (const close of this.#clients.values()) close()
+  }
+
+  /** Begins anew. Whoever was signed in is signed out first, so that the client forgets the old world. */
+  reset(name: WorldName) {
+    if (this.world.username) this.world.push('zarnith.1.NotifySession.loggedOut', undefined)
+    this.drop()
+    this.rules = new Rules()
+    this.world = this.#create(name)
+  }
+
+  /** The one that has connected last. */
+  get client() {
+    const client = [...this.#clients.keys()].at(-1)
+    if (!client) throw refusal('scnotfound', 'No client is connected.')
+    return client
+  }
+
+  /** What another person's phone would call. The signed-in client hears of the changes as of all others. */
+  async act(me: string, method: string, params: unknown) {
+    return this.#result(method, params, {
+      ask: asked => Promise.reject(refusal('scinputcanceled', `Nobody is there to answer "${asked}".`)),
+      me,
+      tell: () => {},
+    })
+  }
+
+  #result(method: string, params: unknown, caller: Caller) {
+    if (this.rules.answers.has(method)) return this.rules.answers.get(method)
+    if (isMethod(method)) return run(method, params, this.world, caller)
+    throw refusal('scgeneric', `The development service has no "${method}" yet.`)
+  }
+
+  async #answer(client: Client, {id, method, params}: CallFrame, address?: string) {
+    const {rules, world} = this
+    const caller: Caller = {
+      address,
+      ask: (asked, details) => client.ask(asked, details, id),
+      get me() {
+        if (!world.username) throw refusal('scnosession', 'Nobody is signed in.')
+        return world.username
+      },
+      tell: (told, details) => {
+        client.call(told, details, id)
+      },
+    }
+    rules.calls.push({method, params})
+    try {
+      await rules.apply(method)
+      client.answer(id, {result: await this.#result(method, params, caller)})
+    } catch (error) {
+      if (!(error instanceof ServiceError)) console.error(`${method} failed:`, error)
+      const {wire} = error instanceof ServiceError ? error : refusal('scgeneric', `${method}: ${error}`)
+      client.answer(id, {error: wire})
+    }
+  }
+}
+
+export const createService = ({world = 'signed-in'}: {world?: WorldName} = {}) => new Service(world)

@@ -1,0 +1,66 @@
+import type {Calls, IncomingCalls, IncomingMethod} from '@/constants/protocol/wire'
+import type {ReacjiSkinTone} from '@/constants/protocol/zarnith1/enums'
+
+export type GuiValue = Calls['zarnith.1.config.guiGetValue']['result']
+
+export interface User {
+  uid: string
+  username: string
+  fullName: string
+  bio: string
+  location: string
+  password: string
+}
+
+/** One item of the state that the service's servers keep for a user and push to all devices. */
+export interface PushedItem {
+  id: string
+  category: string
+  body: string
+}
+
+export type Push = <M extends IncomingMethod>(method: M, params: IncomingCalls[M]['params']) => void
+
+/** What a world can do besides being read. */
+export interface Surroundings {
+  push: Push
+  /** Runs a task after some milliseconds, unless the world has ended by then. */
+  later: (ms: number, task: () => void) => void
+  /** Every call of the service to its own servers goes through here, so that it can be held up or fail. */
+  server: (method: string) => Promise<void>
+}
+
+/**
+ * All that the service knows, its servers included. Every answer is computed from here, and whoever
+ * changes something pushes what the signed-in client must hear of it.
+ */
+export interface World extends Surroundings {
+  /** Who is signed in on this phone; empty when nobody is. */
+  username: string
+  device: {id: string; name: string}
+  /** The accounts that have signed in on this phone, in the order of the log-in screen. */
+  accounts: Map<string, {hasStoredSecret: boolean}>
+  lastUsername: string
+  users: Map<string, User>
+  /** The people whom each user follows. */
+  following: Map<string, Set<string>>
+  gui: Map<string, GuiValue>
+  /** By user, in the order in which they were made. */
+  pushed: Map<string, PushedItem[]>
+  /** Who was looked at in each identity check, by the id that the client gave it. */
+  identified: Map<string, string>
+  /** What each user reacts with, and how often. */
+  reacjis: Map<string, {skinTone: ReacjiSkinTone; uses: Map<string, number>}>
+  showsStats: boolean
+  /** Opens the pictures. */
+  token: string
+}
+
+/** The entry of a map, made when it is first asked for. */
+export const ensure = <Key, Value>(map: Map<Key, Value>, key: Key, make: () => Value) => {
+  const found = map.get(key)
+  if (found !== undefined) return found
+  const made = make()
+  map.set(key, made)
+  return made
+}
