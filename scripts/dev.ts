@@ -1,5 +1,7 @@
-import {spawn} from 'node:child_process'
+import {type ChildProcess, spawn} from 'node:child_process'
 import {createServer} from 'node:net'
+import {createInterface} from 'node:readline'
+import type {Readable} from 'node:stream'
 import {setTimeout as delay} from 'node:timers/promises'
 import {expoEnvironment, root} from './expo'
 
@@ -16,8 +18,13 @@ const freePort = () =>
     })
   })
 
-const start = (args: ReadonlyArray<string>, env: NodeJS.ProcessEnv) =>
-  spawn(process.execPath, args, {cwd: root, env, stdio: ['ignore', 'inherit', 'inherit']})
+/** Metro begins by telling its own address, where the client would have no service. */
+const printAfterGreeting = async (output: Readable) => {
+  let greeted = false
+  for await (const line of createInterface(output))
+    if (greeted) console.log(line)
+    else greeted = line.startsWith('Logs for your project')
+}
 
 const answers = async (url: string) => {
   try {
@@ -30,11 +37,13 @@ const answers = async (url: string) => {
 const develop = async () => {
   const port = await freePort()
   const address = `http://127.0.0.1:${port}`
-  const bundler = start(
+  const bundler = spawn(
+    process.execPath,
     ['node_modules/expo/bin/cli', 'start', '--localhost', '--port', `${port}`],
-    expoEnvironment
+    {cwd: root, env: expoEnvironment, stdio: ['ignore', 'pipe', 'inherit']}
   )
-  const running = [bundler]
+  printAfterGreeting(bundler.stdout)
+  const running: Array<ChildProcess> = [bundler]
   const endAll = () => {
     for (const program of running) program.kill()
   }
@@ -44,9 +53,10 @@ const develop = async () => {
     if (bundler.exitCode !== null || bundler.signalCode !== null) return
     await delay(200)
   }
-  const service = start(
+  const service = spawn(
+    process.execPath,
     ['--import', 'tsx', 'service/index.ts', '--metro', address, ...process.argv.slice(2)],
-    process.env
+    {cwd: root, stdio: 'inherit'}
   )
   running.push(service)
   service.on('exit', endAll)

@@ -6,7 +6,6 @@ export const root = join(__dirname, '..')
 export const expoEnvironment = {
   ...process.env,
   EXPO_NO_TELEMETRY: '1',
-  EXPO_NO_TYPESCRIPT_SETUP: '1',
   EXPO_OFFLINE: '1',
   EXPO_UNSTABLE_HEADLESS: '1',
 }

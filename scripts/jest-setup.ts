@@ -1,5 +1,8 @@
 import {expect} from '@jest/globals'
+import {MemoryZn} from '@/engine/zn/memory-zn'
 import {HiddenString} from '@/util/hidden-string'
+
+globalThis.Zn = new MemoryZn()
 
 // A private field keeps the text out of logs, but makes all hidden strings look equal to Jest.
 expect.addEqualityTesters([

@@ -13,10 +13,7 @@ const stop = message => {
 }
 
 const run = (command, args) =>
-  spawnSync(command, args, {
-    shell: process.platform === 'win32',
-    stdio: ['ignore', 'inherit', 'inherit'],
-  }).status === 0
+  spawnSync(command, args, {stdio: ['ignore', 'inherit', 'inherit']}).status === 0
 
 process.chdir(fileURLToPath(new URL('..', import.meta.url)))
 

@@ -1,6 +1,10 @@
+import {StatusCode} from '@/constants/protocol/zarnith1/status-code'
+import {jsonText} from '@/util/json-text'
 import type {WireError} from './frames'
+import logger from './logger'
+import {errors} from './transport'
 
-export type ErrorFields = ReadonlyArray<{key: string; value: string}>
+type ErrorFields = ReadonlyArray<{key: string; value: string}>
 
 /** A failed call to the service. */
 export class RPCError extends Error {
@@ -24,5 +28,63 @@ export class RPCError extends Error {
 export const convertToRPCError = (error: WireError, method: string) =>
   new RPCError(error.desc, error.code, error.fields, error.name, method)
 
-export const convertToError = (error: unknown, method = ''): Error =>
-  error instanceof Error ? error : new Error(`Unknown error: ${JSON.stringify(error)}${method}`)
+const isRPCLike = (error: unknown): error is WireError =>
+  typeof error === 'object' && error !== null && Object.hasOwn(error, 'desc') && Object.hasOwn(error, 'code')
+
+/** Makes an error of anything that was thrown. */
+export const convertToError = (error: unknown, method = '') => {
+  if (error instanceof Error) return error
+  if (isRPCLike(error)) return convertToRPCError(error, method)
+  return new Error(`Unknown error: ${jsonText(error)}`)
+}
+
+const hasCode = (error: unknown): error is {code: number; message?: unknown} =>
+  typeof error === 'object' && error !== null && 'code' in error && typeof error.code === 'number'
+
+/** The call was cut off by the loss of the connection. */
+export const isEOFError = (error: unknown) =>
+  hasCode(error) && error.code === errors.EOF && error.message === errors.msg[error.code]
+
+// The periodic query for the state of syncing runs out of time now and then.
+const ignored = ['context deadline exceeded in method zarnith.1.SimpleFS.simpleFSSyncStatus']
+
+/** Not worth showing to anyone. */
+export const isErrorTransient = (error: unknown) =>
+  isEOFError(error) || (hasCode(error) && ignored.some(text => String(error.message).includes(text)))
+
+export const logError = (error: unknown) => logger.info(`logError: ${jsonText(error)}`)
+
+export const networkErrorCodes: ReadonlyArray<number> = [
+  StatusCode.scgenericapierror,
+  StatusCode.sctimeout,
+  StatusCode.scapinetworkerror,
+]
+export const isNetworkErr = (code = 0) => networkErrorCodes.includes(code)
+
+const texts: Readonly<Record<number, string>> = {
+  [StatusCode.scalreadyloggedin]: 'You seem to be already logged in',
+  [StatusCode.scbademail]: "This doesn't seem like a valid email",
+  [StatusCode.scbadinvitationcode]: "This invite code doesn't look right",
+  [StatusCode.scbadloginpassword]: 'Looks like a bad password.',
+  [StatusCode.scbadloginusernotfound]: 'Looks like an incorrect user',
+  [StatusCode.scbadsignupusernamedeleted]: 'Looks like this user was deleted, or something',
+  [StatusCode.scbadsignupusernametaken]: 'This username is already taken',
+  [StatusCode.scdeleted]: 'This user looks deleted.',
+  [StatusCode.scdevicebadname]: 'Seems like an invalid device name',
+  [StatusCode.scdevicenameinuse]: 'This device name is already in use.',
+  [StatusCode.scnospaceondevice]: "Spaces aren't allowed in device names",
+  [StatusCode.scnotfound]: "Sorry, can't find that username",
+  [StatusCode.screloginrequired]: 'You need to re-login',
+  [StatusCode.scstreameof]: 'Looks like we took too long. Try again, but a little bit quicker maybe',
+}
+
+/** What to tell the user about an error. */
+export const niceError = (error?: {code?: number; desc?: string; message?: string}) => {
+  if (!error) return ''
+  if (isNetworkErr(error.code)) return 'You are offline.'
+  const known = texts[error.code ?? 0]
+  if (known) return known
+  const text = error.desc || error.message || 'Unknown error'
+  const sentence = text.slice(0, 1).toUpperCase() + text.slice(1).toLowerCase()
+  return sentence.endsWith('.') ? sentence : `${sentence}.`
+}

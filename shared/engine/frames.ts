@@ -42,7 +42,14 @@ const isWireError = (value: unknown): value is WireError =>
   value !== null &&
   'code' in value &&
   typeof value.code === 'number' &&
-  'desc' in value
+  'desc' in value &&
+  typeof value.desc === 'string'
+
+/** A failure that can't be read is still no success. */
+const toWireError = (value: unknown) => {
+  if (value === null || value === undefined) return undefined
+  return isWireError(value) ? value : {code: 0, desc: 'The service gave no reason'}
+}
 
 /** Throws for anything that is not a frame. */
 export const decodeFrame = (data: Uint8Array | ArrayBuffer): Frame => {
@@ -58,7 +65,7 @@ export const decodeFrame = (data: Uint8Array | ArrayBuffer): Frame => {
         session: typeof session === 'number' ? session : undefined,
       }
     if (kind === answer && typeof id === 'number')
-      return {error: isWireError(third) ? third : undefined, id, kind: 'answer', result: fourth ?? undefined}
+      return {error: toWireError(third), id, kind: 'answer', result: fourth ?? undefined}
   }
   throw new Error('Not a frame')
 }

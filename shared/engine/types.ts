@@ -1,4 +1,5 @@
 import type {Calls, IncomingCalls, IncomingMethod, Method} from '@/constants/protocol/wire'
+import type {WaitingKey} from '@/constants/waiting'
 import type {Action} from '@/util/action'
 import type {ListenerApi, ListenerResult} from '@/util/listener'
 import type {RPCError} from './errors'
@@ -8,8 +9,6 @@ export interface RpcResponse<Answer = unknown> {
   result: (answer?: Answer) => void
   error: (error?: {code: number; desc: string}) => void
 }
-
-export type WaitingKey = string | ReadonlyArray<string>
 
 /** What a callback gets: an error, or nothing and the result. */
 export type Outcome<Result> = [error: RPCError, result?: undefined] | [error: undefined, result: Result]

@@ -35,7 +35,7 @@ type Listener = (
 ) => ListenerResult | Promise<ListenerResult>
 
 /** Dispatches whatever actions a handler returned, in order. */
-export const dispatchAll = (dispatch: Dispatch<Action>, result: ListenerResult) => {
+export const dispatchAll = (dispatch: (action: Action) => void, result: ListenerResult) => {
   for (const action of [result].flat()) {
     if (action) dispatch(action)
   }
@@ -117,7 +117,7 @@ const makeApi = (
   }
 }
 
-const isPromise = <Result>(value: Result | Promise<Result>): value is Promise<Result> =>
+export const isPromise = <Result>(value: Result | Promise<Result>): value is Promise<Result> =>
   typeof value === 'object' && value !== null && 'then' in value
 
 const middleware: Middleware<object, RootState, Dispatch<Action>> = store => {

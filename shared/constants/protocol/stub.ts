@@ -1,5 +1,6 @@
+import type {WaitingKey} from '@/constants/waiting'
 import {getEngine, getEngineListener} from '@/engine/accessors'
-import type {LongCall, WaitingKey} from '@/engine/types'
+import type {LongCall} from '@/engine/types'
 import type {ListenerApi} from '@/util/listener'
 import type {Calls, Method} from './wire'
 

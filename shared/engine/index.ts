@@ -1,0 +1,235 @@
+import {engineGenAction} from '@/constants/actions/engine-gen'
+import {isIncomingMethod} from '@/constants/protocol/incoming-methods'
+import type {IncomingMethod} from '@/constants/protocol/wire'
+import {StatusCode} from '@/constants/protocol/zarnith1/status-code'
+import {anyWaiting} from '@/constants/waiting'
+import {dispatchAll, isPromise} from '@/util/listener'
+import {getEngine, initEngine, initEngineListener} from './accessors'
+import {countCall} from './call-waiting'
+import {convertToError, convertToRPCError, type RPCError} from './errors'
+import {type AnswerFrame, type CallFrame, decodeFrame, encodeFrame} from './frames'
+import logger from './logger'
+import {nativeTransport} from './native-transport'
+import {gotStat} from './rpc-stats'
+import {errors, keepOpen, type Transport} from './transport'
+import type {
+  CustomResponseIncomingCallMap,
+  EngineListener,
+  IncomingCallMap,
+  RpcEngine,
+  RpcResponse,
+} from './types'
+
+/** Takes the service's calls that carry the id of a call or session of ours. */
+interface Route {
+  incomingCallMap?: IncomingCallMap
+  customResponseIncomingCallMap?: CustomResponseIncomingCallMap
+  /** Tells that the service waits for the user; returns what to call once it has its answer. */
+  ask?: () => () => void
+}
+
+interface Call extends Route {
+  method: string
+  end: (error: RPCError | undefined, result?: unknown) => void
+}
+
+/** How long a call waits for a lost connection before it fails. */
+const patience = 10_000
+
+/** The service is taken at its word that a method carries what is declared for it. */
+const asDeclared = <Declared>(value: unknown) => value as Declared
+
+const eofError = (method: string) =>
+  convertToRPCError({code: errors.EOF, desc: errors.msg[errors.EOF] ?? ''}, method)
+
+/** Carries every call between the program and the service. */
+export class Engine implements RpcEngine {
+  readonly #transport: Transport
+  readonly #calls = new Map<number, Call>()
+  readonly #sessions = new Map<number, Route>()
+  /** Names calls and sessions alike, since the service's calls carry the id of either. */
+  #lastID = 0
+  /** The methods that a listener answers. */
+  readonly #customResponses = new Set<string>()
+  /** What to send once there is a connection, by the id of the call. */
+  readonly #held = new Map<number, Uint8Array>()
+  #connected = false
+  /** Counts the connections: an answer is good only on the one that its call came by. */
+  #connection = 0
+
+  constructor(
+    readonly _dispatch: RpcEngine['_dispatch'],
+    transport: Transport
+  ) {
+    this.#transport = transport
+  }
+
+  readonly _rpcOutgoing: RpcEngine['_rpcOutgoing'] = ({method, params, callback, waitingKey}) => {
+    const count = countCall(waitingKey, this._dispatch)
+    this.#start(params, {
+      end: (error, result) => {
+        count.end(error)
+        if (error) callback(error)
+        else callback(undefined, asDeclared(result))
+      },
+      method,
+    })
+  }
+
+  /** Runs a long call. */
+  readonly listen: EngineListener = ({method, params, waitingKey, ...maps}, api) =>
+    new Promise((resolve, reject) => {
+      const count = countCall(waitingKey, this._dispatch, key => anyWaiting(api.getState(), ...[key].flat()))
+      this.#start(params, {
+        ...maps,
+        ask: count.ask,
+        end: (error, result) => {
+          count.end(error)
+          if (error) reject(error)
+          else resolve(asDeclared(result))
+        },
+        method,
+      })
+    })
+
+  readonly registerCustomResponse = (method: IncomingMethod) => {
+    this.#customResponses.add(method)
+  }
+
+  readonly createSession: RpcEngine['createSession'] = ({incomingCallMap}) => {
+    const id = ++this.#lastID
+    this.#sessions.set(id, {incomingCallMap})
+    return {id}
+  }
+
+  readonly listenersAreReady = () => {
+    keepOpen(this.#transport, {
+      closed: () => this.#closed(),
+      opened: () => this.#opened(),
+      received: data => {
+        try {
+          const frame = decodeFrame(data)
+          if (frame.kind === 'call') this.#takeCall(frame)
+          else this.#takeAnswer(frame)
+        } catch (error) {
+          logger.error('Lost a message of the service:', error)
+        }
+      },
+    })
+  }
+
+  #opened() {
+    this.#connected = true
+    this.#connection++
+    for (const data of this.#held.values()) this.#transport.send(data)
+    this.#held.clear()
+    this._dispatch({payload: undefined, type: 'engine-gen:connected'})
+  }
+
+  #closed() {
+    if (!this.#connected) return
+    this.#connected = false
+    this.#sessions.clear()
+    for (const [id, {method}] of [...this.#calls]) this.#end(id, eofError(method))
+    this._dispatch({payload: undefined, type: 'engine-gen:disconnected'})
+  }
+
+  #start(params: unknown, call: Call) {
+    const {method} = call
+    gotStat(method, false)
+    const id = ++this.#lastID
+    this.#calls.set(id, call)
+    let data: Uint8Array
+    try {
+      data = encodeFrame({id, kind: 'call', method, params})
+    } catch (error) {
+      const {message} = convertToError(error)
+      this.#end(id, convertToRPCError({code: StatusCode.scgeneric, desc: message}, method))
+      return
+    }
+    if (this.#connected) {
+      this.#transport.send(data)
+      return
+    }
+    this.#held.set(id, data)
+    // The first connection may take its time. Later a user waits, and can try again.
+    if (this.#connection)
+      setTimeout(() => {
+        if (this.#held.delete(id)) this.#end(id, eofError(method))
+      }, patience)
+  }
+
+  #end(id: number, error: RPCError | undefined, result?: unknown) {
+    const call = this.#calls.get(id)
+    this.#calls.delete(id)
+    call?.end(error, result)
+  }
+
+  #takeAnswer({id, error, result}: AnswerFrame) {
+    const call = this.#calls.get(id)
+    if (call) this.#end(id, error && convertToRPCError(error, call.method), result)
+    else logger.warn(`The service answered call ${id}, which has ended`)
+  }
+
+  #takeCall({id, method, params, session = 0}: CallFrame) {
+    gotStat(method, true)
+    const route = this.#calls.get(session) ?? this.#sessions.get(session)
+    const known = isIncomingMethod(method) ? method : undefined
+    const prompt = known && route?.customResponseIncomingCallMap?.[known]
+    const handler = known && route?.incomingCallMap?.[known]
+    const isRegistered = this.#customResponses.has(method)
+    const isAnsweredByProgram = prompt || (!handler && isRegistered)
+    const response = this.#respondTo(id, prompt && route?.ask?.())
+    const record = params ?? {}
+
+    const handle = () => {
+      if (prompt) return prompt(asDeclared(record), response)
+      if (handler) return handler(asDeclared(record))
+      if (!known) logger.warn(`The service calls ${method}, which nothing here knows`)
+      return engineGenAction(method, record, isRegistered ? response : undefined)
+    }
+    const fail = (error: unknown) => {
+      logger.error(`The handler of ${method} failed:`, error)
+      // Otherwise the service would wait for ever, and the user with it.
+      if (isAnsweredByProgram)
+        response.error({code: StatusCode.scgeneric, desc: convertToError(error).message})
+    }
+
+    try {
+      const result = handle()
+      if (isPromise(result)) result.catch(fail)
+      else dispatchAll(this._dispatch, result)
+    } catch (error) {
+      fail(error)
+    }
+    if (!isAnsweredByProgram) response.result()
+  }
+
+  /** Only the first answer counts, and only while the connection lasts. */
+  #respondTo(id: number, answered = () => {}): RpcResponse {
+    const connection = this.#connection
+    let isOpen = true
+    const answer = (outcome: Pick<AnswerFrame, 'error' | 'result'>) => {
+      if (!isOpen || !this.#connected || connection !== this.#connection) return
+      const data = encodeFrame({id, kind: 'answer', ...outcome})
+      isOpen = false
+      answered()
+      this.#transport.send(data)
+    }
+    return {
+      error: (error = {code: StatusCode.scinputcanceled, desc: 'Input canceled'}) => answer({error}),
+      result: result => answer({result}),
+    }
+  }
+}
+
+/** Makes the one engine and hands it to everyone who asks. Another transport than the phone's is for tests. */
+export const makeEngine = (dispatch: RpcEngine['_dispatch'], transport: Transport = nativeTransport) => {
+  const engine = new Engine(dispatch, transport)
+  initEngine(engine)
+  initEngineListener(engine.listen)
+  return engine
+}
+
+export {getEngine}
+export default makeEngine

@@ -1,0 +1,42 @@
+/** What happens to the channel. `closed` also reports an attempt that never got as far as `opened`. */
+export interface TransportEvents {
+  opened: () => void
+  received: (data: Uint8Array | ArrayBuffer) => void
+  closed: () => void
+}
+
+/** The engine's channel to the service. */
+export interface Transport {
+  start: (events: TransportEvents) => void
+  /** Closes what is left of the channel and opens it again. */
+  reset: () => void
+  send: (data: Uint8Array) => void
+}
+
+const EOF = -1
+
+/** The codes of failures that come from the channel, not from the service, and their texts. */
+export const errors: {EOF: number; msg: Readonly<Record<number, string>>} = {
+  EOF,
+  msg: {[EOF]: 'The connection to the Zarnith service was lost.'},
+}
+
+const firstRetry = 250
+const lastRetry = 5000
+
+/** Opens the channel and comes back after every loss, a little later each time it fails. */
+export const keepOpen = (transport: Transport, events: TransportEvents) => {
+  let retry = firstRetry
+  transport.start({
+    closed: () => {
+      setTimeout(transport.reset, retry)
+      retry = Math.min(retry * 2, lastRetry)
+      events.closed()
+    },
+    opened: () => {
+      retry = firstRetry
+      events.opened()
+    },
+    received: events.received,
+  })
+}

@@ -1,0 +1,119 @@
+import Constants from 'expo-constants'
+import {File, Paths} from 'expo-file-system'
+import * as Notifications from 'expo-notifications'
+import * as ScreenCapture from 'expo-screen-capture'
+import * as Sharing from 'expo-sharing'
+import {Appearance, Linking, Share} from 'react-native'
+import {MemoryZn} from './memory-zn'
+import type {CompleteDownload} from './types'
+
+interface Settings {
+  darkMode?: string
+  secure?: boolean
+}
+
+const version = Constants.expoConfig?.version ?? ''
+const locale = () => new Intl.DateTimeFormat(undefined, {hour: 'numeric'}).resolvedOptions()
+const pathOf = (uri: string) => decodeURI(uri.replace('file://', ''))
+const uriOf = (path: string) => encodeURI(`file://${path}`)
+const colorSchemes = new Map([
+  ['alwaysDark', 'dark' as const],
+  ['alwaysLight', 'light' as const],
+])
+
+/** What must hold at the next start, before the service answers. */
+const settingsFile = new File(Paths.document, 'zn.json')
+const readSettings = (): Settings => {
+  try {
+    return JSON.parse(settingsFile.textSync())
+  } catch {
+    return {}
+  }
+}
+
+/** The native module's operations as far as Expo's modules reach. */
+class PhoneZn extends MemoryZn {
+  #settings = readSettings()
+
+  constructor() {
+    super(
+      {
+        appVersionName: version,
+        fsCacheDir: pathOf(Paths.cache.uri),
+        fsDownloadDir: pathOf(Paths.document.uri),
+        guiConfig: JSON.stringify({ui: {darkMode: readSettings().darkMode}}),
+        uses24HourClock: locale().hour12 === false,
+        version,
+      },
+      process.env.EXPO_PUBLIC_SERVICE_URL ?? 'ws://10.0.2.2:8080/rpc'
+    )
+    Notifications.addNotificationResponseReceivedListener(({notification}) => {
+      this.fire('initialIntentFromNotification', notification.request.content.data ?? {})
+    })
+    if (this.#settings.secure) ScreenCapture.preventScreenCaptureAsync()
+  }
+
+  #save(settings: Settings) {
+    this.#settings = {...this.#settings, ...settings}
+    settingsFile.write(JSON.stringify(this.#settings))
+  }
+
+  override async getDefaultCountryCode() {
+    return /-([A-Z]{2})\b/.exec(locale().locale)?.[1] ?? ''
+  }
+  override async androidAddCompleteDownload({description, showNotification, title}: CompleteDownload) {
+    if (showNotification)
+      await Notifications.scheduleNotificationAsync({content: {body: description, title}, trigger: null})
+  }
+  override androidAppColorSchemeChanged(preference: string) {
+    Appearance.setColorScheme(colorSchemes.get(preference) ?? 'unspecified')
+    this.#save({darkMode: preference})
+  }
+  override async androidCheckPushPermissions() {
+    return (await Notifications.getPermissionsAsync()).granted
+  }
+  override async androidGetInitialBundleFromNotification() {
+    return Notifications.getLastNotificationResponse()?.notification.request.content.data ?? null
+  }
+  override async androidGetInitialShareFileUrl() {
+    const file = Sharing.getSharedPayloads().find(({shareType}) => !['text', 'url'].includes(shareType))
+    return file ? pathOf(file.value) : ''
+  }
+  override async androidGetInitialShareText() {
+    return Sharing.getSharedPayloads().find(({shareType}) => ['text', 'url'].includes(shareType))?.value ?? ''
+  }
+  override async androidGetRegistrationToken() {
+    return String((await Notifications.getDevicePushTokenAsync()).data)
+  }
+  override async androidGetSecureFlagSetting() {
+    return this.#settings.secure ?? false
+  }
+  override androidOpenSettings() {
+    Linking.openSettings()
+  }
+  override async androidRequestPushPermissions() {
+    return (await Notifications.requestPermissionsAsync()).granted
+  }
+  override androidSetApplicationIconBadgeNumber(count: number) {
+    Notifications.setBadgeCountAsync(count)
+  }
+  override async androidSetSecureFlagSetting(secure: boolean) {
+    if (secure) await ScreenCapture.preventScreenCaptureAsync()
+    else await ScreenCapture.allowScreenCaptureAsync()
+    this.#save({secure})
+    return true
+  }
+  override async androidShare(path: string, mimeType: string) {
+    await Sharing.shareAsync(uriOf(path), {mimeType})
+    return true
+  }
+  override async androidShareText(text: string) {
+    await Share.share({message: text})
+    return true
+  }
+  override async androidUnlink(path: string) {
+    new File(uriOf(path)).delete()
+  }
+}
+
+globalThis.Zn ??= new PhoneZn()

@@ -1,0 +1,22 @@
+import {MemoryZn} from './memory-zn'
+
+/** The development service writes the constants into the page, so they hold from the first frame. */
+const readConstants = () => {
+  const text = document.getElementById('zarnith-constants')?.textContent
+  try {
+    return text ? JSON.parse(text) : {}
+  } catch (error) {
+    console.warn("The page's start-up constants can't be read:", error)
+    return {}
+  }
+}
+
+class BrowserZn extends MemoryZn {
+  override async androidShareText(text: string, mimeType: string) {
+    await navigator.share?.({text})
+    return super.androidShareText(text, mimeType)
+  }
+}
+
+const {host, protocol} = window.location
+globalThis.Zn ??= new BrowserZn(readConstants(), `${protocol === 'https:' ? 'wss' : 'ws'}://${host}/rpc`)

@@ -1,0 +1,28 @@
+import {
+  ContactField,
+  Contact as ExpoContact,
+  getPermissionsAsync,
+  requestPermissionsAsync,
+} from 'expo-contacts'
+import type {Contact, Permission} from './types'
+
+export const readContactsPermission = async (): Promise<Permission> => (await getPermissionsAsync()).status
+
+export const requestContactsPermission = async (): Promise<Permission> =>
+  (await requestPermissionsAsync()).status
+
+export const readContacts = async (): Promise<ReadonlyArray<Contact>> => {
+  const contacts = await ExpoContact.getAllDetails([
+    ContactField.EMAILS,
+    ContactField.FULL_NAME,
+    ContactField.PHONES,
+    ContactField.THUMBNAIL,
+  ])
+  return contacts.map(({emails, fullName, id, phones, thumbnail}) => ({
+    emails: emails.map(({address = '', id, label = ''}) => ({address, id, label})),
+    id,
+    name: fullName ?? '',
+    phones: phones.map(({id, label = '', number = ''}) => ({id, label, number})),
+    pictureUri: thumbnail ?? undefined,
+  }))
+}

@@ -1,0 +1,38 @@
+import {newPath, writeFile} from './files'
+import type {MediaKind, PickedItem, PickResult} from './types'
+
+const accepted: Record<MediaKind, string> = {mixed: 'image/*,video/*', photo: 'image/*', video: 'video/*'}
+
+const sizeOf = async (file: File) => {
+  if (!file.type.startsWith('image/')) return {height: 0, width: 0}
+  const picture = await createImageBitmap(file)
+  const {height, width} = picture
+  picture.close()
+  return {height, width}
+}
+
+const keep = async (file: File): Promise<PickedItem> => {
+  const path = newPath(file.name)
+  const [size] = await Promise.all([sizeOf(file), writeFile(path, file)])
+  return {...size, uri: `file://${path}`}
+}
+
+const pick = async (kind: MediaKind, {camera = false, several = false}): Promise<PickResult> => {
+  const input = document.createElement('input')
+  input.type = 'file'
+  input.accept = accepted[kind]
+  input.multiple = several
+  if (camera) input.capture = 'environment'
+  await new Promise(resolve => {
+    input.onchange = resolve
+    input.oncancel = resolve
+    input.click()
+  })
+  const files = [...(input.files ?? [])]
+  return {assets: await Promise.all(files.map(keep)), canceled: files.length === 0}
+}
+
+export const openCamera = (kind: MediaKind) => pick(kind, {camera: true})
+
+export const openPhotoLibrary = (kind: MediaKind, several: boolean) =>
+  pick(kind, {several: several && kind !== 'video'})

@@ -1,0 +1,9 @@
+import {Asset, requestPermissionsAsync} from 'expo-media-library'
+
+/** For reading as well as for writing. */
+export const requestPhotoLibraryPermission = async () => (await requestPermissionsAsync()).granted
+
+/** Takes a picture or a video, and copies it. */
+export const saveToPhotoLibrary = async (path: string) => {
+  await Asset.create(`file://${path}`)
+}

@@ -1,0 +1,37 @@
+export type Permission = 'denied' | 'granted' | 'undetermined'
+
+/** An entry of the phone's address book. */
+export interface Contact {
+  emails: ReadonlyArray<{address: string; id: string; label: string}>
+  id: string
+  name: string
+  phones: ReadonlyArray<{id: string; label: string; number: string}>
+  pictureUri?: string
+}
+
+export interface Position {
+  /** In metres. */
+  accuracy: number | null
+  latitude: number
+  longitude: number
+}
+
+export type MediaKind = 'mixed' | 'photo' | 'video'
+
+export interface PickedItem {
+  height: number
+  uri: string
+  width: number
+}
+
+export interface PickResult {
+  assets: ReadonlyArray<PickedItem>
+  canceled: boolean
+}
+
+export interface Recording {
+  /** Where the sound will lie once the recording has been stopped. */
+  path: string
+  start: () => void
+  stop: () => Promise<void>
+}
