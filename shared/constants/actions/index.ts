@@ -12,6 +12,7 @@ export interface ActionMap
     ActionsOf<typeof import('./devices')>,
     ActionsOf<typeof import('./push')>,
     ActionsOf<typeof import('./route-tree')>,
+    ActionsOf<typeof import('./settings')>,
     ActionsOf<typeof import('./waiting')> {}
 
 export type ActionType = keyof ActionMap
