@@ -1,4 +1,6 @@
-import {registerRootComponent} from 'expo'
-import section from '../journeys/gallery/sections/text'
+import '@/engine/zn/register'
+import {load} from './app'
+import {seedDarkMode} from './app/seed-dark-mode'
 
-registerRootComponent(section.Samples)
+seedDarkMode()
+load()
