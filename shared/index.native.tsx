@@ -3,4 +3,6 @@ import {load} from './app'
 import {seedDarkMode} from './app/seed-dark-mode'
 
 seedDarkMode()
-load()
+// A production build leaves the gallery out.
+if (__DEV__ && globalThis.location?.pathname === '/gallery') require('../journeys/gallery')
+else load()
