@@ -2,7 +2,7 @@ import {useSyncExternalStore} from 'react'
 import {type AlertButton, Modal, Pressable} from 'react-native'
 import {closeAlert, shownAlert, subscribeToAlerts} from '@/platform/open-alerts'
 import {globalMargins, styleSheetCreate} from '@/styles'
-import {Box2} from './box'
+import {Box, Box2} from './box'
 import {Text} from './text'
 
 /** Draws alerts as an Android phone does. */
@@ -16,31 +16,42 @@ export const AlertHost = () => {
   }
   return (
     <Modal transparent animationType="fade">
-      <Box2 direction="vertical" centerChildren style={styles.cover}>
-        <Box2 direction="vertical" gap="small" style={styles.card}>
+      <Box2 centerChildren direction="vertical" style={styles.cover}>
+        {/* A dialog takes the focus itself, so that no button looks chosen. */}
+        <Box role="alertdialog" style={styles.card} tabIndex={-1}>
           {alert.title && <Text type="Header">{alert.title}</Text>}
           {alert.message && <Text type="Body">{alert.message}</Text>}
-          <Box2 direction="horizontal" gap="xtiny" style={styles.buttons}>
-            {alert.buttons.map(button => (
-              <Pressable key={button.text} role="button" style={styles.button} onPress={() => press(button)}>
+          <Box2 direction="horizontal" style={styles.buttons}>
+            {alert.buttons.map((button, index) => (
+              <Pressable
+                key={button.text}
+                role="button"
+                style={[styles.button, index === 0 && alert.buttons.length > 2 && styles.apart]}
+                onPress={() => press(button)}
+              >
                 <Text type="BodySemiboldLink">{button.text}</Text>
               </Pressable>
             ))}
           </Box2>
-        </Box2>
+        </Box>
       </Box2>
     </Modal>
   )
 }
 
 const useStyles = styleSheetCreate(colors => ({
-  button: {paddingHorizontal: globalMargins.xsmall, paddingVertical: globalMargins.tiny},
-  buttons: {alignSelf: 'flex-end', flexWrap: 'wrap', justifyContent: 'flex-end'},
+  apart: {marginRight: 'auto'},
+  button: {padding: globalMargins.tiny},
+  buttons: {flexWrap: 'wrap', justifyContent: 'flex-end', marginHorizontal: -globalMargins.tiny},
   card: {
     backgroundColor: colors.white,
     borderRadius: globalMargins.small,
+    gap: globalMargins.small,
     maxWidth: 400,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
     padding: globalMargins.medium,
+    paddingBottom: globalMargins.small,
     width: '85%',
   },
   cover: {backgroundColor: colors.black_50OrBlack_60, flex: 1},

@@ -31,6 +31,7 @@ test.each([
 })
 
 describe('a stub', () => {
+  const outboxID = Uint8Array.of(10, 11)
   const outgoing = jest.fn()
   const listener = jest.fn()
   const api: ListenerApi = {
@@ -42,7 +43,7 @@ describe('a stub', () => {
   }
 
   test('fails before there is an engine', async () => {
-    await expect(Chat1.localCancelPostRpcPromise()).rejects.toThrow('engine')
+    await expect(Chat1.localCancelPostRpcPromise({outboxID})).rejects.toThrow('engine')
     expect(() => Chat1.localSearchInboxRpcListener({}, api)).toThrow('engine')
   })
 
@@ -54,7 +55,7 @@ describe('a stub', () => {
       listenersAreReady: jest.fn(),
       registerCustomResponse: jest.fn(),
     })
-    const call = () => Chat1.localCancelPostRpcPromise({outboxID: 'ab'}, 'key')
+    const call = () => Chat1.localCancelPostRpcPromise({outboxID}, 'key')
     const error = new RPCError('no', 1)
 
     outgoing.mockImplementationOnce(({callback}) => callback(undefined, 7))
@@ -62,7 +63,7 @@ describe('a stub', () => {
     expect(outgoing).toHaveBeenLastCalledWith({
       callback: expect.any(Function),
       method: 'chat.1.local.CancelPost',
-      params: {outboxID: 'ab'},
+      params: {outboxID},
       waitingKey: 'key',
     })
     outgoing.mockImplementationOnce(({callback}) => callback(undefined))
@@ -77,12 +78,13 @@ describe('a stub', () => {
 
   test('hands on the known fields of a long call, and nothing else', () => {
     initEngineListener(listener)
-    const call = {incomingCallMap: {}, misspelt: {}, params: {query: 'a'}, waitingKey: ['key']}
-    Chat1.localSearchInboxRpcListener(call, api)
+    const params = {convID: outboxID, num: 50, typ: Chat1.GalleryItemTyp.media}
+    const call = {incomingCallMap: {}, misspelt: {}, params, waitingKey: ['key']}
+    Chat1.localLoadGalleryRpcListener(call, api)
     expect(listener.mock.lastCall).toEqual([
       {
         incomingCallMap: call.incomingCallMap,
-        method: 'chat.1.local.searchInbox',
+        method: 'chat.1.local.loadGallery',
         params: call.params,
         waitingKey: call.waitingKey,
       },

@@ -1,5 +1,6 @@
 import type {Call, Incoming} from '../wire'
-import type {OnLoginStartupStatus, ReacjiSkinTone, UpdateInfoStatus2} from '../zarnith1'
+import type {OnLoginStartupStatus, UpdateInfoStatus2} from '../zarnith1'
+import type {UserReacjis} from './chat-records/emoji'
 
 /** A setting that the service keeps for the client. The field of the value's kind is there. */
 export interface GuiValue {
@@ -24,7 +25,7 @@ export interface BootstrapStatus {
   registered: boolean
   uid: string
   username: string
-  userReacjis: {skinTone: ReacjiSkinTone; topReacjis?: Array<{name: string}>}
+  userReacjis: UserReacjis
 }
 
 interface ApiArguments {

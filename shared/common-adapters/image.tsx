@@ -1,0 +1,23 @@
+import type {ImageProps, ImageSourcePropType, ImageStyle, StyleProp} from 'react-native'
+import {NativeImage} from './native-image'
+
+interface Props {
+  onLoad?: ImageProps['onLoad']
+  src: string
+  style?: StyleProp<ImageStyle>
+}
+
+/** A picture from an address, shown whole. */
+export const Image = ({onLoad, src, style}: Props) => (
+  <NativeImage resizeMode="contain" source={{uri: src}} style={style} onLoad={onLoad} />
+)
+
+interface RequireProps {
+  src: ImageSourcePropType
+  style?: StyleProp<ImageStyle>
+}
+
+/** A picture that comes with the app, or one in several sizes, shown whole. */
+export const RequireImage = ({src, style}: RequireProps) => (
+  <NativeImage resizeMode="contain" source={src} style={style} />
+)

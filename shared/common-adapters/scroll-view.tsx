@@ -1,0 +1,11 @@
+import type {ComponentPropsWithRef} from 'react'
+import {ScrollView as PlatformScrollView} from 'react-native'
+
+/** A tap on a button works while the keyboard is up; a tap beside it puts the keyboard away. */
+export const ScrollView = (props: ComponentPropsWithRef<typeof PlatformScrollView>) => (
+  <PlatformScrollView
+    {...props}
+    keyboardShouldPersistTaps={props.keyboardShouldPersistTaps ?? 'handled'}
+    overScrollMode="never"
+  />
+)
