@@ -11,7 +11,10 @@ export default defineConfig({
     deviceScaleFactor: 2,
     hasTouch: true,
     isMobile: true,
-    launchOptions: {executablePath: process.env['CHROMIUM_PATH']},
+    launchOptions: {
+      args: ['--use-fake-device-for-media-stream'],
+      executablePath: process.env['CHROMIUM_PATH'],
+    },
     locale: 'en-US',
     screenshot: 'only-on-failure',
     timezoneId: 'UTC',

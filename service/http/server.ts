@@ -2,6 +2,7 @@ import {createServer, type IncomingMessage, type ServerResponse} from 'node:http
 import {type WebSocket, WebSocketServer} from 'ws'
 import type {Service} from '../service'
 import {controlDoor} from './control-door'
+import {deviceFilesRoute} from './device-files'
 import {exportedClient} from './exported-client'
 import {metro} from './metro'
 import {pictures} from './pictures'
@@ -30,7 +31,12 @@ const isLocal = ({headers: {host = '', origin}}: IncomingMessage) =>
 
 export const serve = async (service: Service, {control, metro: metroURL, port}: Options) => {
   const client = metroURL ? metro(metroURL, service) : exportedClient(service)
-  const routes: Route[] = [pictures(service), ...(control ? [controlDoor(service)] : []), client.route]
+  const routes: Route[] = [
+    pictures(service),
+    deviceFilesRoute,
+    ...(control ? [controlDoor(service)] : []),
+    client.route,
+  ]
 
   const server = createServer(async (request, response) => {
     const url = new URL(request.url ?? '/', 'http://localhost')

@@ -1,1 +1,5 @@
-export const initStoredSettings = () => {}
+import {initStaticConfig} from './load-static'
+
+export const initStoredSettings = () => {
+  initStaticConfig()
+}

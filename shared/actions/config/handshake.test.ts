@@ -67,6 +67,7 @@ test('a logged-out start, and a login whose status can only be read the second t
 test.each([
   [bootstrapStatus, "Can't tell who is signed in"],
   ['zarnith.1.login.getConfiguredAccounts', "Can't get accounts"],
+  ['chat.1.local.getStaticConfig', "Can't get the chat's settings"],
 ])('%s fails until the user tries again', async (method, reason) => {
   const {callsOf, config, seen, service, store} = setUp({world: 'signed-out'})
   service.rules.fail(method, 'scgeneric', 'broken', 4)

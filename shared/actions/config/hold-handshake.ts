@@ -25,7 +25,7 @@ export const holdHandshake = async (
     await work()
     releaseHandshake(api, name, version)
   } catch (error) {
-    logger.warn(`Handshake: ${name} failed:`, error)
+    logger.error(`Handshake: ${name} failed:`, error)
     releaseHandshake(api, name, version, failedReason)
   }
 }

@@ -19,7 +19,7 @@ const orGlobalError = async (attempt: () => Promise<ListenerResult>) => {
   }
 }
 
-/** Signs the user out once every area has finished its work for him. */
+/** Signs the user out once every area has finished its work for them. */
 export const initLogout = () => {
   let calledFor = 0
 

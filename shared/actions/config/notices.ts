@@ -30,9 +30,10 @@ export const initNotices = () => {
     return config.loggedIn && createLoggedOut()
   })
 
-  listenAction('engine-gen:zarnith1NotifyTrackingTrackingInfo', (_state, {payload: {params}}) =>
-    createFollowerInfoUpdated({followees: [], followers: [], ...params})
-  )
+  listenAction('engine-gen:zarnith1NotifyTrackingTrackingInfo', (_state, {payload}) => {
+    const {followees, followers, uid} = payload.params
+    return createFollowerInfoUpdated({followees: followees ?? [], followers: followers ?? [], uid})
+  })
   listenAction('engine-gen:zarnith1NotifyServiceHTTPSrvInfoUpdate', (_state, {payload: {params}}) =>
     createUpdateHTTPSrvInfo(params.info)
   )
