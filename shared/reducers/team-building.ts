@@ -1,8 +1,4 @@
-import {
-  makeSubState,
-  type TeamBuildingNamespace,
-  type TeamBuildingSubState,
-} from '@/constants/team-building'
+import {makeSubState, type TeamBuildingNamespace, type TeamBuildingSubState} from '@/constants/team-building'
 import type {Handlers} from '@/util/make-reducer'
 import {mapGetEnsureValue} from '@/util/maps'
 
