@@ -1,4 +1,6 @@
 // Everything that screens draw with. A module is loaded when one of its names is first used.
+
+export {useInterval, useMounted, useTimeout} from '@/util/use-timers'
 export {Box, Box2} from './box'
 export {Image, RequireImage} from './image'
 export {NativeImage} from './native-image'
