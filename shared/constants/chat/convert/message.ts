@@ -13,21 +13,17 @@ import {type ConversationIDKey, type MessageID, numberToOrdinal, type Ordinal} f
 import type {Message} from '../records/message'
 import {makeMessageDeleted, makeMessageJourneycard, makeMessagePlaceholder} from '../records/stand-ins'
 import {makeMessageText} from '../records/text'
+import {checkNumber, checkText} from './checks'
 import {hidden} from './hidden'
 import {mentions} from './mentions'
 import {outboxUIMessagetoMessage} from './outbox'
 import {skipUnknown} from './unknown'
 import {validUIMessagetoMessage} from './valid'
 
-/** Without its place and its time a message would upset the whole thread. */
-const checkNumber = (field: string, value: number) => {
-  if (!Number.isFinite(value)) throw new Error(`no ${field}`)
-}
-
 const checkSender = ({ctime, messageID, senderUsername}: UIMessageValid | UIMessageUnreadable) => {
   checkNumber('messageID', messageID)
   checkNumber('ctime', ctime)
-  if (!senderUsername) throw new Error('no senderUsername')
+  checkText('senderUsername', senderUsername)
 }
 
 const errorUIMessagetoMessage = (conversationIDKey: ConversationIDKey, error: UIMessageUnreadable) => {
