@@ -2,6 +2,7 @@
 
 export {useInterval, useMounted, useTimeout} from '@/util/use-timers'
 export {Box, Box2} from './box'
+export {Icon} from './icon'
 export {Image, RequireImage} from './image'
 export {NativeImage} from './native-image'
 export {ScrollView} from './scroll-view'
