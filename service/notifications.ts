@@ -1,15 +1,33 @@
+import {keyToConversationID} from '@/constants/chat/ids'
+import type {BadgeState} from '@/constants/protocol/calls/notifications'
+import {isBig, unreadIn} from './chat/inbox-items'
 import type {Handlers} from './handlers'
 import type {World} from './world'
 
 export const pushBadges = (world: World) => {
-  if (!world.username) return
+  const {chat, username} = world
+  if (!username) return
+  const counts = {big: 0, small: 0}
+  const conversations: BadgeState['conversations'] = []
+  for (const conversation of chat.conversations.values()) {
+    if (!conversation.members.has(username)) continue
+    const {badges, unread} = unreadIn(conversation, username)
+    if (!unread) continue
+    counts[isBig(conversation) ? 'big' : 'small'] += badges
+    conversations.push({
+      badgeCount: badges,
+      convID: keyToConversationID(conversation.id),
+      unreadMessages: unread,
+    })
+  }
   world.push('zarnith.1.NotifyBadges.badgeState', {
     badgeState: {
-      bigTeamBadgeCount: 0,
+      bigTeamBadgeCount: counts.big,
+      conversations,
       homeTodoItems: 0,
-      inboxVers: 0,
+      inboxVers: chat.version,
       resetState: {active: false, endTime: 0},
-      smallTeamBadgeCount: 0,
+      smallTeamBadgeCount: counts.small,
       unverifiedEmails: 0,
       unverifiedPhones: 0,
     },

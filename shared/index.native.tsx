@@ -1,4 +1,8 @@
-import {registerRootComponent} from 'expo'
-import section from '../journeys/gallery/sections/text'
+import '@/engine/zn/register'
+import {load} from './app'
+import {seedDarkMode} from './app/seed-dark-mode'
 
-registerRootComponent(section.Samples)
+seedDarkMode()
+// A production build leaves the gallery out.
+if (__DEV__ && globalThis.location?.pathname === '/gallery') require('../journeys/gallery')
+else load()

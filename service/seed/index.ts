@@ -1,6 +1,8 @@
 import {randomBytes} from 'node:crypto'
+import {emptyChat} from '../chat/state'
 import {idOf} from '../id'
 import type {Surroundings, World} from '../world'
+import {seedChat, seedLargeInbox} from './chat'
 import {following, users} from './people'
 
 const names = ['signed-in', 'signed-out', 'empty', 'large'] as const
@@ -14,6 +16,10 @@ const token = randomBytes(16).toString('hex')
 export const createWorld = (name: WorldName, surroundings: Surroundings): World => {
   const world: World = {
     ...surroundings,
+    address: '',
+    bots: [],
+    chat: emptyChat(),
+    teams: new Map(),
     accounts: new Map([
       ['alice', {hasStoredSecret: name !== 'signed-out'}],
       ['bob', {hasStoredSecret: true}],
@@ -34,5 +40,7 @@ export const createWorld = (name: WorldName, surroundings: Surroundings): World 
   if (name === 'empty') return world
   for (const [follower, followees] of Object.entries(following))
     world.following.set(follower, new Set(followees))
+  seedChat(world)
+  if (name === 'large') seedLargeInbox(world)
   return world
 }

@@ -1,5 +1,8 @@
 import type {TeamRoleType} from './teams/roles'
 
+/** The features that search for people, each with a search of its own. */
+export type TeamBuildingNamespace = 'chat2' | 'crypto' | 'teams' | 'people' | 'wallets'
+
 /** Where a person is searched, or where a record came from. */
 export type ServiceId =
   'zarnith' | 'phone' | 'email' | 'facebook' | 'github' | 'hackernews' | 'reddit' | 'twitter'

@@ -14,6 +14,8 @@ export interface SimulatedPhone {
   failures: Partial<Record<Operation, string>>
   /** One that was never asked for is granted as soon as it is. */
   permissions: Partial<Record<PermissionName, Permission>>
+  /** Opens a link with the client, as another app does. */
+  openLink: (url: string) => void
   /** Holds a code in front of the camera. */
   showBarcode: (text: string) => void
 }
@@ -39,6 +41,7 @@ export const phone: SimulatedPhone = {
     contact('3', 'Erin Engel', '+49 30 23125 010'),
   ],
   failures: {},
+  openLink: () => {},
   permissions: {},
   showBarcode: () => {},
   ...globalThis.simulatedPhone,

@@ -1,3 +1,14 @@
+import type {AppStateStatus} from 'react-native'
+
+/** What happens to the app from outside. */
+export interface AppEvents {
+  /** It came to the front or left it. */
+  appState: (next: AppStateStatus) => void
+  colorScheme: () => void
+  /** A link was opened with it. */
+  url: (url: string) => void
+}
+
 export type Permission = 'denied' | 'granted' | 'undetermined'
 
 /** An entry of the phone's address book. */

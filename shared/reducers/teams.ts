@@ -1,6 +1,7 @@
+import {makeState} from '@/constants/teams/state'
 import {makeReducer} from '@/util/make-reducer'
 
-const initialState = {}
+const initialState = makeState()
 
 export default makeReducer(initialState, {
   'common:resetStore': () => initialState,

@@ -1,6 +1,7 @@
 import {useCallback, useEffect, useLayoutEffect, useRef} from 'react'
 import {convertToError} from '@/engine/errors'
 import {sameItems} from './memoize'
+import {useMounted} from './use-timers'
 
 /** The value of the previous render. */
 export const usePrevious = <Value>(value: Value) => {
@@ -38,26 +39,15 @@ export const useOnMountOnce = (run: () => void) => {
   }, [latest])
 }
 
-const useMounted = () => {
-  const mounted = useRef(false)
-  useEffect(() => {
-    mounted.current = true
-    return () => {
-      mounted.current = false
-    }
-  }, [])
-  return mounted
-}
-
 /** Does nothing once the screen is gone, and with `onlyOnce` nothing after the first call. */
 export const useSafeCallback = <Args extends ReadonlyArray<unknown>>(
   run: (...args: Args) => void,
   {onlyOnce = false} = {}
 ) => {
-  const mounted = useMounted()
+  const isMounted = useMounted()
   const called = useRef(false)
   return useEvent((...args: Args) => {
-    if (!mounted.current || (onlyOnce && called.current)) return
+    if (!isMounted() || (onlyOnce && called.current)) return
     called.current = true
     run(...args)
   })
@@ -83,16 +73,16 @@ export const useSafeSubmit = <Args extends ReadonlyArray<unknown>>(
 export const useRPC = <Args extends ReadonlyArray<unknown>, Result>(
   stub: (...args: Args) => Promise<Result>
 ) => {
-  const mounted = useMounted()
+  const isMounted = useMounted()
   return useCallback(
     async (args: Args, onSuccess: (result: Result) => void, onFailure: (error: Error) => void) => {
       try {
         const result = await stub(...args)
-        if (mounted.current) onSuccess(result)
+        if (isMounted()) onSuccess(result)
       } catch (error) {
-        if (mounted.current) onFailure(convertToError(error))
+        if (isMounted()) onFailure(convertToError(error))
       }
     },
-    [mounted, stub]
+    [isMounted, stub]
   )
 }

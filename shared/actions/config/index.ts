@@ -1,1 +1,23 @@
-export const initConfig = () => {}
+import {initAccounts} from './accounts'
+import {initBootstrapStatus} from './bootstrap-status'
+import {initDarkMode} from './dark-mode'
+import {initHandshake} from './handshake'
+import {initLogout} from './logout'
+import {initNotices} from './notices'
+import {initOutOfDateCheck} from './out-of-date-check'
+import {initRuntimeStats} from './runtime-stats'
+import {initStartUpLoads} from './start-up-loads'
+import {initStartUpScreens} from './start-up-screens'
+
+export const initConfig = () => {
+  initHandshake()
+  initDarkMode()
+  initBootstrapStatus()
+  initAccounts()
+  initLogout()
+  initStartUpLoads()
+  initNotices()
+  initStartUpScreens()
+  initRuntimeStats()
+  initOutOfDateCheck()
+}

@@ -4,6 +4,7 @@ import type {EngineGenActions} from './engine-gen'
 /** Every action of the app by its type. Reducers, listeners and `take` are checked against it. */
 export interface ActionMap
   extends EngineGenActions,
+    ActionsOf<typeof import('./bots')>,
     ActionsOf<typeof import('./brenik')>,
     ActionsOf<typeof import('./chat')>,
     ActionsOf<typeof import('./common')>,
@@ -12,6 +13,8 @@ export interface ActionMap
     ActionsOf<typeof import('./devices')>,
     ActionsOf<typeof import('./push')>,
     ActionsOf<typeof import('./route-tree')>,
+    ActionsOf<typeof import('./settings')>,
+    ActionsOf<typeof import('./team-building')>,
     ActionsOf<typeof import('./waiting')> {}
 
 export type ActionType = keyof ActionMap

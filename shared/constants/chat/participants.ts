@@ -1,5 +1,7 @@
 import type {UIParticipant} from '@/constants/protocol/calls/chat-records'
+import type {RootState} from '@/reducers'
 import {emptyList, emptyMap} from './empty'
+import type {ConversationIDKey} from './ids'
 
 export interface ParticipantInfo {
   all: string[]
@@ -20,3 +22,6 @@ export const uiParticipantsToParticipantInfo = (participants: readonly UIPartici
   }
   return info
 }
+
+export const getParticipantInfo = (state: RootState, conversationIDKey: ConversationIDKey) =>
+  state.chat2.participantMap.get(conversationIDKey) ?? noParticipantInfo

@@ -1,5 +1,5 @@
 import type {UserReacji} from '@/constants/protocol/calls/chat-records'
-import {ReacjiSkinTone} from '@/constants/protocol/zarnith1'
+import {ReacjiSkinTone} from '@/constants/protocol/zarnith1/enums'
 
 /** How the user likes to react. */
 export interface UserReacjis {

@@ -17,7 +17,7 @@ import type {
   ConversationBuiltinCommandTyp,
   GalleryItemTyp,
   UIBotCommandsUpdateStatusTyp,
-} from '@/constants/protocol/chat1'
+} from '@/constants/protocol/chat1/enums'
 import {makeSubState, type TeamBuildingSubState} from '@/constants/team-building'
 import type {TeamID} from '@/constants/teams/ids'
 import type {TeamRoleType} from '@/constants/teams/roles'

@@ -1,5 +1,5 @@
 import type {RetentionPolicy as ServiceRetentionPolicy} from '../protocol/calls/chat-records'
-import {RetentionPolicyType} from '../protocol/chat1'
+import {RetentionPolicyType} from '../protocol/chat1/enums'
 
 /** How long the messages of a team or a conversation live. */
 export interface RetentionPolicy {

@@ -1,5 +1,5 @@
 import type {EnumName} from '../protocol/protocol-enum'
-import {TeamRole} from '../protocol/zarnith1'
+import {TeamRole} from '../protocol/zarnith1/enums'
 
 export type TeamRoleType = EnumName<typeof TeamRole>
 

@@ -1,5 +1,5 @@
 import type {ConversationCommandGroups} from '@/constants/protocol/calls/chat-records'
-import {ConversationStatus, SnippetDecoration} from '@/constants/protocol/chat1'
+import {ConversationStatus, SnippetDecoration} from '@/constants/protocol/chat1/enums'
 import {makeRetentionPolicy, type RetentionPolicy} from '@/constants/teams/retention'
 import type {TeamRoleType} from '@/constants/teams/roles'
 import {emptySet} from '../empty'

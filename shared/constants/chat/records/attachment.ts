@@ -51,7 +51,6 @@ export interface MessageAttachment extends Written {
 }
 
 export const makeMessageAttachment = maker<MessageAttachment>({
-  ...written,
   attachmentType: 'file',
   audioAmps: emptyList,
   audioDuration: 0,
@@ -74,4 +73,5 @@ export const makeMessageAttachment = maker<MessageAttachment>({
   transferState: null,
   type: 'attachment',
   videoDuration: null,
+  ...written,
 })

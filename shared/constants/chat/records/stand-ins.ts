@@ -1,4 +1,4 @@
-import {JourneycardType} from '@/constants/protocol/chat1'
+import {JourneycardType} from '@/constants/protocol/chat1/enums'
 import type {MessageID} from '../ids'
 import {common, type MessageCommon, type MessageSender, maker, sender} from './common'
 
@@ -25,9 +25,9 @@ export interface MessageJourneycard extends MessageCommon {
 }
 
 export const makeMessageJourneycard = maker<MessageJourneycard>({
-  ...common,
   cardType: JourneycardType.welcome,
   highlightMsgID: 0,
   openTeam: false,
   type: 'journeycard',
+  ...common,
 })

@@ -21,7 +21,6 @@ export interface MessageText extends Written {
 }
 
 export const makeMessageText = maker<MessageText>({
-  ...written,
   flipGameID: null,
   inlinePaymentIDs: null,
   inlinePaymentSuccessful: false,
@@ -30,4 +29,5 @@ export const makeMessageText = maker<MessageText>({
   text: noText,
   type: 'text',
   unfurls: emptyMap,
+  ...written,
 })

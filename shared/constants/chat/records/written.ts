@@ -1,4 +1,4 @@
-import type {OutboxErrorType} from '@/constants/protocol/chat1'
+import type {OutboxErrorType} from '@/constants/protocol/chat1/enums'
 import type {HiddenString} from '@/util/hidden-string'
 import {emptyMap, emptySet} from '../empty'
 import type {ConversationIDKey} from '../ids'
@@ -33,18 +33,21 @@ export interface Written extends MessageCommon, MessageSender, Mentions {
 }
 
 export const written: Written = {
-  ...common,
-  ...sender,
-  ...noReactions,
   decoratedText: null,
+  errorReason: undefined,
+  errorTyp: undefined,
   exploded: false,
   explodedBy: '',
   exploding: false,
   explodingTime: Date.now(),
   explodingUnreadable: false,
-  isDeleteable: true,
   isEditable: true,
   mentionsAt: emptySet,
   mentionsChannel: 'none',
   mentionsChannelName: emptyMap,
+  submitState: undefined,
+  ...noReactions,
+  ...sender,
+  ...common,
+  isDeleteable: true,
 }

@@ -1,0 +1,38 @@
+import {holdHandshake} from '@/actions/config/hold-handshake'
+import {createStaticConfigLoaded} from '@/constants/actions/chat'
+import {serviceMessageTypeToMessageTypes} from '@/constants/chat/service-types'
+import type {StaticConfig} from '@/constants/chat/state'
+import {ConversationBuiltinCommandTyp, localGetStaticConfigRpcPromise} from '@/constants/protocol/chat1'
+import {listenAction} from '@/util/listener'
+
+const readStaticConfig = async (): Promise<StaticConfig> => {
+  const {builtinCommands, deletableByDeleteHistory} = await localGetStaticConfigRpcPromise()
+  if (!deletableByDeleteHistory) {
+    throw new Error('chat.loadStaticConfig: got no deletableByDeleteHistory in static config')
+  }
+  const commandsOf = (typ: ConversationBuiltinCommandTyp) =>
+    builtinCommands?.find(group => group.typ === typ)?.commands ?? []
+  return {
+    builtinCommands: {
+      [ConversationBuiltinCommandTyp.adhoc]: commandsOf(ConversationBuiltinCommandTyp.adhoc),
+      [ConversationBuiltinCommandTyp.bigteam]: commandsOf(ConversationBuiltinCommandTyp.bigteam),
+      [ConversationBuiltinCommandTyp.bigteamgeneral]: commandsOf(
+        ConversationBuiltinCommandTyp.bigteamgeneral
+      ),
+      [ConversationBuiltinCommandTyp.none]: commandsOf(ConversationBuiltinCommandTyp.none),
+      [ConversationBuiltinCommandTyp.smallteam]: commandsOf(ConversationBuiltinCommandTyp.smallteam),
+    },
+    deletableByDeleteHistory: new Set(deletableByDeleteHistory.flatMap(serviceMessageTypeToMessageTypes)),
+  }
+}
+
+/** What the service tells once a run. No thread can be read properly without it, so the start waits. */
+export const initStaticConfig = () => {
+  listenAction('config:daemonHandshake', async ({chat2}, {payload: {version}}, api) => {
+    if (chat2.staticConfig) return
+    const waiter = {failedReason: "Can't get the chat's settings", name: 'chat.loadStatic', version}
+    await holdHandshake(api, waiter, async () => {
+      api.dispatch(createStaticConfigLoaded({staticConfig: await readStaticConfig()}))
+    })
+  })
+}

@@ -1,0 +1,5 @@
+import {initStaticConfig} from './load-static'
+
+export const initStoredSettings = () => {
+  initStaticConfig()
+}

@@ -1,0 +1,67 @@
+import {
+  createDaemonHandshake,
+  createDaemonHandshakeDone,
+  createLoadOnStart,
+  createLoggedIn,
+  createRestartHandshake,
+} from '@/constants/actions/config'
+import logger from '@/engine/logger'
+import {type ListenerApi, listenAction} from '@/util/listener'
+
+/** A browser tab in the background draws no frames, so a timer stands by. */
+const nextFrame = () =>
+  new Promise<void>(resolve => {
+    requestAnimationFrame(() => resolve())
+    setTimeout(resolve, 50)
+  })
+
+const loadWithoutRush = async ({delay}: ListenerApi) => {
+  await delay(1000)
+  await nextFrame()
+  return createLoadOnStart({phase: 'startupOrReloginButNotInARush'})
+}
+
+/** Before the service counts as usable, every area that needs something from it first has its turn. */
+export const initHandshake = () => {
+  let begun = false
+  let done = false
+
+  listenAction(['config:restartHandshake', 'config:startHandshake'], ({config}) => {
+    const firstTimeConnecting = !begun
+    begun = true
+    if (firstTimeConnecting) logger.info('First bootstrap started')
+    return createDaemonHandshake({firstTimeConnecting, version: config.daemonHandshakeVersion + 1})
+  })
+
+  listenAction('config:daemonHandshakeWait', ({config}, {payload}) => {
+    if (
+      config.daemonHandshakeState !== 'waitingForWaiters' ||
+      payload.version !== config.daemonHandshakeVersion ||
+      config.daemonHandshakeWaiters.size
+    ) {
+      return
+    }
+    if (!config.daemonHandshakeFailedReason) return createDaemonHandshakeDone()
+    return config.daemonHandshakeRetriesLeft > 0 && createRestartHandshake()
+  })
+
+  listenAction('config:daemonHandshakeDone', (_state, _action, api) => loadWithoutRush(api))
+  listenAction('config:daemonHandshakeDone', ({config}) => {
+    if (done) return
+    done = true
+    logger.info('First bootstrap ended')
+    return [
+      createLoadOnStart({phase: 'connectedToDaemonForFirstTime'}),
+      config.loggedIn && createLoggedIn({causedBySignup: false, causedByStartup: true}),
+    ]
+  })
+
+  listenAction(
+    'config:loggedIn',
+    (_state, {payload}) => !payload.causedByStartup && createLoadOnStart({phase: 'reloggedIn'})
+  )
+  listenAction(
+    'config:loggedIn',
+    (_state, {payload}, api) => !payload.causedByStartup && loadWithoutRush(api)
+  )
+}

@@ -1,0 +1,64 @@
+import {createResetStore} from '@/constants/actions/common'
+import {
+  createGlobalError,
+  createLogoutHandshake,
+  createLogoutHandshakeWait,
+  createSetDefaultUsername,
+} from '@/constants/actions/config'
+import {createNavigateAppend, createSwitchLoggedIn} from '@/constants/actions/route-tree'
+import {loginLogoutRpcPromise, userCanLogoutRpcPromise} from '@/constants/protocol/zarnith1'
+import {convertToError} from '@/engine/errors'
+import {type ListenerResult, listenAction} from '@/util/listener'
+
+/** A logout that fails must not leave the user before a screen that goes on waiting. */
+const orGlobalError = async (attempt: () => Promise<ListenerResult>) => {
+  try {
+    return await attempt()
+  } catch (error) {
+    return createGlobalError({globalError: convertToError(error)})
+  }
+}
+
+/** Signs the user out once every area has finished its work for them. */
+export const initLogout = () => {
+  let calledFor = 0
+
+  listenAction('config:logout', (_state, _action, {dispatch, getState}) =>
+    orGlobalError(async () => {
+      const {canLogout} = await userCanLogoutRpcPromise()
+      if (!canLogout) return createNavigateAppend({path: ['tabs.settingsTab', 'settingsTabs.password']})
+      // At once, so that the answer to a second tap finds a new version.
+      dispatch(createLogoutHandshake({version: getState().config.logoutHandshakeVersion + 1}))
+    })
+  )
+
+  // Holds the door for the areas that join, and lets the service's call wait for them.
+  listenAction('config:logoutHandshake', async (_state, {payload: {version}}, {delay, dispatch}) => {
+    const waiter = {name: 'nullhandshake', version}
+    dispatch(createLogoutHandshakeWait({...waiter, increment: true}))
+    await delay(10)
+    return createLogoutHandshakeWait({...waiter, increment: false})
+  })
+
+  listenAction('config:logoutHandshakeWait', ({config}, {payload: {version}}) => {
+    // A late waiter of an older logout must not sign out whoever has logged in since.
+    if (version !== config.logoutHandshakeVersion || config.logoutHandshakeWaiters.size) return
+    if (version === calledFor) return
+    calledFor = version
+    return orGlobalError(() => loginLogoutRpcPromise({force: false, keepSecrets: false}))
+  })
+
+  listenAction('config:logoutAndTryToLogInAs', ({config}, {payload: {username}}) =>
+    orGlobalError(async () => {
+      if (config.loggedIn) await loginLogoutRpcPromise({force: false, keepSecrets: true}, 'login:waiting')
+      return createSetDefaultUsername({username})
+    })
+  )
+
+  listenAction('config:loggedOut', () => createResetStore())
+
+  listenAction('config:setDeletedSelf', () => [
+    createSwitchLoggedIn({loggedIn: false}),
+    createNavigateAppend({path: ['tabs.loginTab']}),
+  ])
+}

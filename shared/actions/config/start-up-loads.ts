@@ -1,0 +1,30 @@
+import {serverConfigFileName} from '@/constants/platform'
+import {
+  configRequestFollowingAndUnverifiedFollowersRpcPromise,
+  configUpdateLastLoggedInAndServerConfigRpcPromise,
+} from '@/constants/protocol/zarnith1'
+import logger from '@/engine/logger'
+import {listenAction} from '@/util/listener'
+import {neverThrowPromiseFunc} from '@/util/promises'
+
+/** What can wait until the first screen stands. */
+export const initStartUpLoads = () => {
+  listenAction('config:loadOnStart', async ({config}, {payload: {phase}}) => {
+    if (phase !== 'startupOrReloginButNotInARush' || !config.loggedIn) return
+    try {
+      await configUpdateLastLoggedInAndServerConfigRpcPromise({serverConfigPath: serverConfigFileName})
+    } catch (error) {
+      logger.warn("Can't call UpdateLastLoggedInAndServerConfig", error)
+    }
+  })
+
+  // The answer comes as a notice.
+  listenAction('config:loadOnStart', async ({config}, {payload: {phase}, type}) => {
+    logger.info(`getFollowerInfo: init; uid=${config.uid}`)
+    if (phase !== 'startupOrReloginButNotInARush') {
+      logger.info(`getFollowerInfo: bailing out early due to type=${type}; phase=${phase}`)
+    } else if (config.uid) {
+      await neverThrowPromiseFunc(() => configRequestFollowingAndUnverifiedFollowersRpcPromise())
+    }
+  })
+}

@@ -1,0 +1,92 @@
+import {act, fireEvent, render, screen} from '@testing-library/react-native'
+import {use} from 'react'
+import {Provider} from 'react-redux'
+import {createSetDarkModePreference, createToggleRuntimeStats} from '@/constants/actions/config'
+import {isSystemDark, listenToAppEvents} from '@/platform/app-events'
+import type {AppEvents} from '@/platform/types'
+import {DarkModeContext} from '@/styles'
+import {Main} from './main'
+import {RootEventBridge} from './root-event-bridge'
+import {startClient, watchActions} from './testing'
+
+jest.mock('@/platform/app-events')
+
+const wait = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms))
+
+beforeEach(() => {
+  jest.useFakeTimers()
+})
+
+test('what happens on the phone reaches the store and the theme', async () => {
+  const events: Array<AppEvents> = []
+  const stop = jest.fn()
+  jest.mocked(listenToAppEvents).mockImplementation(given => {
+    events.push(given)
+    return stop
+  })
+  const {store} = startClient()
+  const seen = watchActions('config:mobileAppState', 'config:setSystemDarkMode', 'deeplinks:link')
+  const themes: Array<boolean> = []
+  const Theme = () => {
+    themes.push(use(DarkModeContext))
+    return null
+  }
+  const {unmount} = render(
+    <Provider store={store}>
+      <RootEventBridge>
+        <Theme />
+      </RootEventBridge>
+    </Provider>
+  )
+  const [phone] = events
+  act(() => {
+    jest.mocked(isSystemDark).mockReturnValue(true)
+    phone?.appState('unknown')
+    phone?.colorScheme()
+  })
+  expect(seen).toEqual([])
+  act(() => {
+    phone?.appState('active')
+    phone?.url('zarnith://profile/bob')
+  })
+  expect(seen).toEqual(['config:mobileAppState', 'config:setSystemDarkMode', 'deeplinks:link'])
+  act(() => {
+    store.dispatch(createSetDarkModePreference({preference: 'alwaysLight'}))
+  })
+  expect(themes).toEqual([false, true, false])
+  unmount()
+  expect(stop).toHaveBeenCalledTimes(1)
+})
+
+test('the window tells who is signed in, and shows the statistics while they are on', async () => {
+  const {service, store} = startClient()
+  render(
+    <Provider store={store}>
+      <Main />
+    </Provider>
+  )
+  await wait()
+  screen.getByText('Signed in as alice')
+
+  store.dispatch(createToggleRuntimeStats())
+  await wait()
+  screen.getByText(/^C:\d/)
+  service.world.push('zarnith.1.NotifyRuntimeStats.runtimeStatsUpdate', {
+    stats: {
+      convLoaderActive: true,
+      perfEvents: [{message: 'GET /a'}, {message: 'GET /a'}],
+      selectiveSyncActive: false,
+    },
+  })
+  await wait(2000)
+  screen.getByText('2 <w:/a')
+  fireEvent.press(screen.getByRole('button'))
+  expect(screen.queryByText('2 <w:/a')).toBeNull()
+
+  store.dispatch(createToggleRuntimeStats())
+  await wait()
+  expect(screen.queryByText(/^C:/)).toBeNull()
+  service.drop()
+  await wait()
+  screen.getByText("Can't reach the Zarnith service: Disconnected")
+})

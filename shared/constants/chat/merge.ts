@@ -1,0 +1,81 @@
+import deepEqual from 'fast-deep-equal/es6'
+import {HiddenString} from '@/util/hidden-string'
+import type {MessageAttachment} from './records/attachment'
+import type {Message} from './records/message'
+
+const sameItems = (a: Iterable<unknown>, b: Iterable<unknown>) => {
+  const before = [...a]
+  const after = [...b]
+  return before.length === after.length && before.every((item, i) => item === after[i])
+}
+
+const sameCollection = (a: unknown, b: unknown) => {
+  if (Array.isArray(a) && Array.isArray(b)) return sameItems(a, b)
+  if (a instanceof Set && b instanceof Set) return sameItems(a, b)
+  if (a instanceof Map && b instanceof Map)
+    return sameItems(a.keys(), b.keys()) && sameItems(a.values(), b.values())
+  return false
+}
+
+const sameHidden = (a: unknown, b: unknown) =>
+  a instanceof HiddenString && b instanceof HiddenString && a.stringValue() === b.stringValue()
+
+/** How to tell whether a field changed, where a new object may say the same as the old one. */
+const comparisons: {readonly [field: string]: (a: unknown, b: unknown) => boolean} = {
+  audioAmps: sameCollection,
+  bodySummary: sameHidden,
+  decoratedText: sameHidden,
+  mentionsAt: sameCollection,
+  mentionsChannelName: sameCollection,
+  reactions: sameCollection,
+  text: sameHidden,
+  unfurls: deepEqual,
+}
+
+/**
+ * The record to store when a message comes again: the stored one if nothing changed, else the incoming one
+ * with every field that did not change taken from the stored one.
+ */
+export const mergeMessage = (stored: Message | null | undefined, incoming: Message): Message => {
+  if (!stored || stored.id !== incoming.id || stored.type !== incoming.type) return incoming
+  const before: Record<string, unknown> = {...stored}
+  const after: Record<string, unknown> = {...incoming}
+  const kept: Record<string, unknown> = {}
+  let changed = false
+  for (const field of new Set([...Object.keys(before), ...Object.keys(after)])) {
+    if (before[field] === after[field]) continue
+    if (comparisons[field]?.(before[field], after[field])) kept[field] = before[field]
+    else changed = true
+  }
+  return changed ? Object.assign({...incoming}, kept) : stored
+}
+
+const upgradeAttachment = (stored: MessageAttachment, incoming: MessageAttachment): MessageAttachment => {
+  const {ordinal, previewURL} = stored
+  // Until the service has numbered it, only the preview on this device is worth keeping.
+  if (!stored.id) return {...incoming, ordinal, previewURL}
+  const {downloadPath, id, transferProgress, transferState} = stored
+  return {
+    ...incoming,
+    downloadPath,
+    id,
+    ordinal,
+    previewURL: incoming.previewURL || previewURL,
+    transferProgress,
+    transferState: transferState === 'remoteUploading' ? null : transferState,
+  }
+}
+
+const isPending = (message: Message) => 'submitState' in message && message.submitState === 'pending'
+
+/**
+ * The record to store when an incoming message is a later version of a stored one. It always stands where
+ * the stored one stood, so that the thread's order still points at it.
+ */
+export const upgradeMessage = (stored: Message, incoming: Message): Message => {
+  const isEcho = stored.type === incoming.type && isPending(incoming) && !isPending(stored)
+  if (isEcho || (incoming.type === 'placeholder' && stored.type !== 'placeholder')) return stored
+  return stored.type === 'attachment' && incoming.type === 'attachment'
+    ? upgradeAttachment(stored, incoming)
+    : {...incoming, ordinal: stored.ordinal}
+}

@@ -1,0 +1,102 @@
+import {UnfurlType} from '@/constants/protocol/chat1/enums'
+import logger from '@/engine/logger'
+import type {RootState} from '@/reducers'
+import type {MessageAttachment} from './records/attachment'
+import type {Message, MessageType} from './records/message'
+import type {MessageRequestPayment, MessageSendPayment} from './records/payments'
+
+/** Names a message among those of all conversations. */
+export const getMessageKey = ({conversationIDKey, ordinal}: Message) => `${conversationIDKey}:${ordinal}`
+
+/** Which row draws the message. */
+export const getMessageRenderType = (message: Message) => {
+  if (message.type !== 'attachment') return message.type
+  const {attachmentType, inlineVideoPlayable} = message
+  return inlineVideoPlayable && attachmentType !== 'audio'
+    ? 'attachment:video'
+    : `attachment:${attachmentType}`
+}
+
+export const isTextOrAttachment = (message: Message) =>
+  message.type === 'text' || message.type === 'attachment'
+
+const withoutReactions = new Set<MessageType>([
+  'placeholder',
+  'deleted',
+  'systemJoined',
+  'systemLeft',
+  'journeycard',
+])
+
+export const isMessageWithReactions = (message: Message) =>
+  !withoutReactions.has(message.type) && !('exploded' in message && (message.exploded || message.errorReason))
+
+export const isVideoAttachment = ({fileType}: MessageAttachment) => fileType.startsWith('video')
+
+const laterInfo = (state: RootState, {conversationIDKey, id}: Message) =>
+  state.chat2.accountsInfoMap.get(conversationIDKey)?.get(id)
+
+const logWrongInfo = (found: string, {conversationIDKey, id, type}: Message) =>
+  logger.error(
+    `Found impossible type ${found} in info meant for ${type} message. convID: ${conversationIDKey} msgID: ${id}`
+  )
+
+/** What the service told last of the payment. */
+export const getPaymentMessageInfo = (state: RootState, message: MessageSendPayment) => {
+  const info = laterInfo(state, message)
+  if (info?.type === 'paymentInfo') return info
+  if (info) logWrongInfo(info.type, message)
+  return message.paymentInfo
+}
+
+/** What the service told last of the request. */
+export const getRequestMessageInfo = (state: RootState, message: MessageRequestPayment) => {
+  const info = laterInfo(state, message)
+  if (info?.type === 'requestInfo') return info
+  if (info) logWrongInfo(info.type, message)
+  return message.requestInfo
+}
+
+export const isPendingPaymentMessage = (state: RootState, message?: Message | null) =>
+  message?.type === 'sendPayment' && getPaymentMessageInfo(state, message)?.status === 'pending'
+
+export const hasSuccessfulInlinePayments = (state: RootState, message: Message) =>
+  message.type === 'text' &&
+  !!message.inlinePaymentIDs &&
+  (message.inlinePaymentSuccessful ||
+    message.inlinePaymentIDs.some(id => {
+      const status = state.chat2.paymentStatusMap.get(id)?.status
+      return status === 'completed' || status === 'claimable'
+    }))
+
+/** The map of a shared location. */
+export const getMapUnfurl = (message: Message) => {
+  if (message.type !== 'text') return null
+  const [first] = message.unfurls.values()
+  return first?.unfurl.unfurlType === UnfurlType.generic && first.unfurl.generic.mapInfo
+    ? first.unfurl.generic
+    : null
+}
+
+const withoutPopup = new Set<MessageType>([
+  'deleted',
+  'placeholder',
+  'systemCreateTeam',
+  'systemJoined',
+  'systemLeft',
+])
+
+/** Whether the message has a menu. */
+export const shouldShowPopup = (state: RootState, message?: Message | null) => {
+  if (!message) return false
+  switch (message.type) {
+    case 'setChannelname':
+      return message.newChannelname !== 'general'
+    case 'sendPayment': {
+      const status = getPaymentMessageInfo(state, message)?.status
+      return !!status && status !== 'claimable' && status !== 'pending' && status !== 'canceled'
+    }
+    default:
+      return !withoutPopup.has(message.type)
+  }
+}

@@ -1,0 +1,11 @@
+/** What is known of a user; a field that was never told is absent. */
+export interface UserInfo {
+  fullname?: string
+}
+
+export interface UsersState {
+  /** By username. */
+  infoMap: Map<string, UserInfo>
+}
+
+export const makeState = (): UsersState => ({infoMap: new Map()})
