@@ -1,4 +1,5 @@
 import '@/engine/zn/register'
+import '@/styles/fonts'
 import {load} from './app'
 import {seedDarkMode} from './app/seed-dark-mode'
 
