@@ -1,5 +1,4 @@
 import '@/engine/zn/register'
-import '@/styles/fonts'
 import {load} from './app'
 import {seedDarkMode} from './app/seed-dark-mode'
 

@@ -1,8 +1,5 @@
-import {loadAsync} from 'expo-font'
-import logger from '@/engine/logger'
-
-// Text is there once its font is; the browser keeps it invisible until then.
-loadAsync({
+/** Every font by the name under which styles ask for it; `zn` holds the icons. */
+export const fonts: Record<string, number> = {
   'SourceCodePro-Medium': require('../../fonts/SourceCodePro-Medium.ttf'),
   'SourceCodePro-Semibold': require('../../fonts/SourceCodePro-Semibold.ttf'),
   'zarnith-bold': require('../../fonts/zarnith-bold.ttf'),
@@ -10,4 +7,4 @@ loadAsync({
   'zarnith-medium': require('../../fonts/zarnith-medium.ttf'),
   'zarnith-semibold': require('../../fonts/zarnith-semibold.ttf'),
   zn: require('../../fonts/zn.ttf'),
-}).catch((error: unknown) => logger.error('Some fonts could not be loaded', error))
+}
