@@ -20,12 +20,18 @@ export const pushBadges = (world: World) => {
       unreadMessages: unread,
     })
   }
+  const items = world.pushed.get(username) ?? []
+  const bodies = (category: string) =>
+    items.filter(item => item.category.startsWith(category)).map(({body}) => body)
   world.push('zarnith.1.NotifyBadges.badgeState', {
     badgeState: {
       bigTeamBadgeCount: counts.big,
       conversations,
+      deletedTeams: bodies('team.delete').map(body => JSON.parse(body)),
       homeTodoItems: 0,
       inboxVers: chat.version,
+      newTeamAccessRequestCount: bodies('team.request_access:').length,
+      newTeams: bodies('team.newly_added_to_team'),
       resetState: {active: false, endTime: 0},
       smallTeamBadgeCount: counts.small,
       unverifiedEmails: 0,

@@ -10,7 +10,7 @@ import {TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {refusal} from '../error'
 import type {Handlers} from '../handlers'
 import {idOf} from '../id'
-import {isAtLeast, type Team, teamNamed} from '../teams/state'
+import {isAtLeast, type Team, teamNamed, teamsOf} from '../teams/state'
 import type {World} from '../world'
 import {post, report} from './activity'
 import {inboxChanged} from './inbox'
@@ -36,6 +36,7 @@ export const createConversation = (
   // A deleted channel keeps its id.
   while (chat.conversations.has(id)) id = idIn(id, channel)
   const conversation: Conversation = {
+    bots: new Map(),
     channel,
     created,
     headline: '',
@@ -63,7 +64,7 @@ const peopleOf = ({users}: World, folder: string) => {
   })
 }
 
-const teamOf = (world: World, name: string, username: string) => {
+const ownTeamNamed = (world: World, name: string, username: string) => {
   const team = teamNamed(world, name)
   if (team?.members.has(username)) return team
   throw refusal('scteamnotfound', `There is no team ${name} that you are in.`)
@@ -94,7 +95,7 @@ const createChannel = (world: World, team: Team, channel: string, by: string) =>
 }
 
 /** Tells the signed-in user who takes part now. For a member who has gone it is a conversation to look at. */
-const membersChanged = (world: World, conversation: Conversation, username: string) => {
+export const membersChanged = (world: World, conversation: Conversation, username: string) => {
   const convID = keyToConversationID(conversation.id)
   conversation.version = ++world.chat.version
   if (conversation.members.has(world.username))
@@ -143,9 +144,6 @@ const activityOf = (time: number) => {
   return age > recently / 7 ? LastActiveStatus.recentlyActive : LastActiveStatus.active
 }
 
-const teamsOf = ({teams}: World, username: string) =>
-  [...teams.values()].filter(({members}) => members.has(username))
-
 export const conversations: Handlers = {
   'chat.1.local.bulkAddToConv': ({convID, usernames}, world, {me}) =>
     add(world, conversationOf(world, convID, me), usernames, me),
@@ -162,7 +160,7 @@ export const conversations: Handlers = {
   'chat.1.local.findConversationsLocal': ({membersType, tlfName, topicName}, world, {me}) => {
     const found =
       membersType === ConversationMembersType.team
-        ? channelOf(teamOf(world, tlfName, me), topicName || 'general')
+        ? channelOf(ownTeamNamed(world, tlfName, me), topicName || 'general')
         : between(world, peopleOf(world, tlfName))
     return {uiConversations: found ? [toInboxItem(world, found, me)] : []}
   },
@@ -197,7 +195,7 @@ export const conversations: Handlers = {
       .map(({id}) => id),
   }),
   'chat.1.local.getTLFConversationsLocal': ({tlfName}, world, {me}) => ({
-    convs: [...teamOf(world, tlfName, me).channels]
+    convs: [...ownTeamNamed(world, tlfName, me).channels]
       .sort((a, b) => a.channel.localeCompare(b.channel))
       .map(channel => toInboxItem(world, channel, me)),
   }),
@@ -208,7 +206,7 @@ export const conversations: Handlers = {
   'chat.1.local.newConversationLocal': ({membersType, tlfName, topicName}, world, {me}) => {
     const create = () => {
       if (membersType === ConversationMembersType.team)
-        return createChannel(world, teamOf(world, tlfName, me), topicName || 'general', me)
+        return createChannel(world, ownTeamNamed(world, tlfName, me), topicName || 'general', me)
       const people = peopleOf(world, tlfName)
       const known = between(world, people)
       if (known) return known

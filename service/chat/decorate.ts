@@ -1,6 +1,7 @@
 import type {ConversationIDKey} from '@/constants/chat/ids'
 import {ChannelMention, UITextDecorationTyp} from '@/constants/protocol/chat1/enums'
 import type {World} from '../world'
+import {findEmoji} from './emoji'
 import type {Conversation} from './state'
 
 const mark = (typ: UITextDecorationTyp, data: unknown) => {
@@ -16,6 +17,7 @@ const pattern = new RegExp(
     '(?<mail>\\b[\\w.+-]+@[\\w-]+(?:\\.[\\w-]+)+)',
     '(?<path>(?<!\\S)/zarnith/(?:private|public|team)/[^\\s<>]*[^\\s<>.,;:!?)\'"])',
     '(?<![\\w@])@(?<name>\\w+(?:\\.\\w+)*)(?:#(?<of>[\\w-]+))?',
+    '(?<emoji>:[a-z][\\w-]*:)',
     '(?<![\\w#&/])#(?<channel>[a-z][\\w-]*)',
   ].join('|'),
   'g'
@@ -27,8 +29,21 @@ const everybody: {[name: string]: ChannelMention} = {
   here: ChannelMention.here,
 }
 
+/** Stock emoji are the client's own, and stay as they are. */
+export const decorateEmoji = (
+  name: string,
+  world: World,
+  conversation: Conversation,
+  use: {isBig: boolean; isReacji: boolean}
+) => {
+  const emoji = findEmoji(world, conversation, name.slice(1, -1))
+  return emoji ? mark(UITextDecorationTyp.emoji, {...emoji, ...use}) : name
+}
+
 /** Finds what a text speaks of, and marks it for the client. */
-export const decorate = (text: string, {users}: World, {members, team}: Conversation) => {
+export const decorate = (text: string, world: World, conversation: Conversation) => {
+  const {users} = world
+  const {members, team} = conversation
   const atMentions: string[] = []
   const channelNameMentions: Array<{convID: ConversationIDKey; name: string}> = []
   let channelMention: ChannelMention = ChannelMention.none
@@ -58,6 +73,7 @@ export const decorate = (text: string, {users}: World, {members, team}: Conversa
         standardPath: all,
       })
     if (found['name']) return name(all, found['name'], found['of'])
+    if (found['emoji']) return decorateEmoji(all, world, conversation, {isBig: all === text, isReacji: false})
     return found['channel'] ? channelName(all, found['channel']) : all
   })
   return {atMentions, channelMention, channelNameMentions, decorated}

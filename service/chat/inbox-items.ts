@@ -19,12 +19,21 @@ import {isAtLeast} from '../teams/state'
 import type {World} from '../world'
 import {decorate} from './decorate'
 import {isExpired, summaryOf, textOf, toUIMessage} from './messages'
-import {type Conversation, isVisible, lastVisible, type Message, type Outgoing, viewOf} from './state'
+import {
+  type Conversation,
+  isVisible,
+  lastVisible,
+  type Message,
+  type Outgoing,
+  peopleIn,
+  viewOf,
+} from './state'
 
 export const isBig = ({team}: Conversation) => !!team && team.channels.size > 1
 
 /** The name of the folder: its team, or its people. */
-export const nameOf = ({members, team}: Conversation) => team?.name ?? [...members].join(',')
+export const nameOf = (conversation: Conversation) =>
+  conversation.team?.name ?? peopleIn(conversation).join(',')
 
 export const timeOf = (conversation: Conversation) => lastVisible(conversation)?.time ?? conversation.created
 
@@ -128,12 +137,12 @@ export const toUnverifiedItem = (
   }
 }
 
-export const participantsOf = ({users}: World, {members, team}: Conversation) =>
+export const participantsOf = ({users}: World, {bots, members, team}: Conversation) =>
   [...members].map(assertion => ({
     assertion,
     contactName: null,
     fullName: users.get(assertion)?.fullName ?? '',
-    inConvName: !team,
+    inConvName: !team && !bots.has(assertion),
   }))
 
 export const toInboxItem = (world: World, conversation: Conversation, viewer: string): InboxUIItem => {

@@ -10,7 +10,7 @@ import type {Handlers} from '../handlers'
 import {pushBadges} from '../notifications'
 import type {World} from '../world'
 import {isBig, snippetOf, timeOf, toInboxItem, toUnverifiedItem} from './inbox-items'
-import {type Conversation, fewSmall, viewOf} from './state'
+import {type Conversation, fewSmall, peopleIn, viewOf} from './state'
 
 const widgetRows = 3
 
@@ -40,10 +40,10 @@ const listed = ({chat, username}: World) => {
 }
 
 const smallRow = (world: World, conversation: Conversation): UIInboxSmallTeamRow => {
-  const {id, members, team} = conversation
+  const {id, team} = conversation
   const {username} = world
   const {decoration, text} = snippetOf(world, conversation, username)
-  const others = [...members].filter(member => member !== username)
+  const others = peopleIn(conversation).filter(member => member !== username)
   return {
     convID: id,
     draft: viewOf(conversation, username).draft,

@@ -1,7 +1,9 @@
 import type {Handlers} from '../handlers'
 import {attachments} from './attachments'
+import {bots} from './bots'
 import {builtinCommands} from './commands'
 import {conversations} from './conversations'
+import {emoji} from './emoji'
 import {inbox} from './inbox'
 import {linkPreviews} from './link-previews'
 import {pins} from './pins'
@@ -14,7 +16,9 @@ import {writing} from './writing'
 
 export const chat: Handlers = {
   ...attachments,
+  ...bots,
   ...conversations,
+  ...emoji,
   ...inbox,
   ...linkPreviews,
   ...pins,

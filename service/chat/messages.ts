@@ -17,7 +17,7 @@ import {
 import {TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {isAtLeast} from '../teams/state'
 import type {World} from '../world'
-import {decorate} from './decorate'
+import {decorate, decorateEmoji} from './decorate'
 import {type Conversation, type Message, type Outgoing, viewOf} from './state'
 
 /** What somebody has written: a text, or the title of a file. */
@@ -84,12 +84,16 @@ export const summaryOf = (message: Message) => {
 
 export const isExpired = ({explodes}: Message) => !!explodes && (!!explodes.by || explodes.at <= Date.now())
 
-export const toReactionMap = ({reactions}: Message): UIReactionMap => ({
+export const toReactionMap = (
+  world: World,
+  conversation: Conversation,
+  {reactions}: Message
+): UIReactionMap => ({
   reactions: Object.fromEntries(
     [...(reactions ?? [])].map(([emoji, users]) => [
       emoji,
       {
-        decorated: emoji,
+        decorated: decorateEmoji(emoji, world, conversation, {isBig: false, isReacji: true}),
         users: Object.fromEntries([...users].map(([username, ctime]) => [username, {ctime}])),
       },
     ])
@@ -155,7 +159,7 @@ export const toUIMessage = (
     messageID: id,
     outboxID: message.outboxID ?? null,
     pinnedMessageID: message.pins ?? null,
-    reactions: toReactionMap(message),
+    reactions: toReactionMap(world, conversation, message),
     replyTo: quoted ? toUIMessage(world, conversation, quoted, viewer, true) : null,
     senderDeviceName: sender === world.username ? world.device.name : `${sender}’s phone`,
     senderDeviceType: 'mobile',

@@ -6,6 +6,7 @@ import {refusal, ServiceError} from '../error'
 import type {Handlers} from '../handlers'
 import {ensure, type World} from '../world'
 import {post, report} from './activity'
+import {decorateEmoji} from './decorate'
 import {toReactionMap} from './messages'
 import {type Conversation, conversationOf, isVisible, type Message, messageOf} from './state'
 
@@ -40,7 +41,7 @@ const reportReactions = (world: World, conversation: Conversation, message: Mess
     activityType: ChatActivityType.reactionUpdate,
     reactionUpdate: {
       convID,
-      reactionUpdates: [{reactions: toReactionMap(message), targetMsgID: message.id}],
+      reactionUpdates: [{reactions: toReactionMap(world, conversation, message), targetMsgID: message.id}],
       userReacjis: userReacjis(world, viewer),
     },
   }))
@@ -63,7 +64,7 @@ const react = async (
           outbox: {
             body: emoji,
             ctime: Date.now(),
-            decoratedTextBody: emoji,
+            decoratedTextBody: decorateEmoji(emoji, world, conversation, {isBig: false, isReacji: true}),
             isEphemeral: false,
             messageType: MessageType.reaction,
             ordinal: conversation.messages.length + 0.001,

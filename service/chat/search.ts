@@ -5,7 +5,7 @@ import type {Caller, Handlers} from '../handlers'
 import type {World} from '../world'
 import {isBig, timeOf, unreadIn} from './inbox-items'
 import {textOf, toUIMessage} from './messages'
-import {type Conversation, conversationOf, isVisible, type Message} from './state'
+import {type Conversation, conversationOf, isVisible, type Message, peopleIn} from './state'
 
 type Scope = keyof World['chat']['canceledSearches']
 
@@ -15,9 +15,14 @@ const teamType = (conversation: Conversation) => {
 }
 
 /** Under which name a member looks for a conversation. */
-const labelOf = ({channel, members, team}: Conversation, username: string) => {
+const labelOf = (conversation: Conversation, username: string) => {
+  const {channel, team} = conversation
   if (team) return team.channels.size > 1 ? `${team.name}#${channel}` : team.name
-  return [...members].filter(member => member !== username).join(',') || username
+  return (
+    peopleIn(conversation)
+      .filter(member => member !== username)
+      .join(',') || username
+  )
 }
 
 /** The newest first. */

@@ -16,7 +16,7 @@ import type {
 import {ConversationStatus, MessageType} from '@/constants/protocol/chat1/enums'
 import type {TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {refusal} from '../error'
-import type {Team} from '../teams/state'
+import type {Member, Team} from '../teams/state'
 import {ensure, type World} from '../world'
 
 export interface File {
@@ -68,7 +68,10 @@ export interface Conversation {
   channel: string
   headline: string
   created: number
+  /** Who takes part, bots included. */
   members: Set<string>
+  /** The bots of a conversation that belongs to no team. */
+  bots: Map<string, Member>
   /** Message n is at n − 1: edits, deletions and reactions are messages, too. */
   messages: Message[]
   /** How many there were before anybody here did anything; everybody has read those. */
@@ -139,6 +142,9 @@ export const viewOf = ({seeded, views}: Conversation, username: string) =>
     read: seeded,
     status: ConversationStatus.unfiled,
   }))
+
+/** Whom a conversation between people is named after. */
+export const peopleIn = ({bots, members}: Conversation) => [...members].filter(member => !bots.has(member))
 
 /** The conversation of an id that a member's client has sent. */
 export const conversationOf = ({chat}: World, id: Uint8Array, username: string) => {

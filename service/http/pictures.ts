@@ -5,10 +5,12 @@ import type {Route} from './server'
 
 type Answer = {content: string | Uint8Array; type: string} | string
 
-const avatarFor = ({users}: World, search: URLSearchParams): Answer => {
+const avatarFor = ({avatars, users}: World, search: URLSearchParams): Answer => {
   const name = search.get('name')
   const size = Number(search.get('format')?.match(/^square_(192|256|960)$/)?.[1])
   if (!name || !size) return 'A picture needs a name and a format such as "square_192".'
+  const chosen = avatars.get(name)
+  if (chosen) return chosen
   const fullName = search.get('typ') === 'team' ? name : (users.get(name)?.fullName ?? name)
   return {content: avatar(fullName, size, search.get('mode') === 'dark'), type: 'image/svg+xml'}
 }
@@ -18,9 +20,13 @@ const attachmentOf = ({chat}: World, search: URLSearchParams): Answer => {
   return conversation?.messages[Number(search.get('msg')) - 1]?.file ?? 'There is no such file.'
 }
 
+const emojiOf = ({teams}: World, search: URLSearchParams): Answer =>
+  teams.get(search.get('team') ?? '')?.emoji.get(search.get('alias') ?? '') ?? 'There is no such emoji.'
+
 const sources: Record<string, (world: World, search: URLSearchParams) => Answer> = {
   '/attachment': attachmentOf,
   '/av': avatarFor,
+  '/emoji': emojiOf,
 }
 
 /** The pictures and sounds that the client shows and plays, for holders of the service's token. */

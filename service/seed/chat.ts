@@ -5,9 +5,9 @@ import {TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {attachment} from '../chat/attachments'
 import {between, createConversation} from '../chat/conversations'
 import {type Conversation, type Message, viewOf} from '../chat/state'
-import {createTeam} from '../teams/state'
+import {makeTeam} from '../teams/state'
 import type {World} from '../world'
-import {bots, users} from './people'
+import {users} from './people'
 import {survey} from './survey'
 import {type Line, names, partsOf, readParts, readTalk} from './talks'
 
@@ -15,6 +15,11 @@ const minute = 60_000
 const day = 24 * 60 * minute
 
 const me = 'alice'
+
+const readPicture = (name: string) => ({
+  content: new Uint8Array(readFileSync(path.join(__dirname, 'pictures', name))),
+  type: 'image/svg+xml',
+})
 
 /** Puts a talk into a conversation as if it had always been there. */
 const fill = (conversation: Conversation, talk: readonly Line[], unread: number) => {
@@ -33,8 +38,7 @@ const fill = (conversation: Conversation, talk: readonly Line[], unread: number)
       time: now - age,
     }
     if (picture) {
-      const content = new Uint8Array(readFileSync(path.join(__dirname, 'pictures', picture)))
-      message.file = {content, type: 'image/svg+xml'}
+      message.file = readPicture(picture)
       message.body = attachment(picture, text, message.file)
     }
     messages.push(message)
@@ -57,11 +61,16 @@ const seedTeams = (world: World) => {
     const roles = lines.join('\n')
     const [owner = '', ...admins] = names(roles.match(/^admins: (.+)$/m)?.[1])
     const writers = names(roles.match(/^members: (.+)$/m)?.[1])
-    const team = createTeam(world, name, description, [
-      [owner, TeamRole.owner],
-      ...admins.map(admin => [admin, TeamRole.admin] as const),
-      ...writers.map(writer => [writer, TeamRole.writer] as const),
-    ])
+    const team = makeTeam(world, name, description)
+    const openTo = roles.match(/^open to: (reader|writer)$/m)?.[1]
+    team.isOpen = !!openTo
+    if (openTo === 'writer') team.joinAs = TeamRole.writer
+    const join = (username: string, role: TeamRole) => team.members.set(username, {joined: Date.now(), role})
+    join(owner, TeamRole.owner)
+    for (const admin of admins) join(admin, TeamRole.admin)
+    for (const writer of writers) join(writer, TeamRole.writer)
+    for (const alias of names(roles.match(/^emoji: (.+)$/m)?.[1]))
+      team.emoji.set(alias, readPicture(`${alias}.svg`))
     for (const channel of partsOf(roles, '#')) {
       const [channelName = '', unread, headline = ''] = channel.title.split('|').map(part => part.trim())
       const conversation = createConversation(world, team.members.keys(), {channel: channelName, team})
@@ -108,7 +117,7 @@ export const seedLargeInbox = (world: World) => {
   seedSurvey(world, ['kofi', 'mateo'], 5000)
   const others = users()
     .map(({username}) => username)
-    .filter(name => name !== me && !bots.includes(name))
+    .filter(name => name !== me && !name.endsWith('bot'))
   for (const size of [2, 3, 4])
     for (const group of groups(others, size)) {
       const count = world.chat.conversations.size

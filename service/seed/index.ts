@@ -3,7 +3,7 @@ import {emptyChat} from '../chat/state'
 import {idOf} from '../id'
 import type {Surroundings, World} from '../world'
 import {seedChat, seedLargeInbox} from './chat'
-import {following, users} from './people'
+import {featuredBots, following, users} from './people'
 
 const names = ['signed-in', 'signed-out', 'empty', 'large'] as const
 export type WorldName = (typeof names)[number]
@@ -17,7 +17,8 @@ export const createWorld = (name: WorldName, surroundings: Surroundings): World 
   const world: World = {
     ...surroundings,
     address: '',
-    bots: [],
+    avatars: new Map(),
+    bots: featuredBots(),
     chat: emptyChat(),
     teams: new Map(),
     accounts: new Map([
@@ -32,6 +33,7 @@ export const createWorld = (name: WorldName, surroundings: Surroundings): World 
     lastUsername: 'alice',
     pushed: new Map(),
     reacjis: new Map(),
+    roleMapVersion: 1,
     showsStats: false,
     token,
     username: name === 'signed-out' ? '' : 'alice',
