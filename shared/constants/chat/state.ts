@@ -22,6 +22,7 @@ import {makeSubState, type TeamBuildingSubState} from '@/constants/team-building
 import type {TeamID} from '@/constants/teams/ids'
 import type {TeamRoleType} from '@/constants/teams/roles'
 import type {PaymentID} from '@/constants/wallets/ids'
+import {BigMap} from '@/util/big-map'
 import type {HiddenString} from '@/util/hidden-string'
 import type {ConversationIDKey, MessageID, Ordinal, OutboxID} from './ids'
 import type {ConversationMeta} from './metas/meta'
@@ -117,18 +118,18 @@ export interface ChatState {
   /** By the name, as `getTeamMentionName` writes it. */
   maybeMentionMap: Map<string, UIMaybeMentionInfo>
   messageCenterOrdinals: ByConversation<MessageCenterOrdinal>
-  messageMap: ByConversation<Map<Ordinal, Message>>
+  messageMap: ByConversation<BigMap<Ordinal, Message>>
   /** What the thread shows, in order. */
   messageOrdinals: ByConversation<Ordinal[]>
   /** How to draw each message that is no text. */
-  messageTypeMap: ByConversation<Map<Ordinal, string>>
-  metaMap: ByConversation<ConversationMeta>
+  messageTypeMap: ByConversation<BigMap<Ordinal, string>>
+  metaMap: BigMap<ConversationIDKey, ConversationMeta>
   moreToLoadMap: ByConversation<boolean>
   mutedMap: ByConversation<boolean>
   mutualTeamMap: ByConversation<TeamID[]>
   /** The first unread message. */
   orangeLineMap: ByConversation<MessageID>
-  participantMap: ByConversation<ParticipantInfo>
+  participantMap: BigMap<ConversationIDKey, ParticipantInfo>
   paymentConfirmInfo?: {error?: {code: number; desc: string}; summary?: object}
   paymentStatusMap: Map<PaymentID, ChatPaymentInfo>
   pendingOutboxToOrdinal: ByConversation<Map<OutboxID, Ordinal>>
@@ -195,12 +196,12 @@ export const makeState = (): ChatState => ({
   messageMap: new Map(),
   messageOrdinals: new Map(),
   messageTypeMap: new Map(),
-  metaMap: new Map(),
+  metaMap: new BigMap(),
   moreToLoadMap: new Map(),
   mutedMap: new Map(),
   mutualTeamMap: new Map(),
   orangeLineMap: new Map(),
-  participantMap: new Map(),
+  participantMap: new BigMap(),
   paymentConfirmInfo: undefined,
   paymentStatusMap: new Map(),
   pendingOutboxToOrdinal: new Map(),

@@ -1,0 +1,124 @@
+import {messageIDToOrdinal} from '@/constants/chat/find-message'
+import type {ConversationIDKey, Ordinal, OutboxID} from '@/constants/chat/ids'
+import {mergeMessage} from '@/constants/chat/merge'
+import {isTextOrAttachment} from '@/constants/chat/message-queries'
+import type {MessageAttachment} from '@/constants/chat/records/attachment'
+import {explodeMessage} from '@/constants/chat/records/explode'
+import {makeMessageDeleted} from '@/constants/chat/records/stand-ins'
+import type {MessageText} from '@/constants/chat/records/text'
+import type {ChatState} from '@/constants/chat/state'
+import logger from '@/engine/logger'
+import type {HiddenString} from '@/util/hidden-string'
+import type {Handlers} from '@/util/make-reducer'
+import {messageStore} from './store-messages'
+
+type Written = MessageText | MessageAttachment
+
+const editWritten = (
+  draft: ChatState,
+  conversationIDKey: ConversationIDKey,
+  ordinal: Ordinal | undefined,
+  edit: (message: Written) => void
+) => {
+  const message = ordinal === undefined ? undefined : draft.messageMap.get(conversationIDKey)?.get(ordinal)
+  if (message && isTextOrAttachment(message)) edit(message)
+}
+
+const setText = (message: Written, text: HiddenString) => {
+  if (message.type === 'text') message.text = text
+  else message.title = text.stringValue()
+}
+
+const ordinalOfPending = (draft: ChatState, conversationIDKey: ConversationIDKey, outboxID: OutboxID) =>
+  draft.pendingOutboxToOrdinal.get(conversationIDKey)?.get(outboxID)
+
+export const messages: Handlers<ChatState> = {
+  // A message that has no id yet is changed in the outbox, which tells of its state itself.
+  'chat2:messageDelete': (draft, {payload: {conversationIDKey, ordinal}}) =>
+    editWritten(draft, conversationIDKey, ordinal, message => {
+      if (message.id && message.type === 'text') message.submitState = 'deleting'
+    }),
+  'chat2:messageEdit': (draft, {payload: {conversationIDKey, ordinal}}) =>
+    editWritten(draft, conversationIDKey, ordinal, message => {
+      if (message.id) message.submitState = 'editing'
+    }),
+
+  'chat2:messageErrored': (draft, {payload: {conversationIDKey, errorTyp, outboxID, reason}}) =>
+    editWritten(draft, conversationIDKey, ordinalOfPending(draft, conversationIDKey, outboxID), message => {
+      message.errorReason = reason
+      message.errorTyp = errorTyp || undefined
+      message.submitState = 'failed'
+    }),
+  'chat2:messageRetry': (draft, {payload: {conversationIDKey, outboxID}}) =>
+    editWritten(draft, conversationIDKey, ordinalOfPending(draft, conversationIDKey, outboxID), message => {
+      message.errorReason = undefined
+      message.submitState = 'pending'
+    }),
+
+  'chat2:messagesExploded': (draft, {payload: {conversationIDKey, explodedBy, messageIDs}}, stored) => {
+    logger.info(`messagesExploded: exploding ${messageIDs.length} messages`)
+    for (const id of messageIDs) {
+      const ordinal = messageIDToOrdinal(stored, conversationIDKey, id)
+      const message = ordinal && stored.messageMap.get(conversationIDKey)?.get(ordinal)
+      if (message && isTextOrAttachment(message))
+        draft.messageMap.get(conversationIDKey)?.set(ordinal, explodeMessage(message, explodedBy))
+    }
+  },
+
+  'chat2:messagesWereDeleted': (draft, {payload}, stored) => {
+    const {conversationIDKey, deletableMessageTypes, messageIDs = [], upToMessageID = 0} = payload
+    const messages = stored.messageMap.get(conversationIDKey)
+    const gone = new Set(payload.ordinals)
+    for (const id of messageIDs) {
+      const ordinal = messageIDToOrdinal(stored, conversationIDKey, id)
+      if (ordinal) gone.add(ordinal)
+    }
+    // What isn't sent yet has the id 0 and stays.
+    if (upToMessageID)
+      for (const {id, ordinal, type} of messages?.values() ?? [])
+        if (id && id < upToMessageID && deletableMessageTypes?.has(type) !== false) gone.add(ordinal)
+
+    for (const ordinal of gone) {
+      const message = messages?.get(ordinal)
+      if (!message) continue
+      const {author, id, timestamp} = message
+      draft.messageMap
+        .get(conversationIDKey)
+        ?.set(ordinal, makeMessageDeleted({author, conversationIDKey, id, ordinal, timestamp}))
+    }
+    const ordinals = stored.messageOrdinals.get(conversationIDKey)
+    if (ordinals?.some(ordinal => gone.has(ordinal)))
+      draft.messageOrdinals.set(
+        conversationIDKey,
+        ordinals.filter(ordinal => !gone.has(ordinal))
+      )
+    for (const cards of [draft.hasZzzJourneycard, draft.shouldDeleteZzzJourneycard]) {
+      const card = cards.get(conversationIDKey)
+      if (card && gone.has(card.ordinal)) cards.delete(conversationIDKey)
+    }
+  },
+
+  'chat2:messageWasEdited': (draft, {payload}, stored) => {
+    const {conversationIDKey, messageID, text} = payload
+    const ordinal = messageIDToOrdinal(stored, conversationIDKey, messageID)
+    editWritten(draft, conversationIDKey, ordinal, message => {
+      setText(message, text)
+      message.hasBeenEdited = true
+      message.submitState = undefined
+      message.mentionsAt = payload.mentionsAt
+      message.mentionsChannel = payload.mentionsChannel
+      message.mentionsChannelName = payload.mentionsChannelName
+    })
+  },
+  'chat2:pendingMessageWasEdited': (draft, {payload: {conversationIDKey, ordinal, text}}) =>
+    editWritten(draft, conversationIDKey, ordinal, message => setText(message, text)),
+
+  'chat2:updateMessages': (draft, {payload: {conversationIDKey, messages}}, stored) => {
+    for (const {message, messageID} of messages) {
+      const ordinal = messageIDToOrdinal(stored, conversationIDKey, messageID)
+      if (ordinal === undefined) continue
+      const old = stored.messageMap.get(conversationIDKey)?.get(ordinal)
+      messageStore(draft, conversationIDKey)(ordinal, mergeMessage(old, {...message, ordinal}))
+    }
+  },
+}

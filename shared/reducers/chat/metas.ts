@@ -1,0 +1,90 @@
+import type {ConversationIDKey} from '@/constants/chat/ids'
+import {unverifiedInboxUIItemToConversationMeta} from '@/constants/chat/metas/convert'
+import type {ConversationMeta} from '@/constants/chat/metas/meta'
+import {updateMetaWithNotificationSettings} from '@/constants/chat/metas/notifications'
+import {getConversationIDKeyMetasToLoad} from '@/constants/chat/metas/queries'
+import {updateMeta} from '@/constants/chat/metas/update'
+import type {ChatState} from '@/constants/chat/state'
+import type {ConversationErrorLocal} from '@/constants/protocol/calls/chat-inbox'
+import {ConversationErrorType, SnippetDecoration} from '@/constants/protocol/chat1/enums'
+import type {Handlers} from '@/util/make-reducer'
+import {mapSetOrDelete} from '@/util/maps'
+
+const editMeta = (
+  {metaMap}: ChatState,
+  conversationIDKey: ConversationIDKey,
+  change: Partial<ConversationMeta>
+) => {
+  const meta = metaMap.get(conversationIDKey)
+  if (meta) Object.assign(meta, change)
+}
+
+const replaceMeta = ({metaMap}: ChatState, meta: ConversationMeta) => {
+  if (metaMap.has(meta.conversationIDKey)) metaMap.set(meta.conversationIDKey, meta)
+}
+
+/** Who a conversation is with that can't be read for want of keys. */
+const participantsOf = ({rekeyInfo, unverifiedTLFName}: ConversationErrorLocal) => {
+  const names = rekeyInfo
+    ? [...(rekeyInfo.writerNames ?? []), ...(rekeyInfo.readerNames ?? [])]
+    : (unverifiedTLFName ?? '').split(',')
+  return [...new Set(names.filter(Boolean))]
+}
+
+/** What the inbox knows of the conversations. */
+export const metas: Handlers<ChatState> = {
+  'chat2:clearMetas': draft => draft.metaMap.clear(),
+  'chat2:metaDelete': (draft, {payload: {conversationIDKey}}) => {
+    draft.metaMap.delete(conversationIDKey)
+  },
+  'chat2:metaReceivedError': (draft, {payload: {conversationIDKey, error, username}}) => {
+    if (!error) {
+      draft.metaMap.delete(conversationIDKey)
+      return
+    }
+    const failed: Partial<ConversationMeta> = {
+      snippet: error.message,
+      snippetDecoration: SnippetDecoration.none,
+      trustedState: 'error',
+    }
+    const isOwnRekey = error.typ === ConversationErrorType.selfrekeyneeded
+    if (!isOwnRekey && error.typ !== ConversationErrorType.otherrekeyneeded) {
+      editMeta(draft, conversationIDKey, failed)
+      return
+    }
+    const meta = unverifiedInboxUIItemToConversationMeta(error.remoteConv)
+    if (!meta) return
+    const rekeyers = new Set(isOwnRekey ? [username] : error.rekeyInfo?.rekeyers)
+    draft.metaMap.set(conversationIDKey, {...meta, ...failed, rekeyers})
+    const all = participantsOf(error)
+    draft.participantMap.set(conversationIDKey, {all, contactName: new Map(), name: all})
+  },
+  'chat2:metaRequestingTrusted': (draft, {payload: {conversationIDKeys}}, stored) => {
+    for (const key of getConversationIDKeyMetasToLoad(conversationIDKeys, stored.metaMap))
+      editMeta(draft, key, {trustedState: 'requesting'})
+  },
+  'chat2:metasReceived': (draft, {payload}) => {
+    if (payload.initialTrustedLoad) draft.trustedInboxHasLoaded = true
+    for (const key of payload.removals ?? []) draft.metaMap.delete(key)
+    for (const meta of payload.metas) {
+      const {conversationIDKey: key} = meta
+      mapSetOrDelete(draft.draftMap, key, meta.draft || null)
+      mapSetOrDelete(draft.mutedMap, key, meta.isMuted || null)
+      const old = draft.metaMap.get(key)
+      draft.metaMap.set(key, old ? updateMeta(old, meta) : meta)
+    }
+  },
+
+  'chat2:notificationSettingsUpdated': (draft, {payload: {conversationIDKey, settings}}) => {
+    const meta = draft.metaMap.get(conversationIDKey)
+    if (meta) draft.metaMap.set(conversationIDKey, updateMetaWithNotificationSettings(meta, settings))
+  },
+  'chat2:saveMinWriterRole': (draft, {payload: {cannotWrite, conversationIDKey, role}}) =>
+    editMeta(draft, conversationIDKey, {cannotWrite, minWriterRole: role}),
+  'chat2:setConversationOffline': (draft, {payload: {conversationIDKey, offline}}) =>
+    editMeta(draft, conversationIDKey, {offline}),
+  'chat2:updateConvRetentionPolicy': (draft, {payload: {meta}}) => replaceMeta(draft, meta),
+  'chat2:updateTeamRetentionPolicy': (draft, {payload: {metas}}) => {
+    for (const meta of metas) replaceMeta(draft, meta)
+  },
+}

@@ -1,0 +1,64 @@
+import {isValidConversationIDKey} from '@/constants/chat/ids'
+import type {ChatState} from '@/constants/chat/state'
+import {StaleUpdateType} from '@/constants/protocol/chat1/enums'
+import logger from '@/engine/logger'
+import type {Handlers} from '@/util/make-reducer'
+import {mapSetOrDelete} from '@/util/maps'
+
+const messageMaps = ({
+  hasZzzJourneycard,
+  messageMap,
+  messageOrdinals,
+  shouldDeleteZzzJourneycard,
+}: ChatState) => [hasZzzJourneycard, messageMap, messageOrdinals, shouldDeleteZzzJourneycard]
+
+/** Which part of a thread is loaded, and where it is shown from. */
+export const thread: Handlers<ChatState> = {
+  'chat2:clearMessages': draft => {
+    for (const map of messageMaps(draft)) map.clear()
+  },
+  'chat2:markConversationsStale': (draft, {payload: {conversationIDKeys, updateType}}) => {
+    if (updateType !== StaleUpdateType.clear) return
+    for (const map of messageMaps(draft)) for (const key of conversationIDKeys) map.delete(key)
+  },
+
+  'chat2:selectedConversation': (draft, {payload: {conversationIDKey}}, stored) => {
+    if (!isValidConversationIDKey(conversationIDKey)) return
+    const meta = draft.metaMap.get(conversationIDKey)
+    const {maxVisibleMsgID = -1, readMsgID = -1} = meta ?? {}
+    logger.info(
+      `rootReducer: selectConversation: setting orange line: convID: ${conversationIDKey} maxVisible: ${maxVisibleMsgID} read: ${readMsgID}`
+    )
+    const messages = stored.messageMap.get(conversationIDKey)
+    const idAt = (ordinal: number) => messages?.get(ordinal)?.id ?? 0
+    const firstUnread = stored.messageOrdinals
+      .get(conversationIDKey)
+      ?.find(ordinal => idAt(ordinal) > Math.max(readMsgID, 0))
+    const hasUnread = maxVisibleMsgID > readMsgID && firstUnread !== undefined
+    mapSetOrDelete(draft.orangeLineMap, conversationIDKey, hasUnread ? idAt(firstUnread) : null)
+
+    if (meta) meta.draft = ''
+    draft.messageCenterOrdinals.delete(conversationIDKey)
+    draft.threadLoadStatus.delete(conversationIDKey)
+    draft.containsLatestMessageMap.set(conversationIDKey, true)
+    draft.createConversationError = null
+  },
+  'chat2:updateUnreadline': (draft, {payload: {conversationIDKey, messageID}}) =>
+    mapSetOrDelete(draft.orangeLineMap, conversationIDKey, messageID > 0 ? messageID : null),
+
+  'chat2:jumpToRecent': (draft, {payload: {conversationIDKey}}) => {
+    draft.messageCenterOrdinals.delete(conversationIDKey)
+  },
+  'chat2:replyJump': (draft, {payload: {conversationIDKey}}) => {
+    draft.messageCenterOrdinals.delete(conversationIDKey)
+  },
+  'chat2:setContainsLastMessage': (draft, {payload: {contains, conversationIDKey}}) => {
+    draft.containsLatestMessageMap.set(conversationIDKey, contains)
+  },
+  'chat2:setThreadLoadStatus': (draft, {payload: {conversationIDKey, status}}) => {
+    draft.threadLoadStatus.set(conversationIDKey, status)
+  },
+  'chat2:updateMoreToLoad': (draft, {payload: {conversationIDKey, moreToLoad}}) => {
+    draft.moreToLoadMap.set(conversationIDKey, moreToLoad)
+  },
+}

@@ -1,0 +1,63 @@
+import {makeSubState, type TeamBuildingNamespace, type TeamBuildingSubState} from '@/constants/team-building'
+import type {Handlers} from '@/util/make-reducer'
+import {mapGetEnsureValue} from '@/util/maps'
+
+interface Host {
+  teamBuilding: TeamBuildingSubState
+}
+
+/** The handlers of a slice that has a search for people of its own. */
+export const teamBuilderReducerCreator = (namespace: TeamBuildingNamespace) => {
+  /** Leaves alone what is meant for another slice's search. */
+  const ours =
+    <Payload extends {namespace: TeamBuildingNamespace}>(
+      edit: (search: TeamBuildingSubState, payload: Payload) => TeamBuildingSubState | void
+    ) =>
+    (draft: Host, {payload}: {payload: Payload}) => {
+      if (payload.namespace !== namespace) return
+      const replaced = edit(draft.teamBuilding, payload)
+      if (replaced) draft.teamBuilding = replaced
+    }
+
+  return {
+    'team-building:addUsersToTeamSoFar': ours((search, {users}) => {
+      for (const user of users) search.teamSoFar.add(user)
+    }),
+    'team-building:cancelTeamBuilding': ours(makeSubState),
+    'team-building:changeSendNotification': ours((search, {sendNotification}) => {
+      search.sendNotification = sendNotification
+    }),
+    'team-building:fetchedUserRecs': ours((search, {users}) => {
+      search.userRecs = users
+    }),
+    'team-building:finishedTeamBuilding': ours(search => ({
+      ...makeSubState(),
+      finishedSelectedRole: search.selectedRole,
+      finishedSendNotification: search.sendNotification,
+      finishedTeam: search.teamSoFar,
+    })),
+    'team-building:finishTeamBuilding': ours(search => {
+      search.error = ''
+    }),
+    'team-building:removeUsersFromTeamSoFar': ours((search, {users}) => {
+      for (const user of search.teamSoFar) if (users.includes(user.id)) search.teamSoFar.delete(user)
+    }),
+    'team-building:search': ours((search, {limit = 11, query, service}) => {
+      search.searchLimit = limit
+      search.searchQuery = query.trim()
+      search.selectedService = service
+    }),
+    'team-building:searchResultsLoaded': ours((search, {query, service, users}) => {
+      mapGetEnsureValue(search.searchResults, query, new Map()).set(service, users)
+    }),
+    'team-building:selectRole': ours((search, {role}) => {
+      search.selectedRole = role
+    }),
+    'team-building:setError': ours((search, {error}) => {
+      search.error = error
+    }),
+    'team-building:tbResetStore': (draft: Host) => {
+      draft.teamBuilding = makeSubState()
+    },
+  } satisfies Handlers<Host>
+}

@@ -1,0 +1,70 @@
+import {immerable} from 'immer'
+
+/** Neighbouring numbers share a part, as do ids that begin alike; those of the service spread over 256. */
+const partOf = (key: string | number) =>
+  typeof key === 'number' ? key >> 6 : (key.charCodeAt(0) << 8) | key.charCodeAt(1)
+
+/**
+ * A map of thousands of entries for the store. It reads like a `Map`, but a reducer that changes an entry
+ * copies only the few dozen that share its part, where it would copy a whole `Map`. Its order means nothing.
+ */
+export class BigMap<Key extends string | number, Value> implements ReadonlyMap<Key, Value> {
+  static readonly [immerable] = true
+  private count = 0
+  private readonly parts = new Map<number, Map<Key, Value>>()
+
+  constructor(entries?: Iterable<readonly [Key, Value]>) {
+    if (entries) for (const [key, value] of entries) this.set(key, value)
+  }
+
+  get size() {
+    return this.count
+  }
+
+  get(key: Key) {
+    return this.parts.get(partOf(key))?.get(key)
+  }
+
+  has(key: Key) {
+    return this.parts.get(partOf(key))?.has(key) ?? false
+  }
+
+  set(key: Key, value: Value) {
+    const part = this.parts.get(partOf(key))
+    if (!part?.has(key)) this.count++
+    if (part) part.set(key, value)
+    else this.parts.set(partOf(key), new Map([[key, value]]))
+    return this
+  }
+
+  delete(key: Key) {
+    const deleted = this.parts.get(partOf(key))?.delete(key) ?? false
+    if (deleted) this.count--
+    return deleted
+  }
+
+  clear() {
+    this.parts.clear()
+    this.count = 0
+  }
+
+  *entries(): MapIterator<[Key, Value]> {
+    for (const part of this.parts.values()) yield* part
+  }
+
+  *keys(): MapIterator<Key> {
+    for (const part of this.parts.values()) yield* part.keys()
+  }
+
+  *values(): MapIterator<Value> {
+    for (const part of this.parts.values()) yield* part.values()
+  }
+
+  [Symbol.iterator]() {
+    return this.entries()
+  }
+
+  forEach(use: (value: Value, key: Key, map: ReadonlyMap<Key, Value>) => void) {
+    for (const [key, value] of this) use(value, key, this)
+  }
+}
