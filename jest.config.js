@@ -15,10 +15,15 @@ const transformIgnorePatterns = preset.transformIgnorePatterns.map(pattern =>
   pattern.replace('(?!(', `(?!(${compiled.join('|')}|`)
 )
 
+// Tests show times, which must read the same everywhere.
+process.env.TZ = 'UTC'
+
 module.exports = {
   ...preset,
   resolver: 'react-native-worklets/jest/resolver.js',
   setupFilesAfterEnv: ['./scripts/jest-setup.ts'],
+  // The first test of a file also compiles what it needs.
+  testTimeout: 30_000,
   testMatch: ['<rootDir>/{shared,service,scripts}/**/*.test.{ts,tsx}'],
   transform,
   transformIgnorePatterns,

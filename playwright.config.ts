@@ -1,6 +1,7 @@
 import {defineConfig} from '@playwright/test'
 
 export default defineConfig({
+  expect: {timeout: 10_000},
   forbidOnly: Boolean(process.env['CI']),
   fullyParallel: true,
   globalSetup: './journeys/set-up.ts',

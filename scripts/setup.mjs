@@ -24,7 +24,7 @@ if (major < 20 || (major === 20 && minor < 19))
 const lock = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex')
 const stamp = `${lock} ${process.version} ${process.platform}-${process.arch}`
 if (!existsSync(stampFile) || readFileSync(stampFile, 'utf8') !== stamp) {
-  console.log('Installing packages, which takes about half a minute…')
+  console.log('Installing packages, which takes a minute…')
   if (!run('npm', ['ci', '--include=dev', '--no-audit', '--no-fund', '--loglevel=error']))
     stop('npm could not install the packages: see its message above.')
   writeFileSync(stampFile, stamp)

@@ -4,7 +4,16 @@ import {config} from './config'
 import type {Handlers} from './handlers'
 import {login} from './login'
 import {notifications} from './notifications'
+import {teams} from './teams'
 import {tracker} from './tracker'
 
 /** Every method that the service knows. */
-export const handlers: Handlers = {...brenik, ...chat, ...config, ...login, ...notifications, ...tracker}
+export const handlers: Handlers = {
+  ...brenik,
+  ...chat,
+  ...config,
+  ...login,
+  ...notifications,
+  ...teams,
+  ...tracker,
+}

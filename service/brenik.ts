@@ -1,5 +1,6 @@
 import type {Handlers} from './handlers'
 import {idOf} from './id'
+import {pushBadges} from './notifications'
 import {ensure, type World} from './world'
 
 /** The whole state, as the service pushes it after every change. */
@@ -15,11 +16,17 @@ export const pushState = (world: World) => {
     world.push('zarnith.1.brenikUI.pushState', {reason: 'newData', state: stateOf(world, world.username)})
 }
 
-/** Other items of the same category go. */
-export const setItem = (world: World, username: string, category: string, body: string) => {
-  const others = ensure(world.pushed, username, () => []).filter(item => item.category !== category)
-  world.pushed.set(username, [...others, {body, category, id: idOf(`${username} ${category} ${Date.now()}`)}])
+/** Some items count among the badges. */
+const itemsChanged = (world: World) => {
   pushState(world)
+  pushBadges(world)
+}
+
+export const addItem = (world: World, username: string, category: string, body: string) => {
+  const items = ensure(world.pushed, username, () => [])
+  const id = idOf(`${username} ${category} ${items.length} ${Date.now()}`)
+  items.push({body, category, id})
+  if (username === world.username) itemsChanged(world)
 }
 
 export const dismissItems = (world: World, username: string, category: string) => {
@@ -28,12 +35,19 @@ export const dismissItems = (world: World, username: string, category: string) =
     username,
     items.filter(item => item.category !== category)
   )
-  pushState(world)
+  if (username === world.username) itemsChanged(world)
+}
+
+/** Other items of the same category go. */
+const replaceItems = (world: World, username: string, category: string, body: string) => {
+  dismissItems(world, username, category)
+  addItem(world, username, category, body)
 }
 
 export const brenik: Handlers = {
   'zarnith.1.brenik.dismissCategory': ({category}, world, {me}) => dismissItems(world, me, category),
   'zarnith.1.brenik.getState': (_params, world, {me}) => stateOf(world, me),
-  'zarnith.1.brenik.updateCategory': ({body, category}, world, {me}) => setItem(world, me, category, body),
+  'zarnith.1.brenik.updateCategory': ({body, category}, world, {me}) =>
+    replaceItems(world, me, category, body),
   'zarnith.1.delegateUiCtl.registerBrenikFirehoseFiltered': (_params, world) => pushState(world),
 }

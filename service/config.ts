@@ -6,7 +6,7 @@ import {
   StatsSeverityLevel,
   UpdateInfoStatus2,
 } from '@/constants/protocol/zarnith1/enums'
-import {userReacjis} from './chat/reacjis'
+import {userReacjis} from './chat/reactions'
 import {refusal} from './error'
 import type {Handlers} from './handlers'
 import type {World} from './world'
@@ -15,13 +15,13 @@ const nothing = () => undefined
 
 export const config: Handlers = {
   'zarnith.1.config.appendGUILogs': nothing,
-  'zarnith.1.config.getBootstrapStatus': (_params, world, {address}) => {
+  'zarnith.1.config.getBootstrapStatus': (_params, world) => {
     const user = world.users.get(world.username)
     return {
       deviceID: user ? world.device.id : '',
       deviceName: user ? world.device.name : '',
       fullname: user?.fullName ?? '',
-      httpSrvInfo: address ? {address, token: world.token} : undefined,
+      httpSrvInfo: world.address ? {address: world.address, token: world.token} : undefined,
       loggedIn: !!user,
       registered: world.accounts.size > 0,
       uid: user?.uid ?? '',

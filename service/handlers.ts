@@ -7,8 +7,6 @@ type Params<M extends IncomingMethod> = IncomingCalls[M]['params']
 export interface Caller {
   /** The name of the user who calls. Reading it refuses the call when nobody is signed in. */
   readonly me: string
-  /** Where the caller has found the service, when that was over HTTP. */
-  readonly address?: string
   tell: <M extends IncomingMethod>(method: M, params: Params<M>) => void
   /** Waits for the user, whose refusal ends the call. */
   ask: <M extends IncomingMethod>(method: M, params: Params<M>) => Promise<IncomingCalls[M]['answer']>

@@ -1,15 +1,39 @@
+import {keyToConversationID} from '@/constants/chat/ids'
+import type {BadgeState} from '@/constants/protocol/calls/notifications'
+import {isBig, unreadIn} from './chat/inbox-items'
 import type {Handlers} from './handlers'
 import type {World} from './world'
 
 export const pushBadges = (world: World) => {
-  if (!world.username) return
+  const {chat, username} = world
+  if (!username) return
+  const counts = {big: 0, small: 0}
+  const conversations: BadgeState['conversations'] = []
+  for (const conversation of chat.conversations.values()) {
+    if (!conversation.members.has(username)) continue
+    const {badges, unread} = unreadIn(conversation, username)
+    if (!unread) continue
+    counts[isBig(conversation) ? 'big' : 'small'] += badges
+    conversations.push({
+      badgeCount: badges,
+      convID: keyToConversationID(conversation.id),
+      unreadMessages: unread,
+    })
+  }
+  const items = world.pushed.get(username) ?? []
+  const bodies = (category: string) =>
+    items.filter(item => item.category.startsWith(category)).map(({body}) => body)
   world.push('zarnith.1.NotifyBadges.badgeState', {
     badgeState: {
-      bigTeamBadgeCount: 0,
+      bigTeamBadgeCount: counts.big,
+      conversations,
+      deletedTeams: bodies('team.delete').map(body => JSON.parse(body)),
       homeTodoItems: 0,
-      inboxVers: 0,
+      inboxVers: chat.version,
+      newTeamAccessRequestCount: bodies('team.request_access:').length,
+      newTeams: bodies('team.newly_added_to_team'),
       resetState: {active: false, endTime: 0},
-      smallTeamBadgeCount: 0,
+      smallTeamBadgeCount: counts.small,
       unverifiedEmails: 0,
       unverifiedPhones: 0,
     },

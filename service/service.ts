@@ -77,18 +77,16 @@ export class Service {
         closed()
       })
     )
+    if (address) this.world.address = address
     greet(this.world)
-    return {
-      close,
-      send: data => inTurn(() => this.#receive(client, data, address)),
-    }
+    return {close, send: data => inTurn(() => this.#receive(client, data))}
   }
 
-  #receive(client: Client, data: Uint8Array, address?: string) {
+  #receive(client: Client, data: Uint8Array) {
     try {
       const frame = decodeFrame(data)
       if (frame.kind === 'answer') client.answered(frame)
-      else this.#answer(client, frame, address)
+      else this.#answer(client, frame)
     } catch (error) {
       console.error('Cannot read what the client has sent:', error)
     }
@@ -129,10 +127,9 @@ export class Service {
     throw refusal('scgeneric', `The development service has no "${method}" yet.`)
   }
 
-  async #answer(client: Client, {id, method, params}: CallFrame, address?: string) {
+  async #answer(client: Client, {id, method, params}: CallFrame) {
     const {rules, world} = this
     const caller: Caller = {
-      address,
       ask: (asked, details) => client.ask(asked, details, id),
       get me() {
         if (!world.username) throw refusal('scnosession', 'Nobody is signed in.')

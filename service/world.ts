@@ -1,5 +1,9 @@
+import type {FeaturedBot} from '@/constants/protocol/calls/chat-records'
 import type {Calls, IncomingCalls, IncomingMethod} from '@/constants/protocol/wire'
 import type {ReacjiSkinTone} from '@/constants/protocol/zarnith1/enums'
+import type {TeamID} from '@/constants/teams/ids'
+import type {ChatState, File} from './chat/state'
+import type {Team} from './teams/state'
 
 export type GuiValue = Calls['zarnith.1.config.guiGetValue']['result']
 
@@ -10,6 +14,8 @@ export interface User {
   bio: string
   location: string
   password: string
+  /** Only people whom this one follows can add them to a team. */
+  isReserved?: boolean
 }
 
 /** One item of the state that the service's servers keep for a user and push to all devices. */
@@ -41,12 +47,21 @@ export interface World extends Surroundings {
   /** The accounts that have signed in on this phone, in the order of the log-in screen. */
   accounts: Map<string, {hasStoredSecret: boolean}>
   lastUsername: string
+  /** Where the client finds pictures. */
+  address: string
   users: Map<string, User>
   /** The people whom each user follows. */
   following: Map<string, Set<string>>
   gui: Map<string, GuiValue>
   /** By user, in the order in which they were made. */
   pushed: Map<string, PushedItem[]>
+  chat: ChatState
+  teams: Map<TeamID, Team>
+  /** Rises whenever anybody's role changes. */
+  roleMapVersion: number
+  bots: FeaturedBot[]
+  /** The pictures that people and teams have chosen for themselves. */
+  avatars: Map<string, File>
   /** Who was looked at in each identity check, by the id that the client gave it. */
   identified: Map<string, string>
   /** What each user reacts with, and how often. */

@@ -1,4 +1,9 @@
 import {registerRootComponent} from 'expo'
+import {Root} from '@/app/root'
 import {Gallery} from './gallery'
 
-registerRootComponent(Gallery)
+registerRootComponent(() => (
+  <Root>
+    <Gallery />
+  </Root>
+))

@@ -1,4 +1,5 @@
 import {createHash} from 'node:crypto'
+import {darkColors as dark, colors as light} from '../../shared/styles/colors'
 import {grid, readLogo, readOutline, shape} from './outlines'
 
 export type Theme = 'dark' | 'light'
@@ -8,31 +9,34 @@ export type Pen = {ink: number; theme: Theme; unit: number}
 export type Part = (pen: Pen) => string
 export type Drawing = {height: number; parts: ReadonlyArray<Part>; width: number}
 
-/** One set of colours for every picture, light and dark. */
+const bothThemes = (value: string) => [value, value] as const
+
+/** One set of colours for every picture, in the light theme and in the dark one. */
 const colours = {
-  amber: ['#FFB800', '#FFB800'],
-  azure: ['#73A6FF', '#4C8EFF'],
-  blue: ['#A8CCFF', '#3663EA'],
-  brown: ['#75574E', '#75574E'],
-  green: ['#37BD99', '#189e7a'],
-  grey: ['#cccccc', '#666666'],
+  amber: bothThemes(light.yellowDark),
+  azure: [light.blueLight, light.blue],
+  blue: [light.blueLighter, light.blueDark],
+  brown: bothThemes(light.brown_75_on_white),
+  green: [light.green, light.greenDark],
+  grey: [light.greyDark, dark.greyDark],
   haze: ['rgba(76, 142, 255, 0.16)', 'rgba(76, 142, 255, 0.24)'],
-  ink: ['#1036AC', '#FFFFFF'],
-  lemon: ['#FFF75A', '#FFB800'],
-  lilac: ['#E8DEFF', '#6d3fd1'],
-  mars: ['rgba(255, 111, 33, 0.2)', 'rgba(255, 111, 33, 0.2)'],
-  mint: ['#B7EED9', '#12785d'],
-  orange: ['#ff6f21', '#ff6f21'],
-  page: ['#FFFFFF', '#191919'],
-  paper: ['#FFFFFF', '#182D6E'],
-  pink: ['#FFCAC1', '#bd0b1f'],
-  purple: ['#9d70ff', '#8852ff'],
-  red: ['#ff4d61', '#ff4d61'],
-  royal: ['#3663EA', '#3663EA'],
-  silver: ['#e6e6e6', '#444444'],
-  sky: ['#EBF2FC', '#182D6E'],
+  ink: [light.blueDarker, light.white],
+  lemon: [light.yellow, light.yellowDark],
+  lilac: [light.purpleLighter, light.purpleDark],
+  mars: bothThemes('rgba(255, 111, 33, 0.2)'),
+  mint: [light.greenLight, light.greenDarker],
+  orange: bothThemes(light.orange),
+  page: [light.white, dark.white],
+  paper: [light.white, light.blueDarker2],
+  pink: [light.redLight, light.redDarker],
+  purple: [light.purpleLight, light.purple],
+  red: bothThemes(light.red),
+  royal: bothThemes(light.blueDark),
+  silver: [light.grey, dark.greyLight],
+  sky: [light.blueLighter2, light.blueDarker2],
+  slate: [light.black_50_on_white, dark.greyDarker],
   veil: ['rgba(255, 255, 255, 0.22)', 'rgba(255, 255, 255, 0.12)'],
-  white: ['#FFFFFF', '#FFFFFF'],
+  white: bothThemes(light.white),
 } as const satisfies Record<string, readonly [light: string, dark: string]>
 
 export type Colour = keyof typeof colours

@@ -26,7 +26,12 @@ const inputs = () => {
     'svg2ttf',
     'svgicons2svgfont',
   ].map(name => join(root, 'node_modules', name, 'package.json'))
-  return [...ownFiles, join(root, 'shared/common-adapters/icon/catalogue.ts'), ...versions]
+  return [
+    ...ownFiles,
+    join(root, 'shared/common-adapters/icon/catalogue.ts'),
+    join(root, 'shared/styles/colors.ts'),
+    ...versions,
+  ]
 }
 
 const main = async () => {

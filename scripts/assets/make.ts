@@ -2,10 +2,11 @@ import {copyFileSync, mkdirSync, writeFileSync} from 'node:fs'
 import {join} from 'node:path'
 import {
   describePicture,
+  glyphs,
   otherPictures,
-  pictureFile,
   picturesWithTwin,
 } from '../../shared/common-adapters/icon/catalogue'
+import type {Theme} from './art'
 import {makeIconFont} from './font'
 import {drawingOf} from './pictures'
 import {explosion} from './pictures/explosion'
@@ -20,38 +21,63 @@ const textFonts = {
   'zarnith-semibold': 'inter/600SemiBold/Inter_600SemiBold',
 }
 
-/** Every picture that the catalogue knows, each twin by its own name. */
+interface Picture {
+  name: string
+  theme: Theme
+  twin?: string
+}
+
 const pictures = [
-  ...otherPictures.map(name => ({name, theme: 'light' as const})),
-  ...picturesWithTwin.flatMap(({dark, name}) => [
-    {name, theme: 'light' as const},
-    {name: dark, theme: 'dark' as const},
-  ]),
-].map(picture => {
-  const {extension, imagesDir} = pictureFile(picture.name)
-  return {...picture, imagesDir, path: `${imagesDir}/${picture.name}.${extension}`}
-})
+  ...otherPictures.map((name): Picture => ({name, theme: 'light'})),
+  ...picturesWithTwin.flatMap(
+    ({dark, name}): ReadonlyArray<Picture> => [
+      {name, theme: 'light', twin: dark},
+      {name: dark, theme: 'dark'},
+    ]
+  ),
+].map(picture => ({...picture, ...describePicture(picture.name)}))
+
+const pathOf = (name: string) => {
+  const {extension, imagesDir} = describePicture(name)
+  return `${imagesDir}/${name}.${extension}`
+}
 
 const writePictures = (folder: string) => {
   for (const {imagesDir} of pictures) mkdirSync(join(folder, imagesDir), {recursive: true})
-  for (const {name, path, theme} of pictures) {
-    const {subject, ...size} = describePicture(name)
+  for (const {extension, name, subject, theme, ...size} of pictures) {
+    const file = join(folder, pathOf(name))
     const drawing = drawingOf(subject)
-    if (path.endsWith('.gif')) writeFileSync(join(folder, path), toGif(explosion, size))
-    else if (drawing) writeFileSync(join(folder, path), toPng(drawing, size, theme))
+    if (extension === 'gif') writeFileSync(file, toGif(explosion, size))
+    else if (drawing) writeFileSync(file, toPng(drawing, size, theme))
     else throw new Error(`Nothing draws ${name}`)
   }
 }
 
 const writeIndex = (folder: string) => {
-  const cases = pictures.map(({name, path}) => `    case '${name}':\n      return require('./${path}')`)
+  const loader = (property: string, name: string) => `get ${property}() {return require('./${pathOf(name)}')}`
+  const entries = [
+    ...glyphs.map(({charCode, gridSize, name}) => [
+      name,
+      `charCode: ${charCode}, gridSize: ${gridSize}, isFont: true`,
+    ]),
+    ...pictures.map(({extension, height, imagesDir, name, twin, width}) => [
+      name,
+      [
+        `extension: '${extension}', height: ${height}, imagesDir: '${imagesDir}', isFont: false, width: ${width}`,
+        loader('require', name),
+        ...(twin ? [`nameDark: '${twin}'`, loader('requireDark', twin)] : []),
+      ].join(', '),
+    ]),
+  ]
   const lines = [
-    '// Made by scripts/assets. A picture is loaded when it is first asked for.',
-    'export const loadPicture = (name: string): number | undefined => {',
+    "import type {IconMetaEntry} from '../shared/common-adapters/icon/meta'",
+    '',
+    '// Made by scripts/assets. Entries are made when they are asked for, so that a thousand icons cost nothing.',
+    'export const iconMeta = (name: string): IconMetaEntry | undefined => {',
     '  switch (name) {',
-    ...cases,
+    ...entries.map(([name, entry]) => `    case '${name}': return {${entry}}`),
+    '    default: return undefined',
     '  }',
-    '  return undefined',
     '}',
   ]
   writeFileSync(join(folder, 'index.ts'), `${lines.join('\n')}\n`)

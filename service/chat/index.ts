@@ -1,24 +1,35 @@
-import {MessageType} from '@/constants/protocol/chat1/enums'
 import type {Handlers} from '../handlers'
+import {attachments} from './attachments'
+import {bots} from './bots'
 import {builtinCommands} from './commands'
+import {conversations} from './conversations'
+import {emoji} from './emoji'
+import {inbox} from './inbox'
+import {linkPreviews} from './link-previews'
+import {pins} from './pins'
+import {historyTypes, posts} from './posts'
+import {reactions} from './reactions'
+import {search} from './search'
+import {settings} from './settings'
+import {threads} from './threads'
+import {writing} from './writing'
 
 export const chat: Handlers = {
-  'chat.1.local.ConfigureFileAttachmentDownloadLocal': () => {},
+  ...attachments,
+  ...bots,
+  ...conversations,
+  ...emoji,
+  ...inbox,
+  ...linkPreviews,
+  ...pins,
+  ...posts,
+  ...reactions,
+  ...search,
+  ...settings,
+  ...threads,
+  ...writing,
   'chat.1.local.getStaticConfig': () => ({
     builtinCommands: builtinCommands(),
-    deletableByDeleteHistory: [
-      MessageType.text,
-      MessageType.attachment,
-      MessageType.edit,
-      MessageType.headline,
-      MessageType.attachmentuploaded,
-      MessageType.system,
-      MessageType.reaction,
-      MessageType.sendpayment,
-      MessageType.requestpayment,
-      MessageType.unfurl,
-      MessageType.flip,
-      MessageType.pin,
-    ],
+    deletableByDeleteHistory: [...historyTypes],
   }),
 }

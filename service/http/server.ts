@@ -66,8 +66,9 @@ export const serve = async (service: Service, {control, metro: metroURL, port}: 
   })
   const address = server.address()
   const close = () => {
-    server.close()
     service.drop()
+    server.close()
+    server.closeAllConnections()
   }
   return {close, port: typeof address === 'object' && address ? address.port : port}
 }

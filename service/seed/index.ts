@@ -1,7 +1,9 @@
 import {randomBytes} from 'node:crypto'
+import {emptyChat} from '../chat/state'
 import {idOf} from '../id'
 import type {Surroundings, World} from '../world'
-import {following, users} from './people'
+import {seedChat, seedLargeInbox} from './chat'
+import {featuredBots, following, users} from './people'
 
 const names = ['signed-in', 'signed-out', 'empty', 'large'] as const
 export type WorldName = (typeof names)[number]
@@ -14,6 +16,11 @@ const token = randomBytes(16).toString('hex')
 export const createWorld = (name: WorldName, surroundings: Surroundings): World => {
   const world: World = {
     ...surroundings,
+    address: '',
+    avatars: new Map(),
+    bots: featuredBots(),
+    chat: emptyChat(),
+    teams: new Map(),
     accounts: new Map([
       ['alice', {hasStoredSecret: name !== 'signed-out'}],
       ['bob', {hasStoredSecret: true}],
@@ -26,6 +33,7 @@ export const createWorld = (name: WorldName, surroundings: Surroundings): World 
     lastUsername: 'alice',
     pushed: new Map(),
     reacjis: new Map(),
+    roleMapVersion: 1,
     showsStats: false,
     token,
     username: name === 'signed-out' ? '' : 'alice',
@@ -34,5 +42,7 @@ export const createWorld = (name: WorldName, surroundings: Surroundings): World 
   if (name === 'empty') return world
   for (const [follower, followees] of Object.entries(following))
     world.following.set(follower, new Set(followees))
+  seedChat(world)
+  if (name === 'large') seedLargeInbox(world)
   return world
 }

@@ -1,3 +1,4 @@
+import type {FeaturedBot} from '@/constants/protocol/calls/chat-records'
 import {idOf} from '../id'
 import type {User} from '../world'
 
@@ -52,13 +53,17 @@ const people = [
   ['remindbot', 'Reminder Bot', '', 'Tells you again later. Try "!remind me tomorrow".'],
 ] as const
 
-export const bots = ['pollbot', 'remindbot']
+const botNames = ['pollbot', 'remindbot']
+
+/** Asks to be left alone by strangers. */
+const reserved = ['farid']
 export const password = 'zarnith-dev'
 
 export const users = (): User[] =>
   people.map(([username, fullName, location, bio]) => ({
     bio,
     fullName,
+    isReserved: reserved.includes(username),
     location,
     password,
     uid: idOf(`user ${username}`),
@@ -76,3 +81,18 @@ export const following: Record<string, readonly string[]> = {
   priya: ['alice', 'bob', 'carol', 'dave', 'kofi', 'mateo'],
   viktor: ['alice', 'lena'],
 }
+
+export const featuredBots = (): FeaturedBot[] =>
+  people
+    .filter(([username]) => botNames.includes(username))
+    .map(([botUsername, botAlias, , description], index) => ({
+      botAlias,
+      botUsername,
+      description,
+      extendedDescription: description,
+      extendedDescriptionRaw: description,
+      isPromoted: index === 0,
+      ownerTeam: null,
+      ownerUser: 'quinn',
+      rank: index,
+    }))

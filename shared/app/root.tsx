@@ -1,8 +1,11 @@
+import {useFonts} from 'expo-font'
 import type {ReactNode} from 'react'
-import {StyleSheet} from 'react-native'
 import {GestureHandlerRootView} from 'react-native-gesture-handler'
 import {initialWindowMetrics, SafeAreaProvider} from 'react-native-safe-area-context'
 import {Provider} from 'react-redux'
+import {Box} from '@/common-adapters'
+import {globalStyles, styleSheetCreate} from '@/styles'
+import {fonts} from '@/styles/fonts'
 import {RootEventBridge} from './root-event-bridge'
 import {start} from './start'
 
@@ -16,13 +19,22 @@ const ensureStore = () => {
 
 /** What every screen may rely on around it. */
 export const Root = ({children}: {children: ReactNode}) => (
-  <GestureHandlerRootView style={styles.root}>
+  <GestureHandlerRootView style={globalStyles.flexOne}>
     <Provider store={ensureStore()}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-        <RootEventBridge>{children}</RootEventBridge>
+        <RootEventBridge>
+          <Page>{children}</Page>
+        </RootEventBridge>
       </SafeAreaProvider>
     </Provider>
   </GestureHandlerRootView>
 )
 
-const styles = StyleSheet.create({root: {flex: 1}})
+/** Text would change its size when its font arrives, so nothing is drawn before. */
+const Page = ({children}: {children: ReactNode}) => {
+  const styles = useStyles()
+  const [areThere, problem] = useFonts(fonts)
+  return <Box style={styles.page}>{(areThere || problem) && children}</Box>
+}
+
+const useStyles = styleSheetCreate(colors => ({page: {backgroundColor: colors.white, flex: 1}}))

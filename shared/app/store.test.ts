@@ -45,7 +45,9 @@ test('an unknown action changes nothing, and a reset spares what outlives a logo
 test.each([
   [
     'the names of routes without their parameters',
-    createNavigateAppend({path: ['tabs.chatTab', {props: {text: 'secret'}, selected: 'chatConversation'}]}),
+    createNavigateAppend({
+      path: ['tabs.chatTab', {props: {conversationIDKey: 'secret'}, selected: 'chatConversation'}],
+    }),
     {payload: {path: ['tabs.chatTab', 'chatConversation']}},
   ],
   [

@@ -5,7 +5,7 @@ import {globalMargins, type MarginSize} from '@/styles'
 export const Box = View
 
 interface Box2Props {
-  /** Without it a row is centred on its line, and a column starts at the left. */
+  /** If not given, the children of a row are centred on its line, and those of a column take its width. */
   alignItems?: 'center' | 'flex-end' | 'flex-start' | 'stretch'
   alignSelf?: 'center' | 'flex-end' | 'flex-start' | 'stretch'
   centerChildren?: boolean
@@ -71,8 +71,8 @@ export const Box2 = ({
 const directions = StyleSheet.create({
   horizontal: {alignItems: 'center', flexDirection: 'row'},
   horizontalReverse: {alignItems: 'center', flexDirection: 'row-reverse'},
-  vertical: {alignItems: 'flex-start', flexDirection: 'column'},
-  verticalReverse: {alignItems: 'flex-start', flexDirection: 'column-reverse'},
+  vertical: {flexDirection: 'column'},
+  verticalReverse: {flexDirection: 'column-reverse'},
 })
 
 const styles = StyleSheet.create({

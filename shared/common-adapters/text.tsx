@@ -85,10 +85,15 @@ const useStyles = styleSheetCreate(() => ({
 
 const useTypeStyles = styleSheetCreate(colors =>
   Object.fromEntries(
-    Object.entries(metaData).flatMap(([type, meta]) => [
-      [type, styleOf(meta, colors)],
-      // Colour no longer marks a link there.
-      [`${type}:negative`, {...styleOf(meta, colors, true), ...(meta.isLink && underlined)}],
-    ])
+    Object.entries(metaData).flatMap(([type, meta]) => {
+      const style = styleOf(meta, colors)
+      // In a row a text makes room for what is beside it, but in a column it keeps its line.
+      const layout = {flexShrink: 1, minHeight: style.lineHeight}
+      return [
+        [type, {...style, ...layout}],
+        // Colour no longer marks a link there.
+        [`${type}:negative`, {...styleOf(meta, colors, true), ...layout, ...(meta.isLink && underlined)}],
+      ]
+    })
   )
 )

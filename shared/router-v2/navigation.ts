@@ -1,25 +1,38 @@
-import {
-  createNavigationContainerRef,
-  type NavigationState,
-  type PartialState,
-  type Route,
-} from '@react-navigation/native'
+import {createNavigationContainerRef} from '@react-navigation/native'
+import {phoneTabs} from '@/constants/tabs'
+import type {ParamsOf, RouteName} from './route-params'
 
-type State = NavigationState | PartialState<NavigationState>
-type VisibleRoute = Pick<Route<string>, 'name' | 'params'> & {readonly key?: string; readonly state?: State}
+/** A navigator's state as the helpers read it. Only one that has been on view has a key. */
+export interface NavState {
+  readonly index?: number
+  readonly key?: string
+  readonly routeNames?: ReadonlyArray<string>
+  readonly routes: ReadonlyArray<NavRoute>
+  readonly type?: string
+}
+
+export interface NavRoute {
+  readonly key?: string
+  readonly name: string
+  readonly params?: object
+  /** Of the navigator that the route holds. */
+  readonly state?: NavState
+}
 
 export const navigationRef_ = createNavigationContainerRef()
 
-export const getRootState = (): State | undefined =>
-  navigationRef_.isReady() ? navigationRef_.getRootState() : undefined
+/** The container, once it can be navigated. */
+export const _getNavigator = () => (navigationRef_.isReady() ? navigationRef_ : undefined)
 
-const focusedRoute = ({index, routes}: State): VisibleRoute | undefined =>
-  index === undefined ? undefined : routes[index]
+export const getRootState = (): NavState | undefined => _getNavigator()?.getRootState()
+
+export const focusedRoute = (state?: NavState): NavRoute | undefined =>
+  state?.index === undefined ? undefined : state.routes[state.index]
 
 /** The chain of routes that leads to what the user sees, each stack with all of its routes, then the modals. */
-export const getVisiblePath = (root = getRootState()): VisibleRoute[] => {
+export const getVisiblePath = (root = getRootState()): NavRoute[] => {
   if (!root || !focusedRoute(root)) return []
-  const [bottom, ...modals]: VisibleRoute[] = root.routes
+  const [bottom, ...modals] = root.routes
   const path = bottom ? [bottom] : []
   let state = bottom?.state
   while (state) {
@@ -30,4 +43,29 @@ export const getVisiblePath = (root = getRootState()): VisibleRoute[] => {
   return [...path, ...modals]
 }
 
-export const getVisibleScreen = (root?: State) => getVisiblePath(root).at(-1)
+export const getVisibleScreen = (root?: NavState) => getVisiblePath(root).at(-1)
+
+const loggedInRoute = (root?: NavState) => {
+  const bottom = root?.routes[0]
+  return bottom?.name === 'loggedIn' ? bottom : undefined
+}
+
+/** The tab on view. */
+export const getTab = (root = getRootState()) => {
+  const tabs = loggedInRoute(root)?.state
+  const name = tabs?.routes[tabs.index ?? 0]?.name
+  return phoneTabs.find(tab => tab === name)
+}
+
+/** The open modals, the top one last. */
+export const getModalStack = (root = getRootState()): ReadonlyArray<NavRoute> =>
+  root && loggedInRoute(root) ? root.routes.slice(1) : []
+
+const isRoute = <Name extends RouteName>(
+  route: NavRoute | undefined,
+  name: Name
+): route is NavRoute & {name: Name; params: ParamsOf<Name>} => route?.name === name
+
+/** What the route was opened with, if it is the one named. */
+export const getRouteParamsFromRoute = <Name extends RouteName>(route: NavRoute | undefined, name: Name) =>
+  isRoute(route, name) ? route.params : undefined

@@ -94,8 +94,8 @@ export const banners: Record<string, Drawing> = {
     thing('user-circle', 76, 24, 64, 'lilac'),
     thing('handshake', 184, 2, 92, 'lemon'),
     thing('user-circle', 320, 24, 64, 'pink'),
-    mark('success', 128, 78, 11),
-    mark('success', 372, 78, 11),
+    disc(128, 78, 11, 'royal', 'check'),
+    disc(372, 78, 11, 'royal', 'check'),
     sparkle(166, 26, 14, 'lemon'),
     sparkle(296, 26, 14, 'lemon')
   ),

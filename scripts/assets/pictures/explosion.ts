@@ -4,12 +4,24 @@ import {scene, sparkle} from './parts'
 
 const frames = 18
 
-const spark = (step: number) => sparkle(193 - step * 4, 52 + (step % 2) * 4, 34 + (step % 3) * 8)
+/** Points along the fuse, from its end to the bomb. */
+const fuse = [
+  [222, 62],
+  [216, 80],
+  [200, 86],
+  [184, 76],
+  [172, 60],
+  [156, 50],
+  [140, 54],
+  [133, 66],
+] as const
+
+const spark = ([x, y]: (typeof fuse)[number], step: number) => sparkle(x, y, 36 + (step % 3) * 10)
 
 const scattered = (step: number): ReadonlyArray<Part> =>
   Array.from({length: 10}, (_, index) => {
     const angle = (index * Math.PI) / 5
-    const far = 44 + step * 16
+    const far = 74 + step * 11
     const size = Math.max(1, 13 - step * 2)
     const fill = index % 2 ? 'amber' : 'red'
     return path(circle(130 + far * Math.cos(angle), 130 + far * Math.sin(angle), size), {colour: fill, fill})
@@ -17,11 +29,12 @@ const scattered = (step: number): ReadonlyArray<Part> =>
 
 /** The fuse burns down, the bomb goes off, and nothing is left. */
 export const explosion: ReadonlyArray<Drawing> = Array.from({length: frames}, (_, frame) => {
-  if (frame < 8) {
+  const burning = fuse[frame]
+  if (burning) {
     const tremble = frame < 4 ? 0 : frame % 2 ? 3 : -3
-    return scene(260, 260, thing('bomb', 30 + tremble, 30, 200, 'red'), spark(frame))
+    return scene(260, 260, thing('bomb', 30 + tremble, 30, 200, 'red'), spark(burning, frame))
   }
-  const step = frame - 8
+  const step = frame - fuse.length
   return step < 4
     ? scene(
         260,

@@ -68,8 +68,8 @@ export const logos: Record<string, Drawing> = {
   'powered-by-giphy': scene(
     120,
     26,
-    text('Powered by', 33, 17, 11, '#999999'),
-    logo('giphy', 70, 6, 14, '#FF6666'),
+    text('Powered by', 32, 17, 11, '#999999'),
+    logo('giphy', 66, 6, 14, '#FF6666'),
     text('GIPHY', 102, 17.5, 12, '#999999')
   ),
   website: one('globe', 'azure'),

@@ -44,7 +44,7 @@ const marks = {
   shout: ['royal', 'megaphone-simple'],
   success: ['green', 'check'],
   swap: ['royal', 'arrows-left-right'],
-  wait: ['grey', 'clock'],
+  wait: ['slate', 'clock'],
 } as const satisfies Record<string, readonly [Colour, string]>
 
 export type Mark = keyof typeof marks

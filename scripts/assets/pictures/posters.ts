@@ -134,10 +134,10 @@ export const posters: Record<string, Drawing> = {
   'illustration-mars-rover': scene(
     50,
     44,
-    path('M16 12v12M10 4h12v8h-12z', {fill: 'white'}),
-    path('M6 24h38l-4 9h-30z', {fill: 'azure'}),
-    path('M30 24l6 -10h10', {colour: 'amber'}),
-    path(`${circle(9, 37, 5)}${circle(25, 37, 5)}${circle(41, 37, 5)}`, {fill: 'silver'}),
+    path('M16 12v12M10 3h13v9h-13z', {fill: 'white', width: 0.7}),
+    path('M6 23h38l-4 9h-30z', {fill: 'azure', width: 0.7}),
+    path('M30 23l6 -11h10', {colour: 'amber', width: 0.9}),
+    path(`${circle(9, 37, 5)}${circle(25, 37, 5)}${circle(41, 37, 5)}`, {fill: 'silver', width: 0.7}),
     flat(circle(18, 8, 2), 'ink')
   ),
   'illustration-mars-rover-background': scene(

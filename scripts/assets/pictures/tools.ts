@@ -21,7 +21,7 @@ const lock = (back: Colour) => icon(disc(32, 32, 29, back, 'lock-simple'))
 const mute = (rim: Colour) =>
   scene(26, 21, flat('M10.5 0h5a10.5 10.5 0 0 1 0 21h-5a10.5 10.5 0 0 1 0 -21z', rim), pen =>
     [
-      flat('M10.5 2h5a8.5 8.5 0 0 1 0 17h-5a8.5 8.5 0 0 1 0 -17z', 'grey'),
+      flat('M10.5 2h5a8.5 8.5 0 0 1 0 17h-5a8.5 8.5 0 0 1 0 -17z', 'slate'),
       symbol('bell-slash', 5.5, 3, 15, 'white', 'fill'),
     ]
       .map(part => part(pen))
@@ -40,13 +40,13 @@ export const tools: Record<string, Drawing> = {
   ...Object.fromEntries(
     Object.entries(tabs).flatMap(
       ([name, shape]): Array<[string, Drawing]> => [
-        [`nav-${name}`, icon(symbol(shape, 0, 0, 64, 'grey'))],
+        [`nav-${name}`, icon(symbol(shape, 0, 0, 64, 'slate'))],
         [`nav-${name}-selected`, icon(symbol(shape, 0, 0, 64, 'royal'))],
       ]
     )
   ),
   'GPG-export': marked('key', 'amber', 'export', {body: 'open'}),
-  'addon-lock': lock('grey'),
+  'addon-lock': lock('slate'),
   'addon-lock-active': lock('royal'),
   'addon-lock-hover': lock('azure'),
   'coin-heads': coin(heads),
@@ -65,7 +65,7 @@ export const tools: Record<string, Drawing> = {
   'proof-pending': alone('wait'),
   'proof-published': alone('send'),
   'proof-success': alone('success'),
-  'proof-unfinished': icon(disc(32, 32, 29, 'amber', 'dots-three')),
+  'proof-unfinished': icon(disc(32, 32, 29, 'amber', 'pencil-simple')),
   'repo-personal-add': repository('user', 'add'),
   'repo-personal-delete': repository('user', 'delete'),
   'repo-team-add': repository('users-three', 'add'),
@@ -83,7 +83,7 @@ export const tools: Record<string, Drawing> = {
   wallet: one('wallet', 'green'),
   'wallet-add': marked('wallet', 'green', 'add'),
   'wallet-open': icon(thing('money-wavy', 8, -6, 44, 'mint'), thing('wallet', -2, 2, 66, 'green')),
-  'wallet-placeholder-add': icon(disc(32, 32, 29, 'silver', 'plus')),
+  'wallet-placeholder-add': icon(disc(32, 32, 29, 'grey', 'plus')),
   'wallet-receive': marked('wallet', 'green', 'receive'),
   'wallet-remove': marked('wallet', 'green', 'remove'),
   'wallet-secret-key': icon(

@@ -3,6 +3,7 @@ import {initBootstrapStatus} from './bootstrap-status'
 import {initDarkMode} from './dark-mode'
 import {initHandshake} from './handshake'
 import {initLogout} from './logout'
+import {initNavigation} from './navigation'
 import {initNotices} from './notices'
 import {initOutOfDateCheck} from './out-of-date-check'
 import {initRuntimeStats} from './runtime-stats'
@@ -14,6 +15,7 @@ export const initConfig = () => {
   initDarkMode()
   initBootstrapStatus()
   initAccounts()
+  initNavigation()
   initLogout()
   initStartUpLoads()
   initNotices()

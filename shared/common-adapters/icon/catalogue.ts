@@ -1,6 +1,7 @@
 /**
  * Every icon of the client, written down once: glyphs of the icon font in the order of their code points,
- * and pictures as subjects with the sizes they come in. `scripts/assets` draws whatever stands here.
+ * and pictures as subjects with the sizes they come in. `scripts/assets` draws whatever stands here and makes
+ * the table `iconMeta` of it; the client itself takes only the types from this file.
  */
 
 const glyphRuns = [
@@ -429,9 +430,7 @@ const otherSizes: ReadonlyArray<readonly [beginning: string, width: number, heig
 
 const sizeEnding = /(?<!-background)-(\d+)(?:-x)?(?:-(\d+))?$/
 
-/** What a picture shows, and how big it is in points. */
-export const describePicture = (name: string) => {
-  const subject = name.replace('icon-dark-', 'icon-')
+const pictureSize = (subject: string) => {
   const [ending, width, height = width] = subject.match(sizeEnding) ?? []
   if (ending) return {height: Number(height), subject: subject.slice(0, -ending.length), width: Number(width)}
   const [, otherWidth = 0, otherHeight = 0] =
@@ -439,8 +438,9 @@ export const describePicture = (name: string) => {
   return {height: otherHeight, subject, width: otherWidth}
 }
 
-/** Where a picture's file lies below the pictures' folder, and of what type it is. */
-export const pictureFile = (name: string) => ({
+/** What a picture shows, how big it is in points, and where its file lies. */
+export const describePicture = (name: string) => ({
+  ...pictureSize(name.replace('icon-dark-', 'icon-')),
   extension: name === 'icon-message-exploding-260' ? 'gif' : 'png',
   imagesDir: name.startsWith('release')
     ? 'releases'

@@ -6,6 +6,7 @@ import type {LoginCalls, LoginIncoming} from './calls/login'
 import type {NotificationsIncoming} from './calls/notifications'
 import type {RekeyCalls, RekeyIncoming} from './calls/rekey'
 import type {RuntimeStatsCalls, RuntimeStatsIncoming} from './calls/runtime-stats'
+import type {TeamsCalls, TeamsIncoming} from './calls/teams'
 import type {TrackingCalls, TrackingIncoming} from './calls/tracking'
 import type {IncomingMethod} from './incoming-methods'
 
@@ -55,6 +56,7 @@ interface DeclaredCalls
     LoginCalls,
     RekeyCalls,
     RuntimeStatsCalls,
+    TeamsCalls,
     TrackingCalls {}
 interface DeclaredIncoming
   extends BrenikIncoming,
@@ -65,6 +67,7 @@ interface DeclaredIncoming
     NotificationsIncoming,
     RekeyIncoming,
     RuntimeStatsIncoming,
+    TeamsIncoming,
     TrackingIncoming {}
 
 /** Every call that the client makes, by its wire method. */

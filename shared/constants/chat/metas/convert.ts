@@ -12,7 +12,7 @@ import {
   SnippetDecoration,
   TopicType,
 } from '@/constants/protocol/chat1/enums'
-import {type TeamRole, TLFVisibility} from '@/constants/protocol/zarnith1/enums'
+import {DeviceType, type TeamRole, TLFVisibility} from '@/constants/protocol/zarnith1/enums'
 import {
   makeRetentionPolicy,
   type RetentionPolicy,
@@ -27,7 +27,7 @@ import {emptySet} from '../empty'
 import {type ConversationIDKey, conversationIDToKey, noConversationIDKey} from '../ids'
 import {getMessageStateExtras} from '../selectors/extras'
 import type {ConversationMeta, MembershipType, TeamType} from './meta'
-import {parseNotificationSettings} from './notifications'
+import {notificationsOn} from './notifications'
 
 type AnyItem = InboxUIItem | UnverifiedInboxUIItem
 
@@ -89,20 +89,56 @@ const resetParticipants = ({membersType}: AnyItem, names?: readonly string[] | n
     ? new Set(names)
     : emptySet
 
-const commonFields = (item: AnyItem) => ({
+/** What the two kinds of items tell differently. */
+type Told = Pick<
+  ConversationMeta,
+  | 'botAliases'
+  | 'botCommands'
+  | 'cannotWrite'
+  | 'channelname'
+  | 'description'
+  | 'descriptionDecorated'
+  | 'isEmpty'
+  | 'minWriterRole'
+  | 'pinnedMsg'
+  | 'resetParticipants'
+  | 'snippet'
+  | 'snippetDecorated'
+  | 'snippetDecoration'
+  | 'trustedState'
+>
+
+/** Field by field, since an inbox of thousands takes several times as long with spreads. */
+const toMeta = (item: AnyItem, told: Told): ConversationMeta => ({
+  botAliases: told.botAliases,
+  botCommands: told.botCommands,
+  cannotWrite: told.cannotWrite,
+  channelname: told.channelname,
   commands: item.commands,
   conversationIDKey: item.convID,
+  description: told.description,
+  descriptionDecorated: told.descriptionDecorated,
   draft: item.draft ?? '',
   inboxLocalVersion: item.localVersion,
   inboxVersion: item.version,
+  isEmpty: told.isEmpty,
   isMuted: item.status === ConversationStatus.muted,
   maxMsgID: item.maxMsgID,
   maxVisibleMsgID: item.maxVisibleMsgID,
   membershipType: conversationMemberStatusToMembershipType(item.memberStatus),
+  minWriterRole: told.minWriterRole,
+  notificationsDesktop: notificationsOn(DeviceType.desktop, item.notifications),
+  notificationsGlobalIgnoreMentions: item.notifications?.channelWide ?? false,
+  notificationsMobile: notificationsOn(DeviceType.mobile, item.notifications),
   offline: false,
+  pinnedMsg: told.pinnedMsg,
   readMsgID: item.readMsgID,
   rekeyers: emptySet,
+  resetParticipants: told.resetParticipants,
   retentionPolicy: retentionPolicy(item, item.convRetention, isTeam(item) ? inherit : retain),
+  snippet: told.snippet,
+  snippetDecorated: told.snippetDecorated,
+  snippetDecoration: told.snippetDecoration,
   status: item.status,
   supersededBy: linkedConversation(item.supersededBy),
   supersedes: linkedConversation(item.supersedes),
@@ -112,8 +148,8 @@ const commonFields = (item: AnyItem) => ({
   teamType: getTeamType(item),
   timestamp: item.time,
   tlfname: item.name,
+  trustedState: told.trustedState,
   wasFinalizedBy: item.finalizeInfo?.resetUser ?? '',
-  ...parseNotificationSettings(item.notifications),
 })
 
 const minWriterRole = (role?: TeamRole): TeamRoleType => (role && teamRoleByEnum[role]) || 'reader'
@@ -148,7 +184,7 @@ export const inboxUIItemToConversationMeta = (state: RootState | undefined, item
     if (item.visibility !== TLFVisibility.private || item.name.includes('#')) return null
     checkItem(item)
     const writers = item.convSettings?.minWriterRoleInfo
-    return {
+    return toMeta(item, {
       botAliases: item.botAliases,
       botCommands: item.botCommands,
       cannotWrite: writers?.cannotWrite ?? false,
@@ -163,8 +199,7 @@ export const inboxUIItemToConversationMeta = (state: RootState | undefined, item
       snippetDecorated: item.snippetDecorated,
       snippetDecoration: item.snippetDecoration,
       trustedState: 'trusted',
-      ...commonFields(item),
-    }
+    })
   })
 
 /** A conversation that is yet to be verified, or null for one that chat doesn't show. */
@@ -173,7 +208,7 @@ export const unverifiedInboxUIItemToConversationMeta = (item: UnverifiedInboxUII
     if (item.visibility !== TLFVisibility.private || !item.convID) return null
     checkItem(item)
     const {localMetadata: local} = item
-    return {
+    return toMeta(item, {
       botAliases: {},
       botCommands: {},
       cannotWrite: false,
@@ -188,6 +223,5 @@ export const unverifiedInboxUIItemToConversationMeta = (item: UnverifiedInboxUII
       snippetDecorated: undefined,
       snippetDecoration: local?.snippetDecoration ?? SnippetDecoration.none,
       trustedState: 'untrusted',
-      ...commonFields(item),
-    }
+    })
   })

@@ -3,7 +3,7 @@ import {NotificationKind} from '@/constants/protocol/chat1/enums'
 import {DeviceType} from '@/constants/protocol/zarnith1/enums'
 import type {ConversationMeta, NotificationsType} from './meta'
 
-const notificationsOn = (
+export const notificationsOn = (
   device: DeviceType,
   info?: ConversationNotificationInfo | null
 ): NotificationsType => {
@@ -12,13 +12,12 @@ const notificationsOn = (
   return kinds?.[NotificationKind.atmention] ? 'onWhenAtMentioned' : 'never'
 }
 
-export const parseNotificationSettings = (info?: ConversationNotificationInfo | null) => ({
+export const updateMetaWithNotificationSettings = (
+  meta: ConversationMeta,
+  info?: ConversationNotificationInfo | null
+): ConversationMeta => ({
+  ...meta,
   notificationsDesktop: notificationsOn(DeviceType.desktop, info),
   notificationsGlobalIgnoreMentions: info?.channelWide ?? false,
   notificationsMobile: notificationsOn(DeviceType.mobile, info),
 })
-
-export const updateMetaWithNotificationSettings = (
-  meta: ConversationMeta,
-  info?: ConversationNotificationInfo | null
-): ConversationMeta => ({...meta, ...parseNotificationSettings(info)})

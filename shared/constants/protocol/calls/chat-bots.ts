@@ -9,6 +9,7 @@ import type {TeamRole} from '../zarnith1'
 import type {
   ConversationCommand,
   EmojiGroup,
+  FeaturedBot,
   GiphySearchResults,
   List,
   TeamBotSettings,
@@ -23,6 +24,14 @@ interface BotInConversation {
 }
 
 export interface ChatBotsCalls {
+  'zarnith.1.featuredBot.featuredBots': Call<
+    {limit: number; offset: number; skipCache: boolean},
+    {bots?: List<FeaturedBot>}
+  >
+  'zarnith.1.featuredBot.search': Call<
+    {limit: number; offset: number; query: string},
+    {bots?: List<FeaturedBot>}
+  >
   /** Settings are for restricted bots. */
   'chat.1.local.addBotMember': Call<
     BotInConversation & {botSettings?: TeamBotSettings | null; role: TeamRole}

@@ -1,8 +1,8 @@
 import type {MessageID} from '@/constants/chat/ids'
-import type {UnfurlPromptAction} from '../chat1'
+import type {UnfurlMode, UnfurlPromptAction} from '../chat1'
 import type {Call, Incoming} from '../wire'
 import type {TLFIdentifyBehavior, TLFVisibility} from '../zarnith1'
-import type {Coordinate, MakePreviewResult} from './chat-records'
+import type {Coordinate, List, MakePreviewResult} from './chat-records'
 
 /** What every post says of the place that it goes to. */
 interface Post {
@@ -14,6 +14,12 @@ interface Post {
   outboxID?: Uint8Array | null
   tlfName: string
   tlfPublic: boolean
+}
+
+/** Of which domains links get a preview. */
+export interface UnfurlSettings {
+  mode: UnfurlMode
+  whitelist?: List<string>
 }
 
 export type UnfurlPromptResult =
@@ -29,6 +35,7 @@ export type UnfurlPromptResult =
 /** What they change comes as chat activity. */
 export interface ChatPostsCalls {
   'chat.1.local.CancelPost': Call<{outboxID: Uint8Array}>
+  'chat.1.local.getUnfurlSettings': Call<undefined, UnfurlSettings>
   'chat.1.local.ignorePinnedMessage': Call<{convID: Uint8Array}>
   'chat.1.local.locationUpdate': Call<{coord: Coordinate}>
   'chat.1.local.pinMessage': Call<{convID: Uint8Array; msgID: MessageID}>
@@ -78,6 +85,7 @@ export interface ChatPostsCalls {
     result: UnfurlPromptResult
   }>
   'chat.1.local.RetryPost': Call<{outboxID: Uint8Array}>
+  'chat.1.local.saveUnfurlSettings': Call<UnfurlSettings>
   'chat.1.local.toggleMessageCollapse': Call<{collapse: boolean; convID: Uint8Array; msgID: MessageID}>
   'chat.1.local.unpinMessage': Call<{convID: Uint8Array}>
   'chat.1.local.updateTyping': Call<{conversationID: Uint8Array; typing: boolean}>

@@ -1,0 +1,232 @@
+import {keyToConversationID} from '@/constants/chat/ids'
+import type {UIInboxLayout, UIMessage, UIMessages} from '@/constants/protocol/calls/chat-records'
+import type {Pagination} from '@/constants/protocol/calls/chat-threads'
+import {
+  ChatActivityType,
+  ConversationMembersType,
+  MessageIDControlMode,
+  MessageType,
+  MessageUnboxedState,
+  OutboxErrorType,
+  TopicType,
+} from '@/constants/protocol/chat1/enums'
+import {createService, type Service} from '../service'
+import {connect} from '../testing'
+import {between} from './conversations'
+
+const place = (service: Service, ...people: string[]) => {
+  const conversation = between(service.world, ['alice', ...people])
+  if (!conversation) throw new Error(`No talk with ${people}`)
+  return {conversation, id: keyToConversationID(conversation.id)}
+}
+
+const start = () => {
+  const service = createService()
+  const client = connect(service)
+  const activities = () => client.told('chat.1.NotifyChat.newChatActivity').map(({activity}) => activity)
+  return {
+    ...client,
+    activities,
+    incoming: () =>
+      activities().flatMap(activity =>
+        activity.activityType === ChatActivityType.incomingMessage ? [activity.incomingMessage] : []
+      ),
+    service,
+    /** Answered after everything that was told before it. */
+    settle: () => client.call('chat.1.local.getStaticConfig', undefined),
+  }
+}
+
+const post = {clientPrev: 0, identifyBehavior: 0, tlfName: '', tlfPublic: false} as const
+
+const idOf = (message: UIMessage) => {
+  if (message.state === MessageUnboxedState.valid) return message.valid.messageID
+  return message.state === MessageUnboxedState.placeholder ? message.placeholder.messageID : 0
+}
+
+test('a text comes back from the outbox, then sent, and leads the inbox', async () => {
+  const {call, incoming, service, settle, told} = start()
+  const {conversation, id} = place(service, 'viktor')
+  const before = conversation.messages.length
+  await call('chat.1.local.requestInboxLayout', {reselectMode: 0})
+  await call('chat.1.local.postTextNonblock', {...post, body: 'hi', conversationID: id})
+  await settle()
+  const [pending, sent] = incoming()
+  const outboxID = conversation.messages.at(-1)?.outboxID
+  expect(pending?.message).toMatchObject({outbox: {body: 'hi', ordinal: before + 0.001, outboxID}})
+  expect(sent?.message).toMatchObject({valid: {messageID: before + 1, outboxID}})
+  expect(sent?.conv?.version).toBeGreaterThan(pending?.conv?.version ?? 0)
+  const layout: UIInboxLayout = JSON.parse(told('chat.1.chatUi.chatInboxLayout').at(-1)?.layout ?? '')
+  expect(layout.smallTeams?.[0]).toMatchObject({convID: conversation.id, name: 'viktor', snippet: 'hi'})
+})
+
+test('a text that the servers refuse waits, and can be changed, sent again or taken back', async () => {
+  const {activities, call, service, settle} = start()
+  const {conversation, id} = place(service, 'bob')
+  const failures = () =>
+    activities().flatMap(activity =>
+      activity.activityType === ChatActivityType.failedMessage
+        ? (activity.failedMessage.outboxRecords ?? [])
+        : []
+    )
+  service.rules.fail('chat.1.remote.postRemote', 'sctimeout', 'Too slow', 1)
+  await call('chat.1.local.postTextNonblock', {...post, body: 'one', conversationID: id})
+  await call('chat.1.local.postTextNonblock', {...post, body: 'x'.repeat(20_001), conversationID: id})
+  await settle()
+  expect(failures().map(({state}) => 'error' in state && state.error.typ)).toEqual([
+    OutboxErrorType.offline,
+    OutboxErrorType.toolong,
+  ])
+  const [first, second] = failures().map(({outboxID}) => outboxID)
+  if (!first || !second) throw new Error('unreachable')
+  await call('chat.1.local.RetryPost', {outboxID: first})
+  const target = {messageID: 0, outboxID: second}
+  await call('chat.1.local.postEditNonblock', {...post, body: 'two', conversationID: id, target})
+  await settle()
+  expect(conversation.messages.slice(-2).map(({body}) => body)).toMatchObject([
+    {text: {body: 'one'}},
+    {text: {body: 'two'}},
+  ])
+  await expect(call('chat.1.local.CancelPost', {outboxID: first})).rejects.toThrow('sent already')
+})
+
+test('what others do reaches the client', async () => {
+  const {activities, incoming, service, settle, told} = start()
+  const {conversation, id} = place(service, 'bob')
+  const last = conversation.messages.length
+  const bob = (method: string, params: object) => service.act('bob', `chat.1.local.${method}`, params)
+  await bob('updateTyping', {conversationID: id, typing: true})
+  await bob('postTextNonblock', {...post, body: 'Hello @alice', conversationID: id})
+  await settle()
+  await bob('postEditNonblock', {...post, body: 'Hey', conversationID: id, target: {messageID: last + 1}})
+  await bob('postReactionNonblock', {...post, body: ':tada:', conversationID: id, supersedes: last + 1})
+  await settle()
+  await bob('postDeleteNonblock', {...post, conversationID: id, supersedes: last + 1})
+  await settle()
+  expect(told('chat.1.NotifyChat.chatTypingUpdate')[0]?.typingUpdates?.[0]?.typers).toEqual([
+    {username: 'bob'},
+  ])
+  const [text, edit, , deletion] = incoming()
+  expect(text).toMatchObject({conv: {convID: conversation.id}, message: {valid: {atMentions: ['alice']}}})
+  expect(edit?.modifiedMessage).toMatchObject({valid: {messageBody: {text: {body: 'Hey'}}, superseded: true}})
+  expect(deletion?.message).toMatchObject({valid: {messageBody: {delete: {messageIDs: [last + 1]}}}})
+  expect(activities()).toContainEqual(
+    expect.objectContaining({
+      reactionUpdate: expect.objectContaining({
+        reactionUpdates: [
+          {
+            reactions: {reactions: {':tada:': expect.objectContaining({users: {bob: expect.anything()}})}},
+            targetMsgID: last + 1,
+          },
+        ],
+      }),
+    })
+  )
+  await expect(service.act('carol', 'chat.1.local.pinMessage', {convID: id, msgID: 1})).rejects.toThrow(
+    'not in'
+  )
+})
+
+test('an exploding message leaves nothing behind', async () => {
+  jest.useFakeTimers()
+  try {
+    const {activities, call, service, settle} = start()
+    const {conversation, id} = place(service, 'farid')
+    await call('chat.1.local.postTextNonblock', {
+      ...post,
+      body: 'The key is under the mat',
+      conversationID: id,
+      ephemeralLifetime: 30,
+    })
+    await settle()
+    jest.advanceTimersByTime(30_000)
+    await settle()
+    expect(activities().at(-1)).toMatchObject({
+      ephemeralPurge: {msgs: [{valid: {bodySummary: '', isEphemeralExpired: true}}]},
+    })
+    expect(JSON.stringify(conversation.messages)).not.toContain('mat')
+  } finally {
+    jest.useRealTimers()
+  }
+})
+
+test('a thread comes page by page in both directions, from its end or from any message', async () => {
+  const {call, service, told} = start()
+  const {conversation, id} = place(service, 'kofi')
+  const load = async (pagination: Partial<Pagination> | null, pivot?: number) => {
+    await call('chat.1.local.getThreadNonblock', {
+      cbMode: 1,
+      conversationID: id,
+      identifyBehavior: 0,
+      knownRemotes: [],
+      pagination: pagination && {last: false, next: '', num: 100, previous: '', ...pagination},
+      pgmode: 1,
+      query: {
+        disablePostProcessThread: false,
+        disableResolveSupersedes: false,
+        enableDeletePlaceholders: true,
+        markAsRead: false,
+        messageIDControl: pivot ? {mode: MessageIDControlMode.centered, num: 20, pivot} : null,
+        messageTypes: [MessageType.text],
+      },
+      reason: 0,
+    })
+    const {messages, pagination: page}: UIMessages = JSON.parse(
+      told('chat.1.chatUi.chatThreadFull').at(-1)?.thread ?? ''
+    )
+    const ids = (messages ?? []).map(idOf)
+    return [ids[0], ids.at(-1), page?.last]
+  }
+  expect(conversation.messages).toHaveLength(340)
+  expect(await load({num: 20})).toEqual([340, 321, false])
+  expect(await load({next: 'deadbeef'})).toEqual([320, 221, false])
+  expect(await load(null, 50)).toEqual([60, 41, false])
+  expect(await load({previous: 'deadbeef'})).toEqual([160, 61, false])
+  expect(await load({next: 'deadbeef'})).toEqual([40, 1, true])
+})
+
+test('the same people always get the same conversation, and nobody can write to a stranger', async () => {
+  const {call, service} = start()
+  const create = (tlfName: string) =>
+    call('chat.1.local.newConversationLocal', {
+      identifyBehavior: 0,
+      membersType: ConversationMembersType.impteamnative,
+      tlfName,
+      tlfVisibility: 0,
+      topicType: TopicType.chat,
+    })
+  const first = await create('alice,grace,jun')
+  expect((await create('jun,alice,grace')).uiConv.convID).toBe(first.uiConv.convID)
+  expect((await create('alice,bob')).uiConv.convID).toBe(place(service, 'bob').conversation.id)
+  await expect(create('alice,nobody,bob')).rejects.toMatchObject({
+    wire: {fields: [{key: 'usernames', value: 'nobody'}]},
+  })
+})
+
+test('reading takes the badge away, and marking as unread brings it back', async () => {
+  const {call, service, settle, told} = start()
+  const {conversation, id} = place(service, 'carol')
+  const badge = async () => {
+    await settle()
+    const {badgeState} = told('zarnith.1.NotifyBadges.badgeState').at(-1) ?? {}
+    const own = badgeState?.conversations?.find(
+      ({convID}) => Buffer.from(convID).toString('hex') === conversation.id
+    )
+    return own?.badgeCount ?? 0
+  }
+  const mark = (msgID: number | null, forceUnread: boolean) =>
+    call('chat.1.local.markAsReadLocal', {conversationID: id, forceUnread, msgID})
+  expect(await badge()).toBe(2)
+  await mark(null, false)
+  expect(await badge()).toBe(0)
+  await mark(conversation.messages.length - 1, true)
+  expect(await badge()).toBe(1)
+})
+
+test('the large world lists all its conversations when it is asked to', async () => {
+  const service = createService({world: 'large'})
+  const {call, told} = connect(service)
+  await call('chat.1.local.requestInboxSmallIncrease', undefined)
+  const layout: UIInboxLayout = JSON.parse(told('chat.1.chatUi.chatInboxLayout')[0]?.layout ?? '')
+  expect(layout.smallTeams?.length).toBeGreaterThan(9900)
+})

@@ -1,0 +1,232 @@
+import {keyToConversationID} from '@/constants/chat/ids'
+import {
+  ChatActivityType,
+  ConversationMembersType,
+  LastActiveStatus,
+  MessageSystemType,
+  MessageType,
+} from '@/constants/protocol/chat1/enums'
+import {TeamRole} from '@/constants/protocol/zarnith1/enums'
+import {refusal} from '../error'
+import type {Handlers} from '../handlers'
+import {idOf} from '../id'
+import {isAtLeast, type Team, teamNamed, teamsOf} from '../teams/state'
+import type {World} from '../world'
+import {post, report} from './activity'
+import {inboxChanged} from './inbox'
+import {participantsOf, timeOf, toInboxItem} from './inbox-items'
+import {type Conversation, conversationOf} from './state'
+
+const folderOf = (people: ReadonlySet<string>) => idOf(`folder ${[...people].sort().join()}`)
+const idIn = (folder: string, channel: string) => idOf(`conversation ${folder} ${channel}`, 32)
+
+/** The one conversation that people share. */
+export const between = ({chat}: World, people: Iterable<string>) =>
+  chat.conversations.get(idIn(folderOf(new Set(people)), ''))
+
+/** People share one conversation; a team has one for each channel. */
+export const createConversation = (
+  {chat}: World,
+  members: Iterable<string>,
+  {channel = '', created = Date.now(), team}: {channel?: string; created?: number; team?: Team} = {}
+) => {
+  const people = new Set(members)
+  const tlfID = team?.id ?? folderOf(people)
+  let id = idIn(tlfID, channel)
+  // A deleted channel keeps its id.
+  while (chat.conversations.has(id)) id = idIn(id, channel)
+  const conversation: Conversation = {
+    bots: new Map(),
+    channel,
+    created,
+    headline: '',
+    id,
+    members: people,
+    messages: [],
+    seeded: 0,
+    team,
+    tlfID,
+    version: ++chat.version,
+    views: new Map(),
+  }
+  chat.conversations.set(id, conversation)
+  team?.channels.add(conversation)
+  return conversation
+}
+
+/** The people that a folder name lists. Whoever isn't a user is named in the refusal. */
+const peopleOf = ({users}: World, folder: string) => {
+  const people = new Set(folder.split(','))
+  const unknown = [...people].filter(name => !users.has(name))
+  if (!unknown.length) return people
+  throw refusal('scresolutionfailed', `These people can't be found: ${unknown.join(', ')}.`, {
+    usernames: unknown.join(),
+  })
+}
+
+const ownTeamNamed = (world: World, name: string, username: string) => {
+  const team = teamNamed(world, name)
+  if (team?.members.has(username)) return team
+  throw refusal('scteamnotfound', `There is no team ${name} that you are in.`)
+}
+
+export const channelOf = (team: Team, name: string) =>
+  [...team.channels].find(({channel}) => channel === name)
+
+export const announce = (world: World, conversation: Conversation) =>
+  report(world, conversation, place => ({
+    activityType: ChatActivityType.newConversation,
+    newConversation: place,
+  }))
+
+const createChannel = (world: World, team: Team, channel: string, by: string) => {
+  if (!isAtLeast(team, by, TeamRole.writer))
+    throw refusal('scteamreaderror', 'Readers can’t create channels.')
+  if (!/^[a-z0-9_-]{1,20}$/i.test(channel))
+    throw refusal('scgeneric', 'A channel’s name has up to 20 letters, digits, dashes and underscores.')
+  if (channelOf(team, channel)) throw refusal('scgeneric', `There is a channel #${channel} already.`)
+  const conversation = createConversation(world, [by], {channel, team})
+  announce(world, conversation)
+  const general = channelOf(team, 'general')
+  const system = {messageType: MessageType.system, system: {systemType: MessageSystemType.newchannel}}
+  if (general && general !== conversation)
+    post(world, general, by, system, {notice: `@${by} created the channel #${channel}`})
+  return conversation
+}
+
+/** Tells the signed-in user who takes part now. For a member who has gone it is a conversation to look at. */
+export const membersChanged = (world: World, conversation: Conversation, username: string) => {
+  const convID = keyToConversationID(conversation.id)
+  conversation.version = ++world.chat.version
+  if (conversation.members.has(world.username))
+    world.push('chat.1.NotifyChat.chatParticipantsInfo', {
+      participants: {[conversation.id]: participantsOf(world, conversation)},
+    })
+  if (username === world.username)
+    world.push('chat.1.NotifyChat.newChatActivity', {
+      activity: {activityType: ChatActivityType.membersUpdate, membersUpdate: {convID}},
+    })
+  inboxChanged(world)
+}
+
+const join = (world: World, conversation: Conversation, username: string) => {
+  if (conversation.members.has(username)) return
+  conversation.members.add(username)
+  if (username === world.username) announce(world, conversation)
+  post(world, conversation, username, {join: {joiners: [username]}, messageType: MessageType.join})
+  membersChanged(world, conversation, username)
+}
+
+const leave = (world: World, conversation: Conversation, username: string) => {
+  if (!conversation.members.delete(username)) return
+  post(world, conversation, username, {messageType: MessageType.leave})
+  membersChanged(world, conversation, username)
+}
+
+const add = (world: World, conversation: Conversation, usernames: readonly string[], by: string) => {
+  const added = usernames.filter(username => !conversation.members.has(username))
+  const strangers = added.filter(username => !conversation.team?.members.has(username))
+  if (strangers.length) throw refusal('scgeneric', `Not in the team: ${strangers.join(', ')}.`)
+  for (const username of added) conversation.members.add(username)
+  const body = {
+    messageType: MessageType.system,
+    system: {bulkaddtoconv: {usernames: added}, systemType: MessageSystemType.bulkaddtoconv},
+  }
+  post(world, conversation, by, body)
+  for (const username of added) membersChanged(world, conversation, username)
+}
+
+const recently = 7 * 24 * 60 * 60 * 1000
+
+const activityOf = (time: number) => {
+  const age = Date.now() - time
+  if (age > recently) return LastActiveStatus.none
+  return age > recently / 7 ? LastActiveStatus.recentlyActive : LastActiveStatus.active
+}
+
+export const conversations: Handlers = {
+  'chat.1.local.bulkAddToConv': ({convID, usernames}, world, {me}) =>
+    add(world, conversationOf(world, convID, me), usernames, me),
+  'chat.1.local.deleteConversationLocal': ({convID}, world, {me}) => {
+    const conversation = conversationOf(world, convID, me)
+    const {channel, members, team} = conversation
+    if (!team || !isAtLeast(team, me, TeamRole.admin) || channel === 'general')
+      throw refusal('scgeneric', 'Only admins can delete a channel, and nobody #general.')
+    const wasMember = members.delete(world.username)
+    members.clear()
+    team.channels.delete(conversation)
+    if (wasMember) membersChanged(world, conversation, world.username)
+  },
+  'chat.1.local.findConversationsLocal': ({membersType, tlfName, topicName}, world, {me}) => {
+    const found =
+      membersType === ConversationMembersType.team
+        ? channelOf(ownTeamNamed(world, tlfName, me), topicName || 'general')
+        : between(world, peopleOf(world, tlfName))
+    return {uiConversations: found ? [toInboxItem(world, found, me)] : []}
+  },
+  'chat.1.local.findGeneralConvFromTeamID': ({teamID}, world, {me}) => {
+    const team = world.teams.get(teamID)
+    const general = team?.members.has(me) && channelOf(team, 'general')
+    if (!general) throw refusal('scteamnotfound', 'There is no such team that you are in.')
+    return toInboxItem(world, general, me)
+  },
+  'chat.1.local.getLastActiveAtMultiLocal': ({teamIDs, username}, {teams}) =>
+    Object.fromEntries(
+      teamIDs.flatMap(id => {
+        const own = [...(teams.get(id)?.channels ?? [])].map(
+          ({messages}) => messages.findLast(({sender}) => sender === username)?.time ?? 0
+        )
+        return own.length ? [[id, Math.max(...own)]] : []
+      })
+    ),
+  'chat.1.local.getLastActiveForTeams': (_params, world, {me}) => {
+    const teams = teamsOf(world, me)
+    const channels = teams.flatMap(team => [...team.channels])
+    return {
+      channels: Object.fromEntries(channels.map(channel => [channel.id, activityOf(timeOf(channel))])),
+      teams: Object.fromEntries(
+        teams.map(team => [team.id, activityOf(Math.max(0, ...[...team.channels].map(timeOf)))])
+      ),
+    }
+  },
+  'chat.1.local.getMutualTeamsLocal': ({usernames}, world, {me}) => ({
+    teamIDs: teamsOf(world, me)
+      .filter(({members}) => usernames.every(username => members.has(username)))
+      .map(({id}) => id),
+  }),
+  'chat.1.local.getTLFConversationsLocal': ({tlfName}, world, {me}) => ({
+    convs: [...ownTeamNamed(world, tlfName, me).channels]
+      .sort((a, b) => a.channel.localeCompare(b.channel))
+      .map(channel => toInboxItem(world, channel, me)),
+  }),
+  'chat.1.local.joinConversationByIDLocal': ({convID}, world, {me}) =>
+    join(world, conversationOf(world, convID, me), me),
+  'chat.1.local.leaveConversationLocal': ({convID}, world, {me}) =>
+    leave(world, conversationOf(world, convID, me), me),
+  'chat.1.local.newConversationLocal': ({membersType, tlfName, topicName}, world, {me}) => {
+    const create = () => {
+      if (membersType === ConversationMembersType.team)
+        return createChannel(world, ownTeamNamed(world, tlfName, me), topicName || 'general', me)
+      const people = peopleOf(world, tlfName)
+      const known = between(world, people)
+      if (known) return known
+      const made = createConversation(world, people)
+      announce(world, made)
+      return made
+    }
+    const conversation = create()
+    return {
+      conv: {info: {id: keyToConversationID(conversation.id)}},
+      uiConv: toInboxItem(world, conversation, me),
+    }
+  },
+  'chat.1.local.previewConversationByIDLocal': ({convID}, world, {me}) => ({
+    conv: toInboxItem(world, conversationOf(world, convID, me), me),
+  }),
+  'chat.1.local.refreshParticipants': ({convID}, world, {me}) => {
+    const conversation = conversationOf(world, convID, me)
+    world.push('chat.1.NotifyChat.chatParticipantsInfo', {
+      participants: {[conversation.id]: participantsOf(world, conversation)},
+    })
+  },
+}

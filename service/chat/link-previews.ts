@@ -1,0 +1,77 @@
+import {keyToConversationID} from '@/constants/chat/ids'
+import {MessageType, UnfurlMode, UnfurlPromptAction, UnfurlType} from '@/constants/protocol/chat1/enums'
+import type {Handlers} from '../handlers'
+import {ensure, type World} from '../world'
+import {post, reportUpdated} from './activity'
+import {textOf} from './messages'
+import {type Conversation, conversationOf, type Message, messageOf} from './state'
+
+const links = (message: Message) =>
+  (textOf(message.body).match(/\bhttps?:\/\/[^\s<>]*[^\s<>.,;:!?)'"]/g) ?? []).filter(url =>
+    URL.canParse(url)
+  )
+
+/** The page itself is out of reach, so the preview says what its address says. */
+const describe = (address: string) => {
+  const {hostname, pathname} = new URL(address)
+  const words = decodeURIComponent(pathname.split('/').filter(Boolean).at(-1) ?? hostname).replace(
+    /[-_]+/g,
+    ' '
+  )
+  return {siteName: hostname, title: words.charAt(0).toUpperCase() + words.slice(1), url: address}
+}
+
+/** Each preview is a message of its own, by which it can be deleted. */
+const addPreviews = (world: World, conversation: Conversation, message: Message, domain: string) => {
+  const wanted = links(message).filter(url => new URL(url).hostname === domain)
+  for (const url of wanted) {
+    const {id} = post(world, conversation, message.sender, {messageType: MessageType.unfurl})
+    message.unfurls = [
+      ...(message.unfurls ?? []),
+      {
+        isCollapsed: false,
+        unfurl: {generic: describe(url), unfurlType: UnfurlType.generic},
+        unfurlMessageID: id,
+        url,
+      },
+    ]
+  }
+  if (wanted.length) reportUpdated(world, conversation, [message])
+}
+
+const settingsOf = ({chat}: World, username: string) =>
+  ensure(chat.previews, username, () => ({mode: UnfurlMode.whitelisted, whitelist: []}))
+
+/** Whoever writes a link decides whether others see where it leads. */
+export const offerPreviews = (world: World, conversation: Conversation, message: Message) => {
+  const {mode, whitelist} = settingsOf(world, message.sender)
+  if (mode === UnfurlMode.never) return
+  for (const domain of new Set(links(message).map(url => new URL(url).hostname)))
+    if (mode === UnfurlMode.always || whitelist?.includes(domain))
+      addPreviews(world, conversation, message, domain)
+    else if (message.sender === world.username)
+      world.push('chat.1.NotifyChat.chatPromptUnfurl', {
+        convID: keyToConversationID(conversation.id),
+        domain,
+        msgID: message.id,
+      })
+}
+
+export const linkPreviews: Handlers = {
+  'chat.1.local.getUnfurlSettings': (_params, world, {me}) => settingsOf(world, me),
+  'chat.1.local.resolveUnfurlPrompt': ({convID, msgID, result}, world, {me}) => {
+    const conversation = conversationOf(world, convID, me)
+    const message = messageOf(conversation, msgID)
+    const settings = settingsOf(world, me)
+    if (result.actionType === UnfurlPromptAction.always) settings.mode = UnfurlMode.always
+    if (result.actionType === UnfurlPromptAction.never) settings.mode = UnfurlMode.never
+    if (result.actionType === UnfurlPromptAction.accept)
+      settings.whitelist = [...(settings.whitelist ?? []), result.accept]
+    if (result.actionType === UnfurlPromptAction.onetime)
+      addPreviews(world, conversation, message, result.onetime)
+    else if (result.actionType !== UnfurlPromptAction.notnow) offerPreviews(world, conversation, message)
+  },
+  'chat.1.local.saveUnfurlSettings': ({mode, whitelist}, {chat}, {me}) => {
+    chat.previews.set(me, {mode, whitelist})
+  },
+}

@@ -1,0 +1,34 @@
+import {MessageType} from '@/constants/protocol/chat1/enums'
+import type {Handlers} from '../handlers'
+import {post, reportConversation, reportUpdated} from './activity'
+import {conversationOf, messageOf, viewOf} from './state'
+
+export const pins: Handlers = {
+  'chat.1.local.ignorePinnedMessage': ({convID}, world, {me}) => {
+    const conversation = conversationOf(world, convID, me)
+    viewOf(conversation, me).ignoredPin = conversation.pin?.id
+    reportConversation(world, conversation)
+  },
+  'chat.1.local.pinMessage': ({convID, msgID}, world, {me}) => {
+    const conversation = conversationOf(world, convID, me)
+    const {id} = messageOf(conversation, msgID)
+    conversation.pin = {by: me, id}
+    post(world, conversation, me, {messageType: MessageType.pin}, {pins: id})
+    reportConversation(world, conversation)
+  },
+  'chat.1.local.toggleMessageCollapse': ({collapse, convID, msgID}, world, {me}) => {
+    const conversation = conversationOf(world, convID, me)
+    const preview = conversation.messages.find(({unfurls}) =>
+      unfurls?.some(({unfurlMessageID}) => unfurlMessageID === msgID)
+    )
+    const {collapsed} = viewOf(conversation, me)
+    if (collapse) collapsed.add(msgID)
+    else collapsed.delete(msgID)
+    reportUpdated(world, conversation, [preview ?? messageOf(conversation, msgID)])
+  },
+  'chat.1.local.unpinMessage': ({convID}, world, {me}) => {
+    const conversation = conversationOf(world, convID, me)
+    conversation.pin = undefined
+    reportConversation(world, conversation)
+  },
+}

@@ -1,0 +1,112 @@
+import {rpcOutboxIDToOutboxID} from '@/constants/chat/ids'
+import {ChatActivityType, MessageType} from '@/constants/protocol/chat1/enums'
+import {TeamRole} from '@/constants/protocol/zarnith1/enums'
+import {refusal} from '../error'
+import type {Handlers} from '../handlers'
+import {isAtLeast} from '../teams/state'
+import type {World} from '../world'
+import {post, report, reportUpdated} from './activity'
+import {applyCommand} from './commands'
+import {explode} from './exploding'
+import {deliver, send} from './outbox'
+import {type Conversation, conversationOf, type Message, messageOf} from './state'
+
+/** What goes when the history of a conversation is deleted. */
+export const historyTypes: readonly MessageType[] = [
+  MessageType.text,
+  MessageType.attachment,
+  MessageType.edit,
+  MessageType.headline,
+  MessageType.attachmentuploaded,
+  MessageType.system,
+  MessageType.reaction,
+  MessageType.sendpayment,
+  MessageType.requestpayment,
+  MessageType.unfurl,
+  MessageType.flip,
+  MessageType.pin,
+]
+
+const waiting = ({chat}: World, outboxID: Uint8Array) => {
+  const outgoing = chat.outbox.get(rpcOutboxIDToOutboxID(outboxID))
+  if (!outgoing) throw refusal('scnotfound', 'That message has been sent already.')
+  return outgoing
+}
+
+const rewrite = ({body}: Pick<Message, 'body'>, text: string) => {
+  if (body.messageType === MessageType.text) body.text.body = text
+  else if (body.messageType === MessageType.attachment) body.attachment.object.title = text
+  else throw refusal('scgeneric', 'Only texts and titles can be edited.')
+}
+
+const remove = (world: World, conversation: Conversation, message: Message, by: string) => {
+  const {team} = conversation
+  if (message.sender !== by && !(team && isAtLeast(team, by, TeamRole.admin)))
+    throw refusal('scgeneric', 'Only its author can delete this message.')
+  // The client tells an explosion from a deletion by the message.
+  if (message.explodes) explode(message, by)
+  else message.isDeleted = true
+  if (conversation.pin?.id === message.id) conversation.pin = undefined
+  post(world, conversation, by, {delete: {messageIDs: [message.id]}, messageType: MessageType.delete})
+}
+
+export const posts: Handlers = {
+  'chat.1.local.CancelPost': ({outboxID}, world) => {
+    world.chat.outbox.delete(waiting(world, outboxID).outboxID)
+  },
+  'chat.1.local.postDeleteHistoryByAge': ({age, conversationID}, world, {me}) => {
+    const conversation = conversationOf(world, conversationID, me)
+    const latest = Date.now() - age * 1000
+    const gone = conversation.messages.filter(
+      ({body, time}) => time <= latest && historyTypes.includes(body.messageType)
+    )
+    for (const message of gone) {
+      message.isDeleted = true
+      message.body = {messageType: MessageType.none}
+    }
+    const upto = conversation.messages.findLastIndex(({time}) => time <= latest) + 2
+    report(world, conversation, ({convID}) => ({
+      activityType: ChatActivityType.expunge,
+      expunge: {convID, expunge: {upto}},
+    }))
+  },
+  'chat.1.local.postDeleteNonblock': ({conversationID, supersedes}, world, {me}) => {
+    const conversation = conversationOf(world, conversationID, me)
+    const preview = conversation.messages.find(({unfurls}) =>
+      unfurls?.some(({unfurlMessageID}) => unfurlMessageID === supersedes)
+    )
+    if (!preview) return remove(world, conversation, messageOf(conversation, supersedes), me)
+    preview.unfurls = preview.unfurls?.filter(({unfurlMessageID}) => unfurlMessageID !== supersedes)
+    reportUpdated(world, conversation, [preview])
+  },
+  'chat.1.local.postEditNonblock': ({body, conversationID, target}, world, {me}) => {
+    if (!target.messageID && target.outboxID) {
+      const outgoing = waiting(world, target.outboxID)
+      rewrite(outgoing, body)
+      // What could not be sent as it was gets another chance.
+      if (outgoing.error) deliver(world, outgoing).catch(console.error)
+      return
+    }
+    const conversation = conversationOf(world, conversationID, me)
+    const message = messageOf(conversation, target.messageID)
+    if (message.sender !== me) throw refusal('scgeneric', 'Only its author can edit this message.')
+    rewrite(message, body)
+    message.isEdited = true
+    const edit = {edit: {body, messageID: message.id}, messageType: MessageType.edit}
+    post(world, conversation, me, edit, {}, message)
+  },
+  'chat.1.local.postTextNonblock': (
+    {body, conversationID, ephemeralLifetime, outboxID, replyTo},
+    world,
+    {me}
+  ) =>
+    send(world, conversationOf(world, conversationID, me), me, {
+      body: {messageType: MessageType.text, text: {body: applyCommand(body)}},
+      lifetime: ephemeralLifetime,
+      outboxID,
+      replyTo: replyTo ?? undefined,
+    }),
+  'chat.1.local.RetryPost': ({outboxID}, world) => {
+    deliver(world, waiting(world, outboxID)).catch(console.error)
+  },
+}

@@ -1,0 +1,135 @@
+import {keyToConversationID} from '@/constants/chat/ids'
+import {TeamType} from '@/constants/protocol/chat1/enums'
+import {refusal} from '../error'
+import type {Caller, Handlers} from '../handlers'
+import type {World} from '../world'
+import {isBig, timeOf, unreadIn} from './inbox-items'
+import {textOf, toUIMessage} from './messages'
+import {type Conversation, conversationOf, isVisible, type Message, peopleIn} from './state'
+
+type Scope = keyof World['chat']['canceledSearches']
+
+const teamType = (conversation: Conversation) => {
+  if (!conversation.team) return TeamType.none
+  return isBig(conversation) ? TeamType.complex : TeamType.simple
+}
+
+/** Under which name a member looks for a conversation. */
+const labelOf = (conversation: Conversation, username: string) => {
+  const {channel, team} = conversation
+  if (team) return team.channels.size > 1 ? `${team.name}#${channel}` : team.name
+  return (
+    peopleIn(conversation)
+      .filter(member => member !== username)
+      .join(',') || username
+  )
+}
+
+/** The newest first. */
+const messagesWith = ({messages}: Conversation, query: string, limit: number) => {
+  const wanted = query.toLowerCase()
+  const found: Message[] = []
+  for (let index = messages.length - 1; index >= 0 && found.length < limit; index--) {
+    const message = messages[index]
+    if (message && isVisible(message) && textOf(message.body).toLowerCase().includes(wanted))
+      found.push(message)
+  }
+  return found
+}
+
+/** The user can have enough while the servers are busy. */
+const ask = async (world: World, scope: Scope) => {
+  const {canceledSearches} = world.chat
+  const before = canceledSearches[scope]
+  await world.server('chat.1.remote.search')
+  if (canceledSearches[scope] !== before) throw refusal('sccanceled', 'The search was canceled.')
+}
+
+const searchThread = (
+  world: World,
+  conversation: Conversation,
+  query: string,
+  limit: number,
+  {me, tell}: Caller
+) => {
+  const found = query ? messagesWith(conversation, query, limit) : []
+  for (const message of found)
+    tell('chat.1.chatUi.chatSearchHit', {
+      searchHit: {hitMessage: toUIMessage(world, conversation, message, me)},
+    })
+  tell('chat.1.chatUi.chatSearchDone', {numHits: found.length})
+}
+
+export const search: Handlers = {
+  'chat.1.local.cancelActiveInboxSearch': (_params, {chat}) => {
+    chat.canceledSearches.inbox++
+  },
+  'chat.1.local.cancelActiveSearch': (_params, {chat}) => {
+    chat.canceledSearches.thread++
+  },
+  'chat.1.local.searchInbox': async ({opts, query}, world, caller) => {
+    const {me, tell} = caller
+    tell('chat.1.chatUi.chatSearchInboxStart', undefined)
+    if (opts.convID) {
+      await ask(world, 'thread')
+      return searchThread(world, conversationOf(world, opts.convID, me), query, opts.maxHits, caller)
+    }
+    await ask(world, 'inbox')
+    const wanted = query.toLowerCase()
+    const own = [...world.chat.conversations.values()]
+      .filter(({members}) => members.has(me))
+      .sort((a, b) => timeOf(b) - timeOf(a))
+    const named = own.filter(conversation =>
+      wanted ? labelOf(conversation, me).toLowerCase().includes(wanted) : unreadIn(conversation, me).unread
+    )
+    tell('chat.1.chatUi.chatSearchConvHits', {
+      hits: {
+        hits: named.slice(0, opts.maxNameConvs).map(conversation => ({
+          convID: conversation.id,
+          name: labelOf(conversation, me),
+          teamType: teamType(conversation),
+        })),
+        unreadMatches: !wanted,
+      },
+    })
+    const teams = [...world.teams.values()].filter(({isOpen, name}) => isOpen && name.includes(wanted))
+    tell('chat.1.chatUi.chatSearchTeamHits', {
+      hits: {
+        hits: teams.slice(0, opts.maxTeams).map(({description, members, name}) => ({
+          description,
+          inTeam: members.has(me),
+          memberCount: members.size,
+          name,
+        })),
+        suggestedMatches: !wanted,
+      },
+    })
+    const bots = world.bots.filter(({botAlias, botUsername}) =>
+      `${botUsername} ${botAlias}`.toLowerCase().includes(wanted)
+    )
+    tell('chat.1.chatUi.chatSearchBotHits', {
+      hits: {hits: bots.slice(0, opts.maxBots), suggestedMatches: !wanted},
+    })
+    let numConvs = 0
+    let numHits = 0
+    for (const conversation of wanted ? own : []) {
+      const found = messagesWith(conversation, query, opts.maxHits)
+      const [newest] = found
+      if (!newest) continue
+      numHits += found.length
+      tell('chat.1.chatUi.chatSearchInboxHit', {
+        searchHit: {
+          convID: keyToConversationID(conversation.id),
+          convName: labelOf(conversation, me),
+          hits: found.map(message => ({hitMessage: toUIMessage(world, conversation, message, me)})),
+          query,
+          teamType: teamType(conversation),
+          time: newest.time,
+        },
+      })
+      if (++numConvs >= opts.maxConvsHit) break
+    }
+    tell('chat.1.chatUi.chatSearchIndexStatus', {status: {percentIndexed: 100}})
+    tell('chat.1.chatUi.chatSearchInboxDone', {res: {numConvs, numHits}})
+  },
+}

@@ -1,0 +1,71 @@
+import {
+  ChatActivityType,
+  ConversationMembersType,
+  MessageSystemType,
+  MessageType,
+  RetentionPolicyType,
+} from '@/constants/protocol/chat1/enums'
+import {TeamRole} from '@/constants/protocol/zarnith1/enums'
+import {refusal} from '../error'
+import type {Handlers} from '../handlers'
+import {isAtLeast, type Team} from '../teams/state'
+import {post, report, reportConversation} from './activity'
+import {notificationsOf} from './inbox-items'
+import {conversationOf, viewOf} from './state'
+
+const mustBeAdmin = (team: Team | undefined, username: string) => {
+  if (team && !isAtLeast(team, username, TeamRole.admin))
+    throw refusal('scgeneric', 'Only the team’s admins can change that.')
+}
+
+export const settings: Handlers = {
+  'chat.1.local.setAppNotificationSettingsLocal': ({channelWide, convID, settings: wanted}, world, {me}) => {
+    const conversation = conversationOf(world, convID, me)
+    const before = notificationsOf(conversation, me).settings
+    const after: Record<string, Record<string, boolean>> = {}
+    for (const {deviceType, enabled, kind} of wanted)
+      after[deviceType] = {...before?.[deviceType], ...after[deviceType], [kind]: enabled}
+    const notifications = {channelWide, settings: {...before, ...after}}
+    viewOf(conversation, me).notifications = notifications
+    report(world, conversation, ({convID: id}) => ({
+      activityType: ChatActivityType.setAppNotificationSettings,
+      setAppNotificationSettings: {convID: id, settings: notifications},
+    }))
+  },
+  'chat.1.local.SetConversationStatusLocal': ({conversationID, status}, world, {me}) => {
+    const conversation = conversationOf(world, conversationID, me)
+    viewOf(conversation, me).status = status
+    report(world, conversation, place => ({activityType: ChatActivityType.setStatus, setStatus: place}))
+  },
+  'chat.1.local.setConvMinWriterRoleLocal': ({convID, role}, world, {me}) => {
+    const conversation = conversationOf(world, convID, me)
+    mustBeAdmin(conversation.team, me)
+    conversation.minWriterRole = role
+    reportConversation(world, conversation, conv =>
+      world.push('chat.1.NotifyChat.chatSetConvSettings', {conv, convID})
+    )
+  },
+  'chat.1.local.setConvRetentionLocal': ({convID, policy}, world, {me}) => {
+    const conversation = conversationOf(world, convID, me)
+    mustBeAdmin(conversation.team, me)
+    conversation.retention = policy
+    reportConversation(world, conversation, conv =>
+      world.push('chat.1.NotifyChat.chatSetConvRetention', {conv, convID})
+    )
+    post(world, conversation, me, {
+      messageType: MessageType.system,
+      system: {
+        changeretention: {
+          isInherit: policy.typ === RetentionPolicyType.inherit,
+          isTeam: false,
+          membersType: conversation.team
+            ? ConversationMembersType.team
+            : ConversationMembersType.impteamnative,
+          policy,
+          user: me,
+        },
+        systemType: MessageSystemType.changeretention,
+      },
+    })
+  },
+}

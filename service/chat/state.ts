@@ -1,0 +1,178 @@
+import {
+  type ConversationIDKey,
+  conversationIDToKey,
+  type MessageID,
+  type Ordinal,
+  type OutboxID,
+} from '@/constants/chat/ids'
+import type {UnfurlSettings} from '@/constants/protocol/calls/chat-posts'
+import type {
+  ConversationNotificationInfo,
+  MessageBody,
+  OutboxStateError,
+  RetentionPolicy,
+  UIMessageUnfurlInfo,
+} from '@/constants/protocol/calls/chat-records'
+import {ConversationStatus, MessageType} from '@/constants/protocol/chat1/enums'
+import type {TeamRole} from '@/constants/protocol/zarnith1/enums'
+import {refusal} from '../error'
+import type {Member, Team} from '../teams/state'
+import {ensure, type World} from '../world'
+
+export interface File {
+  content: Uint8Array
+  type: string
+}
+
+export interface Message {
+  id: MessageID
+  sender: string
+  time: number
+  body: MessageBody
+  /** What an attachment is about. */
+  file?: File
+  outboxID?: OutboxID
+  isDeleted?: boolean
+  isEdited?: boolean
+  explodes?: {at: number; by?: string}
+  /** By emoji, then by user: when. */
+  reactions?: Map<string, Map<string, number>>
+  /** What happened, for a system message that has no words of its own. */
+  notice?: string
+  /** For a pin: the pinned message. */
+  pins?: MessageID
+  replyTo?: MessageID
+  unfurls?: UIMessageUnfurlInfo[]
+}
+
+/** What a conversation is to one of its members. */
+export interface View {
+  /** The last message that the member has read. */
+  read: MessageID
+  draft: string
+  status: ConversationStatus
+  notifications?: ConversationNotificationInfo
+  collapsed: Set<MessageID>
+  /** The pin that the member doesn't want to see. */
+  ignoredPin?: MessageID
+  /** The part of the thread that the client has been given; further pages join it at either end. */
+  window?: {from: MessageID; to: MessageID}
+}
+
+export interface Conversation {
+  id: ConversationIDKey
+  /** The team whose channel it is. */
+  team?: Team
+  /** Of its folder: the team's id, or that of the people who share it. */
+  tlfID: string
+  channel: string
+  headline: string
+  created: number
+  /** Who takes part, bots included. */
+  members: Set<string>
+  /** The bots of a conversation that belongs to no team. */
+  bots: Map<string, Member>
+  /** Message n is at n − 1: edits, deletions and reactions are messages, too. */
+  messages: Message[]
+  /** How many there were before anybody here did anything; everybody has read those. */
+  seeded: number
+  views: Map<string, View>
+  minWriterRole?: TeamRole
+  retention?: RetentionPolicy
+  pin?: {id: MessageID; by: string}
+  /** Rises with every change that an inbox shows. */
+  version: number
+}
+
+/** A message that has not reached the servers yet. */
+export interface Outgoing {
+  outboxID: OutboxID
+  conversation: Conversation
+  sender: string
+  time: number
+  ordinal: Ordinal
+  body: MessageBody
+  file?: File
+  /** Where the file lies on the phone. */
+  path?: string
+  /** In seconds. */
+  lifetime?: number
+  replyTo?: MessageID
+  error?: OutboxStateError
+}
+
+export interface ChatState {
+  conversations: Map<ConversationIDKey, Conversation>
+  outbox: Map<OutboxID, Outgoing>
+  /** Who is typing where, and since when. */
+  typing: Map<Conversation, Map<string, number>>
+  canceledSearches: {inbox: number; thread: number}
+  /** Whose links get previews, by user. */
+  previews: Map<string, UnfurlSettings>
+  /** The last version that any conversation has got. */
+  version: number
+  /** How many small conversations the inbox lists; the rest has to be asked for. */
+  listed: number
+  /** The order of the inbox that the client has. */
+  order: string
+  /** An inbox is on its way to the client already. */
+  isRefreshing: boolean
+}
+
+/** How many small conversations an inbox lists at first. */
+export const fewSmall = 100
+
+export const emptyChat = (): ChatState => ({
+  canceledSearches: {inbox: 0, thread: 0},
+  conversations: new Map(),
+  isRefreshing: false,
+  listed: fewSmall,
+  order: '',
+  outbox: new Map(),
+  previews: new Map(),
+  typing: new Map(),
+  // A client may have been here before this world began, and ignores what is older than it knows.
+  version: Date.now(),
+})
+
+export const viewOf = ({seeded, views}: Conversation, username: string) =>
+  ensure(views, username, () => ({
+    collapsed: new Set<MessageID>(),
+    draft: '',
+    read: seeded,
+    status: ConversationStatus.unfiled,
+  }))
+
+/** Whom a conversation between people is named after. */
+export const peopleIn = ({bots, members}: Conversation) => [...members].filter(member => !bots.has(member))
+
+/** The conversation of an id that a member's client has sent. */
+export const conversationOf = ({chat}: World, id: Uint8Array, username: string) => {
+  const found = chat.conversations.get(conversationIDToKey(id))
+  if (!found) throw refusal('scnotfound', 'There is no such conversation.')
+  if (!found.members.has(username) && !found.team?.members.has(username))
+    throw refusal('scchatnotinteam', 'You are not in this conversation.')
+  return found
+}
+
+export const messageOf = ({messages}: Conversation, id: MessageID) => {
+  const message = messages[id - 1]
+  if (!message || message.isDeleted) throw refusal('scnotfound', 'There is no such message.')
+  return message
+}
+
+/** What changes other messages has no place of its own in a thread. */
+const changes: ReadonlySet<MessageType> = new Set([
+  MessageType.none,
+  MessageType.edit,
+  MessageType.delete,
+  MessageType.tlfname,
+  MessageType.attachmentuploaded,
+  MessageType.deletehistory,
+  MessageType.reaction,
+  MessageType.unfurl,
+])
+
+export const isVisible = ({body, isDeleted}: Message) => !isDeleted && !changes.has(body.messageType)
+
+export const lastVisible = ({messages}: Conversation) => messages.findLast(isVisible)

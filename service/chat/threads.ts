@@ -1,0 +1,161 @@
+import type {MessageID} from '@/constants/chat/ids'
+import type {UIMessages} from '@/constants/protocol/calls/chat-records'
+import type {Pagination, ThreadQuery} from '@/constants/protocol/calls/chat-threads'
+import {
+  ChatActivityType,
+  GalleryItemTyp,
+  type MessageType,
+  UIChatThreadStatusTyp,
+} from '@/constants/protocol/chat1/enums'
+import {ServiceError} from '../error'
+import type {Handlers} from '../handlers'
+import {toHex} from '../id'
+import type {World} from '../world'
+import {report} from './activity'
+import {textOf, toOutboxMessage, toUIMessage} from './messages'
+import {type Conversation, conversationOf, isVisible, type Message, viewOf} from './state'
+
+/** Up to `count` messages that a query asks for, from an id on in steps of 1 or −1. */
+const walk = (
+  {messages}: Conversation,
+  types: ReadonlySet<MessageType>,
+  from: MessageID,
+  step: 1 | -1,
+  count: number
+) => {
+  const found: Message[] = []
+  for (let id = from; found.length < count; id += step) {
+    const message = messages[id - 1]
+    if (!message) break
+    if (types.has(message.body.messageType)) found.push(message)
+  }
+  return found
+}
+
+/** The next page in either direction from what the client has, or a new beginning. Newest first. */
+const pageOf = (
+  conversation: Conversation,
+  username: string,
+  types: ReadonlySet<MessageType>,
+  {messageIDControl}: ThreadQuery,
+  {next, num, previous}: Pick<Pagination, 'next' | 'num' | 'previous'>
+) => {
+  const view = viewOf(conversation, username)
+  const {window} = view
+  const pivot = messageIDControl?.pivot
+  const older = (from: MessageID, count: number) => walk(conversation, types, from, -1, count)
+  const newer = (from: MessageID, count: number) => walk(conversation, types, from, 1, count).reverse()
+
+  const page =
+    window && next
+      ? older(window.from - 1, num)
+      : window && previous
+        ? newer(window.to + 1, num)
+        : pivot
+          ? [...newer(pivot + 1, num / 2), ...older(pivot, num / 2)]
+          : older(conversation.messages.length, num)
+  const ids = page.map(({id}) => id)
+  const joined = window && (next || previous) ? [window.from, window.to, ...ids] : ids
+  if (joined.length) view.window = {from: Math.min(...joined), to: Math.max(...joined)}
+  return page
+}
+
+/** A page as the client reads it. What is still on its way comes with the newest messages. */
+const toThread = (
+  world: World,
+  conversation: Conversation,
+  username: string,
+  query: ThreadQuery,
+  pagination: Pagination | null | undefined
+): UIMessages => {
+  const types = new Set(query.messageTypes)
+  const num = pagination?.num ?? query.messageIDControl?.num ?? 20
+  const {next = '', previous = ''} = pagination ?? {}
+  const page = pageOf(conversation, username, types, query, {next, num, previous})
+  const {from = 1} = viewOf(conversation, username).window ?? {}
+  const isNewest = !next && !previous && !query.messageIDControl
+  const outgoing = isNewest
+    ? [...world.chat.outbox.values()].filter(
+        ({conversation: its, sender}) => its === conversation && sender === username
+      )
+    : []
+  return {
+    messages: [
+      ...outgoing.reverse().map(message => toOutboxMessage(world, message)),
+      ...page.map(message => toUIMessage(world, conversation, message, username)),
+    ],
+    // The client asks this before it scrolls back, whichever way the page was.
+    pagination: {last: walk(conversation, types, from - 1, -1, 1).length === 0, num},
+  }
+}
+
+const markRead = (
+  world: World,
+  conversation: Conversation,
+  username: string,
+  msgID: MessageID | null,
+  forceUnread: boolean
+) => {
+  const view = viewOf(conversation, username)
+  const latest = Math.min(msgID ?? conversation.messages.length, conversation.messages.length)
+  const read = forceUnread ? latest : Math.max(view.read, latest)
+  if (read === view.read) return
+  view.read = read
+  report(world, conversation, place => ({
+    activityType: ChatActivityType.readMessage,
+    readMessage: {...place, msgID: read},
+  }))
+}
+
+const link = /\bhttps?:\/\//
+
+const galleries: Record<GalleryItemTyp, (message: Message) => boolean> = {
+  [GalleryItemTyp.doc]: ({file}) => !!file && !/^(image|video)\//.test(file.type),
+  [GalleryItemTyp.link]: ({body}) => link.test(textOf(body)),
+  [GalleryItemTyp.media]: ({file}) => !!file && /^(image|video)\//.test(file.type),
+}
+
+export const threads: Handlers = {
+  'chat.1.local.dismissJourneycard': () => {},
+  'chat.1.local.getThreadNonblock': async ({conversationID, pagination, query}, world, {me, tell}) => {
+    const conversation = conversationOf(world, conversationID, me)
+    const status = (typ: UIChatThreadStatusTyp) => tell('chat.1.chatUi.chatThreadStatus', {status: {typ}})
+    const thread = JSON.stringify(toThread(world, conversation, me, query, pagination))
+    tell('chat.1.chatUi.chatThreadCached', {thread})
+    status(UIChatThreadStatusTyp.server)
+    try {
+      await world.server('chat.1.remote.getThreadRemote')
+    } catch (error) {
+      if (error instanceof ServiceError) return {offline: true}
+      throw error
+    }
+    status(UIChatThreadStatusTyp.validating)
+    tell('chat.1.chatUi.chatThreadFull', {thread})
+    status(UIChatThreadStatusTyp.validated)
+    return {offline: false}
+  },
+  'chat.1.local.getUnreadline': ({convID, readMsgID}, world, {me}) => {
+    const {messages} = conversationOf(world, convID, me)
+    const unread = messages.find(
+      message => message.id > readMsgID && isVisible(message) && message.sender !== me
+    )
+    return {unreadlineID: unread?.id ?? null}
+  },
+  'chat.1.local.loadGallery': ({convID, fromMsgID, num, typ}, world, {me, tell}) => {
+    const conversation = conversationOf(world, convID, me)
+    const before = fromMsgID ?? Number.POSITIVE_INFINITY
+    const items = conversation.messages
+      .filter(message => message.id < before && isVisible(message) && galleries[typ](message))
+      .reverse()
+    for (const item of items.slice(0, num))
+      tell('chat.1.chatUi.chatLoadGalleryHit', {message: toUIMessage(world, conversation, item, me)})
+    return {last: items.length <= num}
+  },
+  'chat.1.local.markAsReadLocal': ({conversationID, forceUnread, msgID}, world, {me}) =>
+    markRead(world, conversationOf(world, conversationID, me), me, msgID, forceUnread),
+  'chat.1.local.markTLFAsReadLocal': ({tlfID}, world, {me}) => {
+    for (const conversation of world.chat.conversations.values())
+      if (conversation.tlfID === toHex(tlfID) && conversation.members.has(me))
+        markRead(world, conversation, me, null, false)
+  },
+}

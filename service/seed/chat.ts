@@ -1,0 +1,130 @@
+import {readFileSync} from 'node:fs'
+import path from 'node:path'
+import {MessageType} from '@/constants/protocol/chat1/enums'
+import {TeamRole} from '@/constants/protocol/zarnith1/enums'
+import {attachment} from '../chat/attachments'
+import {between, createConversation} from '../chat/conversations'
+import {type Conversation, type Message, viewOf} from '../chat/state'
+import {makeTeam} from '../teams/state'
+import type {World} from '../world'
+import {users} from './people'
+import {survey} from './survey'
+import {type Line, names, partsOf, readParts, readTalk} from './talks'
+
+const minute = 60_000
+const day = 24 * 60 * minute
+
+const me = 'alice'
+
+const readPicture = (name: string) => ({
+  content: new Uint8Array(readFileSync(path.join(__dirname, 'pictures', name))),
+  type: 'image/svg+xml',
+})
+
+/** Puts a talk into a conversation as if it had always been there. */
+const fill = (conversation: Conversation, talk: readonly Line[], unread: number) => {
+  const now = Date.now()
+  for (const {age, answers, isEdited, picture, reactions, sender, text} of talk) {
+    const {messages} = conversation
+    const message: Message = {
+      body: {messageType: MessageType.text, text: {body: text}},
+      id: messages.length + 1,
+      isEdited,
+      reactions: new Map(
+        reactions.map(({emoji, users: people}) => [emoji, new Map(people.map(name => [name, now - age]))])
+      ),
+      replyTo: answers ? messages.length + 1 - answers : undefined,
+      sender,
+      time: now - age,
+    }
+    if (picture) {
+      message.file = readPicture(picture)
+      message.body = attachment(picture, text, message.file)
+    }
+    messages.push(message)
+  }
+  conversation.created = (conversation.messages[0]?.time ?? now) - minute
+  conversation.seeded = conversation.messages.length
+  viewOf(conversation, me).read = conversation.seeded - unread
+}
+
+const seedPrivateTalks = (world: World) => {
+  for (const {lines, title} of readParts('people.txt', '#')) {
+    const [people, unread] = title.split('|')
+    fill(createConversation(world, [me, ...names(people)]), readTalk(lines), Number(unread ?? 0))
+  }
+}
+
+const seedTeams = (world: World) => {
+  for (const {lines, title} of readParts('teams.txt', '=')) {
+    const [name = '', description = ''] = title.split(': ')
+    const roles = lines.join('\n')
+    const [owner = '', ...admins] = names(roles.match(/^admins: (.+)$/m)?.[1])
+    const writers = names(roles.match(/^members: (.+)$/m)?.[1])
+    const team = makeTeam(world, name, description)
+    const openTo = roles.match(/^open to: (reader|writer)$/m)?.[1]
+    team.isOpen = !!openTo
+    if (openTo === 'writer') team.joinAs = TeamRole.writer
+    const join = (username: string, role: TeamRole) => team.members.set(username, {joined: Date.now(), role})
+    join(owner, TeamRole.owner)
+    for (const admin of admins) join(admin, TeamRole.admin)
+    for (const writer of writers) join(writer, TeamRole.writer)
+    for (const alias of names(roles.match(/^emoji: (.+)$/m)?.[1]))
+      team.emoji.set(alias, readPicture(`${alias}.svg`))
+    for (const channel of partsOf(roles, '#')) {
+      const [channelName = '', unread, headline = ''] = channel.title.split('|').map(part => part.trim())
+      const conversation = createConversation(world, team.members.keys(), {channel: channelName, team})
+      conversation.headline = headline
+      fill(conversation, readTalk(channel.lines), Number(unread ?? 0))
+    }
+  }
+}
+
+/** A thread to scroll in: the newest message is a day old, and one comes every few hours before that. */
+const seedSurvey = (world: World, people: readonly string[], length: number) => {
+  const talk: Line[] = []
+  for (const {sender, text} of survey()) {
+    if (talk.length === length) break
+    const age = day + (length - talk.length) * 170 * minute
+    talk.push({age, isEdited: false, reactions: [], sender, text})
+  }
+  fill(createConversation(world, [me, ...people]), talk, 0)
+}
+
+export const seedChat = (world: World) => {
+  seedPrivateTalks(world)
+  seedSurvey(world, ['kofi'], 340)
+  seedTeams(world)
+}
+
+/** All groups of up to four people around alice, until there are enough. */
+function* groups(others: readonly string[], size: number, from = 0): Generator<string[]> {
+  if (!size) yield []
+  else
+    for (let index = from; index < others.length; index++)
+      for (const rest of groups(others, size - 1, index + 1)) yield [others[index] ?? '', ...rest]
+}
+
+const greetings = [
+  'See you there!',
+  'Thanks, that helps.',
+  'Let me check and come back to you.',
+  'Tomorrow is fine.',
+  'Ha!',
+]
+
+export const seedLargeInbox = (world: World) => {
+  seedSurvey(world, ['kofi', 'mateo'], 5000)
+  const others = users()
+    .map(({username}) => username)
+    .filter(name => name !== me && !name.endsWith('bot'))
+  for (const size of [2, 3, 4])
+    for (const group of groups(others, size)) {
+      const count = world.chat.conversations.size
+      if (count === 10_000) return
+      if (between(world, [me, ...group])) continue
+      const text = greetings[count % greetings.length] ?? ''
+      const line = {age: count * 7 * minute, isEdited: false, reactions: [], sender: group[0] ?? '', text}
+      fill(createConversation(world, [me, ...group]), [line], 0)
+    }
+}

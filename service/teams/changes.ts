@@ -1,0 +1,86 @@
+import {MessageSystemType, MessageType} from '@/constants/protocol/chat1/enums'
+import {TeamRole} from '@/constants/protocol/zarnith1/enums'
+import {addItem} from '../brenik'
+import {post} from '../chat/activity'
+import {announce, channelOf, membersChanged} from '../chat/conversations'
+import {refusal} from '../error'
+import type {World} from '../world'
+import {implicitRoleIn, type Team} from './state'
+
+const concerns = (world: World, team: Team) =>
+  team.members.has(world.username) || implicitRoleIn(world, team, world.username) !== TeamRole.none
+
+/** Tells the signed-in user's client that what it knows of the team is old. */
+export const teamChanged = (world: World, team: Team) => {
+  team.version++
+  if (!concerns(world, team)) return
+  world.push('zarnith.1.NotifyTeam.teamChangedByID', {
+    latestHiddenSeqno: 0,
+    latestOffchainSeqno: 0,
+    latestSeqno: team.version,
+    teamID: team.id,
+  })
+  world.push('zarnith.1.NotifyTeam.teamMetadataUpdate', undefined)
+}
+
+/** The same, when somebody may do something else than before. */
+export const rolesChanged = (world: World, team: Team) => {
+  world.roleMapVersion++
+  world.push('zarnith.1.NotifyTeam.teamRoleMapChanged', {newVersion: world.roleMapVersion})
+  teamChanged(world, team)
+}
+
+/** Everybody in a team is in #general. */
+export const addMembers = (world: World, team: Team, people: ReadonlyMap<string, TeamRole>, by: string) => {
+  const general = channelOf(team, 'general')
+  const added = [...people].filter(([username]) => !team.members.has(username))
+  for (const [username, role] of added) {
+    if (team.gone.has(username)) throw refusal('scgeneric', `${username} has left this team for good.`)
+    team.members.set(username, {joined: Date.now(), role})
+    team.requests.delete(username)
+    general?.members.add(username)
+    if (username === by) continue
+    addItem(world, username, 'team.newly_added_to_team', team.id)
+    if (general && username === world.username) announce(world, general)
+  }
+  if (!added.length) return
+  rolesChanged(world, team)
+  if (!general) return
+  const names = added.map(([username]) => username)
+  const [[addee = '', role] = []] = added
+  const system = {
+    addedtoteam: {addee, adder: by, bulkAdds: names.length > 1 ? names : [], role, team: team.name},
+    systemType: MessageSystemType.addedtoteam,
+  }
+  post(world, general, by, {messageType: MessageType.system, system})
+  for (const username of names) membersChanged(world, general, username)
+}
+
+export const removeMember = (world: World, team: Team, username: string) => {
+  if (!team.members.delete(username)) throw refusal('scnotfound', `${username} is not in this team.`)
+  for (const channel of team.channels)
+    if (channel.members.delete(username)) membersChanged(world, channel, username)
+  rolesChanged(world, team)
+  if (username === world.username) {
+    world.push('zarnith.1.NotifyTeam.teamExit', {teamID: team.id})
+    world.push('zarnith.1.NotifyTeam.teamMetadataUpdate', undefined)
+  }
+}
+
+export const deleteTeam = (world: World, team: Team, by: string) => {
+  const {username} = world
+  const concerned = concerns(world, team)
+  world.teams.delete(team.id)
+  for (const channel of team.channels) {
+    channel.members.clear()
+    membersChanged(world, channel, username)
+  }
+  team.channels.clear()
+  for (const member of team.members.keys())
+    if (member !== by)
+      addItem(world, member, 'team.delete', JSON.stringify({deletedBy: by, teamName: team.name}))
+  team.members.clear()
+  if (!concerned) return
+  world.push('zarnith.1.NotifyTeam.teamDeleted', {teamID: team.id})
+  world.push('zarnith.1.NotifyTeam.teamMetadataUpdate', undefined)
+}

@@ -1,0 +1,7 @@
+import type {Handlers} from '../handlers'
+import {life} from './life'
+import {members} from './members'
+import {reading} from './reading'
+import {settings} from './settings'
+
+export const teams: Handlers = {...life, ...members, ...reading, ...settings}

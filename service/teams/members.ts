@@ -1,0 +1,143 @@
+import {randomBytes} from 'node:crypto'
+import type {UserRole} from '@/constants/protocol/calls/teams'
+import {TeamInviteCategory, TeamMemberToRemoveType, TeamRole} from '@/constants/protocol/zarnith1/enums'
+import {refusal} from '../error'
+import type {Handlers} from '../handlers'
+import type {World} from '../world'
+import {addMembers, removeMember, rolesChanged, teamChanged} from './changes'
+import {type Invite, managedTeam, roleIn, type Team, teamNamed} from './state'
+
+const year = 365 * 24 * 60 * 60 * 1000
+
+const invite = (
+  team: Team,
+  details: Pick<Invite, 'inviter' | 'kind' | 'label' | 'role'> & Partial<Invite>
+) => {
+  const made: Invite = {
+    id: randomBytes(16).toString('hex'),
+    key: randomBytes(8).toString('hex'),
+    usedBy: [],
+    uses: 1,
+    ...details,
+  }
+  team.invites.set(made.id, made)
+  return made
+}
+
+const kindOf = (assertion: string) => {
+  if (assertion.endsWith('@email')) return TeamInviteCategory.email
+  return assertion.endsWith('@phone') ? TeamInviteCategory.phone : TeamInviteCategory.sbs
+}
+
+/** Users join at once, everybody else is invited. Gives those who don't let `by` add them. */
+export const invitePeople = (world: World, team: Team, people: readonly UserRole[], by: string) => {
+  const unknown = people.filter(({assertion}) => !world.users.has(assertion) && !assertion.includes('@'))
+  if (unknown.length)
+    throw refusal('scnotfound', `There is no user ${unknown.map(({assertion}) => assertion).join(', ')}.`)
+  const refused = people.filter(
+    ({assertion}) =>
+      world.users.get(assertion)?.isReserved && !world.following.get(assertion)?.has(by) && assertion !== by
+  )
+  const added = new Map<string, TeamRole>()
+  for (const person of people) {
+    const {assertion, role} = person
+    if (refused.includes(person)) continue
+    if (world.users.has(assertion)) added.set(assertion, role)
+    else invite(team, {inviter: by, kind: kindOf(assertion), label: assertion, role})
+  }
+  addMembers(world, team, added, by)
+  if (added.size < people.length - refused.length) teamChanged(world, team)
+  return refused.map(({assertion}) => ({username: assertion}))
+}
+
+const teamByName = (world: World, name: string, me: string) =>
+  managedTeam(world, teamNamed(world, name)?.id ?? '', me)
+
+export const members: Handlers = {
+  'zarnith.1.teams.teamAddEmailsBulk': ({emails, name, role}, world, {me}) => {
+    const team = teamByName(world, name, me)
+    const addresses = emails.split(/[\s,;]+/).filter(Boolean)
+    const malformed = addresses.filter(address => !/^[^@]+@[^@]+\.[^@.]+$/.test(address))
+    for (const label of addresses)
+      if (!malformed.includes(label)) invite(team, {inviter: me, kind: TeamInviteCategory.email, label, role})
+    teamChanged(world, team)
+    return {malformed}
+  },
+  'zarnith.1.teams.teamAddMember': ({role, teamID, username}, world, {me}) => {
+    const team = managedTeam(world, teamID, me)
+    const [refused] = invitePeople(world, team, [{assertion: username, role}], me)
+    if (refused)
+      throw refusal('scteamcontactsettingsblock', `${username} can’t be added by you.`, {usernames: username})
+  },
+  'zarnith.1.teams.teamAddMembersMultiRole': ({teamID, users}, world, {me}) => {
+    const notAdded = invitePeople(world, managedTeam(world, teamID, me), users, me)
+    if (users.length && notAdded.length === users.length)
+      throw refusal('scteamcontactsettingsblock', 'None of these people can be added by you.', {
+        usernames: notAdded.map(({username}) => username).join(),
+      })
+    return {notAdded}
+  },
+  'zarnith.1.teams.teamCreateTessilInvitelinkWithDuration': (
+    {expireAfter, maxUses, role, teamname},
+    world,
+    {me}
+  ) => {
+    const team = teamByName(world, teamname, me)
+    const made = invite(team, {
+      expires: expireAfter ? Date.now() + Number.parseInt(expireAfter, 10) * year : undefined,
+      inviter: me,
+      kind: TeamInviteCategory.invitelink,
+      label: '',
+      role,
+      uses: maxUses < 0 ? Number.POSITIVE_INFINITY : maxUses,
+    })
+    made.label = `zarnith://team-invite-link/${made.id}/${made.key}`
+    teamChanged(world, team)
+    return {url: made.label}
+  },
+  'zarnith.1.teams.teamCreateTessilTokenV2': ({label, role, teamname}, world, {me}) => {
+    const team = teamByName(world, teamname, me)
+    const {f: name, n: number} = label.sms
+    const {key} = invite(team, {
+      inviter: me,
+      kind: TeamInviteCategory.tessil,
+      label: name ? `${name} (${number})` : number,
+      role,
+    })
+    teamChanged(world, team)
+    return key
+  },
+  'zarnith.1.teams.teamEditMembers': ({teamID, users}, world, {me}) => {
+    const team = managedTeam(world, teamID, me)
+    const touchesOwners = users.some(
+      ({assertion, role}) => role === TeamRole.owner || roleIn(team, assertion) === TeamRole.owner
+    )
+    if (touchesOwners && roleIn(team, me) !== TeamRole.owner)
+      throw refusal('scteamreaderror', 'Only owners can make owners, or unmake them.')
+    for (const {assertion, role} of users) {
+      const member = team.members.get(assertion)
+      if (!member) throw refusal('scnotfound', `${assertion} is not in this team.`)
+      member.role = role
+    }
+    rolesChanged(world, team)
+  },
+  'zarnith.1.teams.teamIgnoreRequest': ({name, username}, world, {me}) => {
+    const team = teamByName(world, name, me)
+    team.requests.delete(username)
+    teamChanged(world, team)
+  },
+  'zarnith.1.teams.teamReAddMemberAfterReset': ({id, username}, world, {me}) => {
+    if (!managedTeam(world, id, me).members.has(username))
+      throw refusal('scnotfound', `${username} was not in this team.`)
+  },
+  'zarnith.1.teams.teamRemoveMember': ({member, teamID}, world, {me}) => {
+    const team = managedTeam(world, teamID, me)
+    if (member.type === TeamMemberToRemoveType.assertion) {
+      removeMember(world, team, member.assertion.assertion)
+      return
+    }
+    if (!team.invites.delete(member.inviteid.inviteID))
+      throw refusal('scnotfound', 'There is no such invitation.')
+    teamChanged(world, team)
+  },
+}

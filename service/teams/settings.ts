@@ -1,0 +1,58 @@
+import {setAvatar} from '../avatars'
+import {toInboxItem} from '../chat/inbox-items'
+import {deviceFiles} from '../device-files'
+import {refusal} from '../error'
+import type {Handlers} from '../handlers'
+import {teamChanged} from './changes'
+import {managedTeam, teamNamed, teamOf} from './state'
+
+export const settings: Handlers = {
+  'chat.1.local.getTeamRetentionLocal': ({teamID}, world, {me}) => teamOf(world, teamID, me).retention,
+  'chat.1.local.getWelcomeMessage': ({teamID}, world, {me}) => {
+    const {welcome = ''} = teamOf(world, teamID, me)
+    return {display: welcome, raw: welcome, set: !!welcome}
+  },
+  'chat.1.local.setTeamRetentionLocal': ({policy, teamID}, world, {me}) => {
+    const team = managedTeam(world, teamID, me)
+    team.retention = policy
+    for (const channel of team.channels) channel.version = ++world.chat.version
+    const own = [...team.channels].filter(({members}) => members.has(world.username))
+    if (own.length)
+      world.push('chat.1.NotifyChat.chatSetTeamRetention', {
+        convs: own.map(channel => toInboxItem(world, channel, world.username)),
+      })
+  },
+  'chat.1.local.setWelcomeMessage': ({message, teamID}, world, {me}) => {
+    managedTeam(world, teamID, me).welcome = message.raw
+  },
+  'zarnith.1.teams.setTarsDisabled': ({disabled, teamID}, world, {me}) => {
+    const team = managedTeam(world, teamID, me)
+    team.ignoresRequests = disabled
+    teamChanged(world, team)
+  },
+  'zarnith.1.teams.setTeamMemberShowcase': ({isShowcased, teamID}, world, {me}) => {
+    const team = teamOf(world, teamID, me)
+    if (isShowcased) team.showcasedBy.add(me)
+    else team.showcasedBy.delete(me)
+    teamChanged(world, team)
+  },
+  'zarnith.1.teams.setTeamShowcase': ({anyMemberShowcase, description, isShowcased, teamID}, world, {me}) => {
+    const team = managedTeam(world, teamID, me)
+    team.anyMayShowcase = anyMemberShowcase ?? team.anyMayShowcase
+    team.description = description ?? team.description
+    team.isShowcased = isShowcased ?? team.isShowcased
+    teamChanged(world, team)
+  },
+  'zarnith.1.teams.teamSetSettings': ({settings: {joinAs, open}, teamID}, world, {me}) => {
+    const team = managedTeam(world, teamID, me)
+    team.isOpen = open
+    team.joinAs = joinAs
+    teamChanged(world, team)
+  },
+  'zarnith.1.teams.uploadTeamAvatar': ({crop, filename, teamname}, world, {me}) => {
+    managedTeam(world, teamNamed(world, teamname)?.id ?? '', me)
+    const picture = deviceFiles.get(filename)
+    if (!picture) throw refusal('scnotfound', 'The picture is gone.')
+    setAvatar(world, teamname, picture, crop)
+  },
+}

@@ -1,0 +1,131 @@
+import type {UIInboxLayout} from '@/constants/protocol/calls/chat-records'
+import {TeamRole} from '@/constants/protocol/zarnith1/enums'
+import {createService, type Service} from '../service'
+import {connect} from '../testing'
+import {teamNamed} from './state'
+
+const idOf = ({world}: Service, name: string) => {
+  const team = teamNamed(world, name)
+  if (!team) throw new Error(`No team ${name}`)
+  return team.id
+}
+
+const start = (answers?: Parameters<typeof connect>[1]) => {
+  const service = createService()
+  const client = connect(service, answers)
+  const layout = async (): Promise<UIInboxLayout> => {
+    await client.call('chat.1.local.getStaticConfig', undefined)
+    return JSON.parse(client.told('chat.1.chatUi.chatInboxLayout').at(-1)?.layout ?? '{}')
+  }
+  return {...client, layout, service}
+}
+
+test('a team is made in one go, with its people, channels and subteams', async () => {
+  const {call, layout, service, told} = start()
+  const teamID = await call('zarnith.1.teams.teamCreateFancy', {
+    teamInfo: {
+      chatChannels: ['tides'],
+      description: 'Birds',
+      joinSubteam: false,
+      name: 'gulls',
+      openSettings: {joinAs: TeamRole.reader, open: true},
+      profileShowcase: true,
+      subteams: ['eggs'],
+      users: [
+        {assertion: 'bob', role: TeamRole.reader},
+        {assertion: 'friend@example.org@email', role: TeamRole.writer},
+      ],
+    },
+  })
+  const team = await call('zarnith.1.teams.getAnnotatedTeam', {teamID})
+  expect(team.members).toMatchObject([
+    {role: TeamRole.owner, username: 'alice'},
+    {role: TeamRole.reader, username: 'bob'},
+  ])
+  expect(team.invites).toMatchObject([{displayName: 'friend@example.org@email', isValid: true}])
+  expect(team.transitiveSubteamsUnverified?.entries).toEqual([{teamID: idOf(service, 'gulls.eggs')}])
+  expect(await call('zarnith.1.teams.getTeamRoleMap', undefined)).toMatchObject({
+    teams: {[idOf(service, 'gulls.eggs')]: {implicitRole: TeamRole.admin, role: TeamRole.none}},
+    version: told('zarnith.1.NotifyTeam.teamRoleMapChanged').at(-1)?.newVersion,
+  })
+  const rows = (await layout()).bigTeams?.flatMap(row => ('channel' in row ? [row.channel] : []))
+  expect(rows?.filter(({teamname}) => teamname === 'gulls').map(({channelname}) => channelname)).toEqual([
+    'general',
+    'tides',
+  ])
+})
+
+test.each([
+  ['a name that is taken', 'lantern', 'already'],
+  ['a person’s name', 'bob', 'person'],
+  ['a name with a bad part', 'gulls.x', '2 to 16'],
+  ['a place below somebody else’s team', 'bookclub.poems', 'admins'],
+])('no team gets %s', async (_case, name, problem) => {
+  const {call} = start()
+  await expect(call('zarnith.1.teams.teamCreate', {joinSubteam: true, name})).rejects.toThrow(problem)
+})
+
+test('people who can’t be added are told apart from those who can', async () => {
+  const {call, service} = start()
+  const teamID = idOf(service, 'coastwalkers')
+  const add = (...people: string[]) =>
+    call('zarnith.1.teams.teamAddMembersMultiRole', {
+      sendChatNotification: true,
+      teamID,
+      users: people.map(assertion => ({assertion, role: TeamRole.writer})),
+    })
+  expect(await add('farid', 'grace')).toEqual({notAdded: [{username: 'farid'}]})
+  await expect(add('farid')).rejects.toMatchObject({wire: {fields: [{key: 'usernames', value: 'farid'}]}})
+  expect(service.world.teams.get(teamID)?.members.has('grace')).toBe(true)
+})
+
+test('an invite link asks before it lets somebody in, and works only as often as it should', async () => {
+  const {call, service, told} = start({'zarnith.1.teamsUi.confirmInviteLinkAccept': () => true})
+  const {url} = await service
+    .act('nadia', 'zarnith.1.teams.teamCreateTessilInvitelinkWithDuration', {
+      maxUses: 1,
+      role: TeamRole.reader,
+      teamname: 'bookclub',
+    })
+    .then((made): {url: string} => Object.assign({url: ''}, made))
+  await call('zarnith.1.teams.teamLeave', {name: 'bookclub', permanent: false})
+  expect(told('zarnith.1.NotifyTeam.teamExit')).toEqual([{teamID: idOf(service, 'bookclub')}])
+  const join = () =>
+    call('zarnith.1.teams.teamAcceptInviteOrRequestAccess', {tokenOrName: url.split('/').at(-1) ?? ''})
+  expect(await join()).toEqual({wasOpenTeam: false, wasTeamName: false})
+  expect(told('zarnith.1.teamsUi.confirmInviteLinkAccept')).toMatchObject([
+    {details: {inviterUsername: 'nadia', teamName: {parts: ['bookclub']}}},
+  ])
+  await expect(join()).rejects.toThrow('expired')
+})
+
+test('a request to join reaches the admins, and goes with the answer', async () => {
+  const {call, service, told} = start()
+  const badges = async () => {
+    await call('chat.1.local.getStaticConfig', undefined)
+    return told('zarnith.1.NotifyBadges.badgeState').at(-1)?.badgeState.newTeamAccessRequestCount
+  }
+  const teamID = idOf(service, 'lantern')
+  await service.act('ines', 'zarnith.1.teams.teamAcceptInviteOrRequestAccess', {tokenOrName: 'lantern'})
+  expect(await badges()).toBe(1)
+  expect((await call('zarnith.1.teams.getAnnotatedTeam', {teamID})).joinRequests).toMatchObject([
+    {username: 'ines'},
+  ])
+  await call('zarnith.1.brenik.dismissCategory', {category: `team.request_access:${teamID}`})
+  await call('zarnith.1.teams.teamIgnoreRequest', {name: 'lantern', username: 'ines'})
+  expect(await badges()).toBe(0)
+  expect((await call('zarnith.1.teams.getAnnotatedTeam', {teamID})).joinRequests).toEqual([])
+})
+
+test('a deleted team is gone from the list and the inbox, once its owner has confirmed', async () => {
+  const {call, layout, service, told} = start({'zarnith.1.teamsUi.confirmRootTeamDelete': () => true})
+  const teamID = idOf(service, 'coastwalkers')
+  await call('chat.1.local.requestInboxLayout', {reselectMode: 0})
+  await expect(call('zarnith.1.teams.teamDelete', {teamID: idOf(service, 'lantern')})).rejects.toThrow(
+    'owner'
+  )
+  await call('zarnith.1.teams.teamDelete', {teamID})
+  expect(told('zarnith.1.NotifyTeam.teamDeleted')).toEqual([{teamID}])
+  expect((await layout()).smallTeams?.map(({name}) => name)).not.toContain('coastwalkers')
+  await expect(call('zarnith.1.teams.getAnnotatedTeam', {teamID})).rejects.toThrow('no such team')
+})

@@ -1,0 +1,147 @@
+import {type Ref, use} from 'react'
+import {
+  type ColorValue,
+  type GestureResponderEvent,
+  type ImageStyle,
+  Pressable,
+  type StyleProp,
+  type TextStyle,
+  View,
+} from 'react-native'
+import logger from '@/engine/logger'
+import {type ColorName, DarkModeContext, globalMargins, type MarginSize, useColors} from '@/styles'
+import {iconMeta} from '../../../images'
+import {NativeImage} from '../native-image'
+import {NativeText} from '../native-text'
+import type {IconType} from './catalogue'
+import type {IconMetaEntry} from './meta'
+
+export type {IconType} from './catalogue'
+
+const fontSizes = {Big: 32, Bigger: 48, Default: 20, Huge: 64, Small: 16, Tiny: 10}
+
+export type IconSizeType = keyof typeof fontSizes
+
+const defaultColors: Partial<Record<IconType, ColorName>> = {
+  'iconfont-close': 'black_20',
+  'iconfont-crown-admin': 'black_35',
+  'iconfont-crown-owner': 'yellowDark',
+  'iconfont-proof-broken': 'red',
+  'iconfont-proof-pending': 'black_50',
+}
+
+interface LookProps {
+  /** Glyphs only: pictures have colours of their own. */
+  color?: ColorValue
+  /** Glyphs only; goes before `sizeType`. */
+  fontSize?: number
+  sizeType?: IconSizeType
+  style?: StyleProp<ImageStyle & TextStyle>
+  type: IconType
+}
+
+interface IconProps extends LookProps {
+  /** What a press does, for those who can't see the icon. */
+  hint?: string
+  /** Stay in the line of the text around it: no box, even with `onClick`. */
+  noContainer?: boolean
+  onClick?: (event: GestureResponderEvent) => void
+  onLongPress?: (event: GestureResponderEvent) => void
+  /** Room around the icon that takes presses too. */
+  padding?: MarginSize
+  ref?: Ref<View>
+}
+
+/** One icon of the catalogue: a glyph, drawn as text, or a picture in its own size and colours. */
+export const Icon = ({hint, noContainer, onClick, onLongPress, padding, ref, style, ...look}: IconProps) => {
+  const meta = iconMeta(look.type)
+  if (!meta) {
+    logger.warn(look.type ? `Invalid icon type passed in: ${look.type}` : 'Null iconType passed')
+    return null
+  }
+  // "arrow left" for "iconfont-arrow-left".
+  const label = hint ?? look.type.replace(/^icon(font)?-/, '').replaceAll('-', ' ')
+  if (onClick && !noContainer)
+    return (
+      <Pressable
+        ref={ref}
+        aria-label={label}
+        role="button"
+        style={({pressed}) => [
+          style,
+          padding && {padding: globalMargins[padding]},
+          pressed && {opacity: 0.8},
+        ]}
+        onLongPress={onLongPress}
+        onPress={onClick}
+      >
+        <Drawing {...look} meta={meta} />
+      </Pressable>
+    )
+  if (ref)
+    return (
+      <View ref={ref} style={style}>
+        <Drawing {...look} meta={meta} />
+      </View>
+    )
+  return (
+    <Drawing
+      {...look}
+      label={onClick && label}
+      meta={meta}
+      style={style}
+      onClick={onClick}
+      onLongPress={onLongPress}
+    />
+  )
+}
+
+interface DrawingProps extends LookProps {
+  label?: string
+  meta: IconMetaEntry
+  onClick?: IconProps['onClick']
+  onLongPress?: IconProps['onLongPress']
+}
+
+const Drawing = ({
+  color,
+  fontSize,
+  label,
+  meta,
+  onClick,
+  onLongPress,
+  sizeType = 'Default',
+  style,
+  type,
+}: DrawingProps) => {
+  const isDark = use(DarkModeContext)
+  const colors = useColors()
+  if (!meta.isFont)
+    return (
+      <NativeImage
+        aria-hidden
+        source={(isDark ? meta.requireDark : undefined) ?? meta.require}
+        style={[{height: meta.height, width: meta.width}, style]}
+      />
+    )
+  const look = {
+    color: color ?? colors[defaultColors[type] ?? 'black_50'],
+    fontSize: fontSize || fontSizes[sizeType],
+  }
+  return (
+    <NativeText
+      allowFontScaling={false}
+      aria-hidden={!label}
+      aria-label={label}
+      selectable={false}
+      style={[glyph, look, style]}
+      suppressHighlighting
+      onLongPress={onLongPress}
+      onPress={onClick}
+    >
+      {String.fromCharCode(meta.charCode)}
+    </NativeText>
+  )
+}
+
+const glyph = {fontFamily: 'zn', fontWeight: 'normal'} as const

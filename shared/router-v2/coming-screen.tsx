@@ -1,0 +1,36 @@
+import {Box2, Text} from '@/common-adapters'
+import {styleSheetCreate} from '@/styles'
+import type {RouteOptions} from './route-table'
+
+interface Props {
+  route: {name: string}
+}
+
+/** "Team invite history" for "teamInviteHistory", "Feedback" for "settingsTabs.feedbackTab". */
+const titleOf = (name: string) => {
+  const words = name
+    .replace(/^.*[.:]/, '')
+    .replace(/(Root|Tab)$/, '')
+    .replace(/(?<=[a-z])[A-Z]/g, letter => ` ${letter.toLowerCase()}`)
+  return words.charAt(0).toUpperCase() + words.slice(1)
+}
+
+const ComingScreen = ({route}: Props) => {
+  const styles = useStyles()
+  return (
+    <Box2 centerChildren direction="vertical" gap="tiny" style={styles.screen}>
+      <Text type="Header">{titleOf(route.name)}</Text>
+      <Text center type="BodySmall">
+        This screen is on its way.
+      </Text>
+    </Box2>
+  )
+}
+ComingScreen.navigationOptions = ({route}: Props): RouteOptions => ({title: titleOf(route.name)})
+
+/** The entry of every route that has no screen of its own yet. */
+export const comingScreen = {getScreen: () => ComingScreen}
+
+const useStyles = styleSheetCreate(colors => ({
+  screen: {backgroundColor: colors.white, flex: 1},
+}))
