@@ -1,5 +1,6 @@
 import './phone'
 import {createMessagesAdd, createMetasReceived} from '@/constants/actions/chat'
+import {engineGenAction} from '@/constants/actions/engine-gen'
 import {makeConversationMeta} from '@/constants/chat/metas/meta'
 import {makeMessageText} from '@/constants/chat/records/text'
 import {SnippetDecoration} from '@/constants/protocol/chat1/enums'
@@ -53,7 +54,7 @@ const layoutText = (snippet: string) =>
     totalSmallTeams: 10_000,
   })
 const receive = (before: typeof state, layout: string) =>
-  reducer(before, {payload: {params: {layout}}, type: 'engine-gen:chat1ChatUiChatInboxLayout'})
+  reducer(before, engineGenAction('chat.1.chatUi.chatInboxLayout', {layout}))
 const [firstLayout, nextLayout] = [layoutText('Hello'), layoutText('How are you?')]
 const withLayout = receive(undefined, firstLayout)
 
