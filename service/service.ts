@@ -47,13 +47,21 @@ export class Service {
 
   #create(name: WorldName) {
     const {rules} = this
+    let seen = 0
     const lasts = () => rules === this.rules
     return createWorld(name, {
       later: (ms, task) => {
         setTimeout(() => lasts() && task(), ms).unref()
       },
       push: (method, params) => {
-        if (lasts()) for (const client of this.#clients.keys()) client.call(method, params)
+        if (!lasts()) return false
+        for (const client of this.#clients.keys()) client.call(method, params)
+        return this.#clients.size > 0
+      },
+      recentCalls: () => {
+        const recent = rules.calls.slice(seen).map(({method}) => method)
+        seen = rules.calls.length
+        return recent
       },
       server: method => rules.apply(method),
     })
@@ -114,6 +122,7 @@ export class Service {
 
   /** What another person's phone would call. The signed-in client hears of the changes as of all others. */
   async act(me: string, method: string, params: unknown) {
+    if (!this.world.users.has(me)) throw refusal('scnotfound', `There is no user ${me}.`)
     return this.#result(method, params, {
       ask: asked => Promise.reject(refusal('scinputcanceled', `Nobody is there to answer "${asked}".`)),
       me,

@@ -107,6 +107,8 @@ export interface ChatState {
   /** Who is typing where, and since when. */
   typing: Map<Conversation, Map<string, number>>
   canceledSearches: {inbox: number; thread: number}
+  /** What has changed while no client was there to hear it. */
+  missed: Set<Conversation>
   /** Whose links get previews, by user. */
   previews: Map<string, UnfurlSettings>
   /** The last version that any conversation has got. */
@@ -127,6 +129,7 @@ export const emptyChat = (): ChatState => ({
   conversations: new Map(),
   isRefreshing: false,
   listed: fewSmall,
+  missed: new Set(),
   order: '',
   outbox: new Map(),
   previews: new Map(),

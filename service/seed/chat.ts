@@ -2,6 +2,7 @@ import {readFileSync} from 'node:fs'
 import path from 'node:path'
 import {MessageType} from '@/constants/protocol/chat1/enums'
 import {TeamRole} from '@/constants/protocol/zarnith1/enums'
+import {addItem} from '../brenik'
 import {attachment} from '../chat/attachments'
 import {between, createConversation} from '../chat/conversations'
 import {type Conversation, type Message, viewOf} from '../chat/state'
@@ -15,6 +16,8 @@ const minute = 60_000
 const day = 24 * 60 * minute
 
 const me = 'alice'
+/** Has written out of the blue, so alice is offered to block him. */
+const stranger = 'nils'
 
 const readPicture = (name: string) => ({
   content: new Uint8Array(readFileSync(path.join(__dirname, 'pictures', name))),
@@ -50,8 +53,12 @@ const fill = (conversation: Conversation, talk: readonly Line[], unread: number)
 
 const seedPrivateTalks = (world: World) => {
   for (const {lines, title} of readParts('people.txt', '#')) {
-    const [people, unread] = title.split('|')
-    fill(createConversation(world, [me, ...names(people)]), readTalk(lines), Number(unread ?? 0))
+    const [list, unread] = title.split('|')
+    const people = names(list)
+    const conversation = createConversation(world, [me, ...people])
+    fill(conversation, readTalk(lines), Number(unread ?? 0))
+    if (people.includes(stranger))
+      addItem(world, me, `blockButtons.${conversation.tlfID}`, JSON.stringify({adder: stranger}))
   }
 }
 
@@ -69,6 +76,7 @@ const seedTeams = (world: World) => {
     join(owner, TeamRole.owner)
     for (const admin of admins) join(admin, TeamRole.admin)
     for (const writer of writers) join(writer, TeamRole.writer)
+    for (const bot of names(roles.match(/^bots: (.+)$/m)?.[1])) join(bot, TeamRole.bot)
     for (const alias of names(roles.match(/^emoji: (.+)$/m)?.[1]))
       team.emoji.set(alias, readPicture(`${alias}.svg`))
     for (const channel of partsOf(roles, '#')) {
