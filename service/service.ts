@@ -29,10 +29,15 @@ const isMethod = (name: string): name is Method => Object.hasOwn(handlers, name)
 const areParams = <M extends Method>(_method: M, params: unknown): params is Calls[M]['params'] =>
   typeof params === 'object' || params === undefined
 
-const run = <M extends Method>(method: M, params: unknown, world: World, caller: Caller) => {
+const handle = <M extends Method>(method: M, params: unknown, world: World, caller: Caller) => {
   const handler: Handlers[M] = handlers[method]
   if (!handler || !areParams(method, params)) throw refusal('scgeneric', `"${method}" takes a record.`)
   return handler(params, world, caller)
+}
+
+const run = (method: string, params: unknown, world: World, caller: Caller) => {
+  if (isMethod(method)) return handle(method, params, world, caller)
+  throw refusal('scgeneric', `The development service has no "${method}" yet.`)
 }
 
 export class Service {
@@ -123,17 +128,11 @@ export class Service {
   /** What another person's phone would call. The signed-in client hears of the changes as of all others. */
   async act(me: string, method: string, params: unknown) {
     if (!this.world.users.has(me)) throw refusal('scnotfound', `There is no user ${me}.`)
-    return this.#result(method, params, {
+    return run(method, params, this.world, {
       ask: asked => Promise.reject(refusal('scinputcanceled', `Nobody is there to answer "${asked}".`)),
       me,
       tell: () => {},
     })
-  }
-
-  #result(method: string, params: unknown, caller: Caller) {
-    if (this.rules.answers.has(method)) return this.rules.answers.get(method)
-    if (isMethod(method)) return run(method, params, this.world, caller)
-    throw refusal('scgeneric', `The development service has no "${method}" yet.`)
   }
 
   async #answer(client: Client, {id, method, params}: CallFrame) {
@@ -151,7 +150,10 @@ export class Service {
     rules.calls.push({method, params})
     try {
       await rules.apply(method)
-      client.answer(id, {result: await this.#result(method, params, caller)})
+      const result = rules.answers.has(method)
+        ? rules.answers.get(method)
+        : await run(method, params, world, caller)
+      client.answer(id, {result})
     } catch (error) {
       if (!(error instanceof ServiceError)) console.error(`${method} failed:`, error)
       const {wire} = error instanceof ServiceError ? error : refusal('scgeneric', `${method}: ${error}`)
