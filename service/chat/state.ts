@@ -52,7 +52,7 @@ export interface View {
   draft: string
   status: ConversationStatus
   notifications?: ConversationNotificationInfo
-  collapsed: Set<MessageID>
+  collapsed?: Set<MessageID>
   /** The pin that the member doesn't want to see. */
   ignoredPin?: MessageID
   /** The part of the thread that the client has been given; further pages join it at either end. */
@@ -140,7 +140,6 @@ export const emptyChat = (): ChatState => ({
 
 export const viewOf = ({seeded, views}: Conversation, username: string) =>
   ensure(views, username, () => ({
-    collapsed: new Set<MessageID>(),
     draft: '',
     read: seeded,
     status: ConversationStatus.unfiled,

@@ -4,7 +4,7 @@ import {MessageType} from '@/constants/protocol/chat1/enums'
 import {TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {addItem} from '../brenik'
 import {attachment} from '../chat/attachments'
-import {between, createConversation} from '../chat/conversations'
+import {createConversation} from '../chat/conversations'
 import {type Conversation, type Message, viewOf} from '../chat/state'
 import {makeTeam} from '../teams/state'
 import type {World} from '../world'
@@ -33,9 +33,11 @@ const fill = (conversation: Conversation, talk: readonly Line[], unread: number)
       body: {messageType: MessageType.text, text: {body: text}},
       id: messages.length + 1,
       isEdited,
-      reactions: new Map(
-        reactions.map(({emoji, users: people}) => [emoji, new Map(people.map(name => [name, now - age]))])
-      ),
+      reactions: reactions.length
+        ? new Map(
+            reactions.map(({emoji, users: people}) => [emoji, new Map(people.map(name => [name, now - age]))])
+          )
+        : undefined,
       replyTo: answers ? messages.length + 1 - answers : undefined,
       sender,
       time: now - age,
@@ -126,11 +128,15 @@ export const seedLargeInbox = (world: World) => {
   const others = users()
     .map(({username}) => username)
     .filter(name => name !== me && !name.endsWith('bot'))
+  // Looking each group up by its id would take longer than all the rest.
+  const taken = new Set(
+    [...world.chat.conversations.values()].map(({members}) => others.filter(name => members.has(name)).join())
+  )
   for (const size of [2, 3, 4])
     for (const group of groups(others, size)) {
       const count = world.chat.conversations.size
       if (count === 10_000) return
-      if (between(world, [me, ...group])) continue
+      if (taken.has(group.join())) continue
       const text = greetings[count % greetings.length] ?? ''
       const line = {age: count * 7 * minute, isEdited: false, reactions: [], sender: group[0] ?? '', text}
       fill(createConversation(world, [me, ...group]), [line], 0)
