@@ -1,9 +1,17 @@
 // Everything that screens draw with. A module is loaded when one of its names is first used.
 
 export {useInterval, useMounted, useTimeout} from '@/util/use-timers'
+export {Animation} from './animation'
 export {Box, Box2} from './box'
+export {FastImage} from './fast-image'
 export {Icon} from './icon'
+export {isValidIconType} from './icon/meta'
+export {urlsToImgSet} from './icon/picture-sets'
 export {Image, RequireImage} from './image'
+export {LoadingLine} from './loading-line'
+export {LoadingStateView} from './loading-state-view'
 export {NativeImage} from './native-image'
+export {ProgressBar} from './progress-bar'
+export {ProgressIndicator} from './progress-indicator'
 export {ScrollView} from './scroll-view'
 export {Text} from './text'
