@@ -1,6 +1,7 @@
 import {StyleSheet} from 'react-native'
 import {Box2, Text} from '@/common-adapters'
 import {AlertHost} from '@/common-adapters/alert-host'
+import {PopupRoot} from '@/common-adapters/portal'
 import type {ConfigState} from '@/constants/config'
 import {styleSheetCreate} from '@/styles'
 import {useSelector} from '@/util/container'
@@ -23,6 +24,7 @@ export const Main = () => {
       <Box2 direction="vertical" centerChildren style={styles.screen}>
         <Text type="Body">{line}</Text>
       </Box2>
+      <PopupRoot />
       {hasStats && <RuntimeStats />}
       <AlertHost />
     </>
