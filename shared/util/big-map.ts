@@ -1,8 +1,14 @@
 import {immerable} from 'immer'
 
-/** Neighbouring numbers share a part, as do ids that begin alike; those of the service spread over 256. */
-const partOf = (key: string | number) =>
-  typeof key === 'number' ? key >> 6 : (key.charCodeAt(0) << 8) | key.charCodeAt(1)
+const hash = (text: string) => {
+  // Ids differ at their beginning or at their end.
+  let code = 0
+  for (const place of [0, 1, text.length - 2, text.length - 1]) code = code * 31 + text.charCodeAt(place)
+  return code & 127
+}
+
+/** Neighbouring numbers share a part of 64, texts one of 128 parts. */
+const partOf = (key: string | number) => (typeof key === 'number' ? key >> 6 : hash(key))
 
 /**
  * A map of thousands of entries for the store. It reads like a `Map`, but a reducer that changes an entry
@@ -41,6 +47,23 @@ export class BigMap<Key extends string | number, Value> implements ReadonlyMap<K
     const deleted = this.parts.get(partOf(key))?.delete(key) ?? false
     if (deleted) this.count--
     return deleted
+  }
+
+  /**
+   * A map that differs by these entries; undefined takes one away. For thousands of changes at once, which a
+   * working copy would watch one by one.
+   */
+  with(changes: ReadonlyMap<Key, Value | undefined>) {
+    const next = new BigMap<Key, Value>()
+    for (const [index, part] of this.parts) next.parts.set(index, part)
+    for (const index of new Set([...changes.keys()].map(partOf)))
+      next.parts.set(index, new Map(this.parts.get(index)))
+    next.count = this.count
+    for (const [key, value] of changes) {
+      if (value === undefined) next.delete(key)
+      else next.set(key, value)
+    }
+    return next
   }
 
   clear() {

@@ -63,16 +63,19 @@ export const metas: Handlers<ChatState> = {
     for (const key of getConversationIDKeyMetasToLoad(conversationIDKeys, stored.metaMap))
       editMeta(draft, key, {trustedState: 'requesting'})
   },
-  'chat2:metasReceived': (draft, {payload}) => {
+  'chat2:metasReceived': (draft, {payload}, stored) => {
     if (payload.initialTrustedLoad) draft.trustedInboxHasLoaded = true
-    for (const key of payload.removals ?? []) draft.metaMap.delete(key)
+    const changes = new Map<ConversationIDKey, ConversationMeta | undefined>()
+    for (const key of payload.removals ?? []) changes.set(key, undefined)
     for (const meta of payload.metas) {
       const {conversationIDKey: key} = meta
       mapSetOrDelete(draft.draftMap, key, meta.draft || null)
       mapSetOrDelete(draft.mutedMap, key, meta.isMuted || null)
-      const old = draft.metaMap.get(key)
-      draft.metaMap.set(key, old ? updateMeta(old, meta) : meta)
+      const old = changes.has(key) ? changes.get(key) : stored.metaMap.get(key)
+      const next = old ? updateMeta(old, meta) : meta
+      if (next !== old) changes.set(key, next)
     }
+    if (changes.size > 0) draft.metaMap = stored.metaMap.with(changes)
   },
 
   'chat2:notificationSettingsUpdated': (draft, {payload: {conversationIDKey, settings}}) => {

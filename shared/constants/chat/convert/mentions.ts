@@ -1,7 +1,8 @@
 import type {UIMessageValid} from '@/constants/protocol/calls/chat-records'
 import {ChannelMention} from '@/constants/protocol/chat1/enums'
 import {emptyMap, emptySet} from '../empty'
-import type {Mentions, MentionsChannel} from '../records/written'
+import type {ConversationIDKey} from '../ids'
+import type {MentionsChannel} from '../records/written'
 
 export const channelMentionToMentionsChannel = (mention: ChannelMention): MentionsChannel => {
   switch (mention) {
@@ -14,10 +15,10 @@ export const channelMentionToMentionsChannel = (mention: ChannelMention): Mentio
   }
 }
 
-export const mentions = ({atMentions, channelMention, channelNameMentions}: UIMessageValid): Mentions => ({
-  mentionsAt: atMentions?.length ? new Set(atMentions) : emptySet,
-  mentionsChannel: channelMentionToMentionsChannel(channelMention),
-  mentionsChannelName: channelNameMentions?.length
+export const mentionsAt = ({atMentions}: UIMessageValid): Set<string> =>
+  atMentions?.length ? new Set(atMentions) : emptySet
+
+export const mentionsChannelName = ({channelNameMentions}: UIMessageValid): Map<string, ConversationIDKey> =>
+  channelNameMentions?.length
     ? new Map(channelNameMentions.map(({convID, name}) => [name, convID]))
-    : emptyMap,
-})
+    : emptyMap

@@ -15,7 +15,7 @@ import {makeMessageDeleted, makeMessageJourneycard, makeMessagePlaceholder} from
 import {makeMessageText} from '../records/text'
 import {checkNumber, checkText} from './checks'
 import {hidden} from './hidden'
-import {mentions} from './mentions'
+import {channelMentionToMentionsChannel, mentionsAt, mentionsChannelName} from './mentions'
 import {outboxUIMessagetoMessage} from './outbox'
 import {skipUnknown} from './unknown'
 import {validUIMessagetoMessage} from './valid'
@@ -119,7 +119,9 @@ export const uiMessageToMessage: typeof convert = (conversationIDKey, ...rest) =
 
 /** The fields that an edit changes; `valid` is the message that carries it. */
 export const uiMessageEditToMessage = ({body, messageID}: EditBody, valid: UIMessageValid) => ({
-  ...mentions(valid),
+  mentionsAt: mentionsAt(valid),
+  mentionsChannel: channelMentionToMentionsChannel(valid.channelMention),
+  mentionsChannelName: mentionsChannelName(valid),
   messageID,
   text: hidden(body),
 })

@@ -3,8 +3,7 @@ import {MessageSystemType} from '@/constants/protocol/chat1/enums'
 import {GitPushType, TeamInviteCategory, TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {teamRoleByEnum} from '@/constants/teams/roles'
 import {emptyList} from '../empty'
-import type {MessageCommon, MessageSender, Reactions} from '../records/common'
-import type {Message} from '../records/message'
+import type {SentMessage} from '../records/message'
 import {
   type MessageSystemInviteAccepted,
   makeMessageSystemAddedToTeam,
@@ -35,12 +34,11 @@ const inviteType = (category?: TeamInviteCategory): MessageSystemInviteAccepted[
   }
 }
 
-/** The notice of what happened in a team, `common` being what every message brings along. */
+/** The notice of what happened in a team, without what every message brings along. */
 export const uiMessageToSystemMessage = (
-  common: Partial<MessageCommon & MessageSender> & {reactions: Reactions},
   body: SystemBody,
   decoratedTextBody?: string | null
-): Message | null => {
+): SentMessage | null => {
   const {systemType} = body
   switch (systemType) {
     case MessageSystemType.addedtoteam: {
@@ -51,7 +49,6 @@ export const uiMessageToSystemMessage = (
         bulkAdds: bulkAdds ?? emptyList,
         role: teamRoleByEnum[role],
         team,
-        ...common,
       })
     }
     case MessageSystemType.inviteaddedtoteam: {
@@ -63,18 +60,17 @@ export const uiMessageToSystemMessage = (
         inviteType: inviteType(invite.inviteType),
         role: teamRoleByEnum[invite.role ?? TeamRole.none] ?? 'none',
         team: invite.team || '???',
-        ...common,
       })
     }
     case MessageSystemType.complexteam:
-      return makeMessageSystemSimpleToComplex({...common, team: body.complexteam?.team ?? ''})
+      return makeMessageSystemSimpleToComplex({team: body.complexteam?.team ?? ''})
     case MessageSystemType.sbsresolve: {
       const {assertionService, assertionUsername = '???', prover = '???'} = body.sbsresolve ?? {}
-      return makeMessageSystemSBSResolved({...common, assertionService, assertionUsername, prover})
+      return makeMessageSystemSBSResolved({assertionService, assertionUsername, prover})
     }
     case MessageSystemType.createteam: {
       const {creator = '????', team = '???'} = body.createteam ?? {}
-      return makeMessageSystemCreateTeam({...common, creator, team})
+      return makeMessageSystemCreateTeam({creator, team})
     }
     case MessageSystemType.gitpush: {
       const push = body.gitpush ?? {}
@@ -85,23 +81,22 @@ export const uiMessageToSystemMessage = (
         repo: push.repoName ?? '???',
         repoID: push.repoID ?? '???',
         team: push.team ?? '???',
-        ...common,
       })
     }
     case MessageSystemType.changeavatar: {
       const {team = '???', user = '???'} = body.changeavatar ?? {}
-      return makeMessageSystemChangeAvatar({...common, team, user})
+      return makeMessageSystemChangeAvatar({team, user})
     }
     case MessageSystemType.newchannel:
-      return decoratedTextBody ? makeMessageSystemNewChannel({...common, text: decoratedTextBody}) : null
+      return decoratedTextBody ? makeMessageSystemNewChannel({text: decoratedTextBody}) : null
     case MessageSystemType.changeretention: {
       if (!body.changeretention) return null
       const {isInherit, isTeam, membersType, policy, user} = body.changeretention
-      return makeMessageSystemChangeRetention({...common, isInherit, isTeam, membersType, policy, user})
+      return makeMessageSystemChangeRetention({isInherit, isTeam, membersType, policy, user})
     }
     case MessageSystemType.bulkaddtoconv: {
       const usernames = body.bulkaddtoconv?.usernames
-      return usernames ? makeMessageSystemUsersAddedToConversation({...common, usernames}) : null
+      return usernames ? makeMessageSystemUsersAddedToConversation({usernames}) : null
     }
     default:
       return skipUnknown('system type', systemType)

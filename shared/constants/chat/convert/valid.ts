@@ -12,7 +12,7 @@ import type {PaymentID} from '@/constants/wallets/ids'
 import {emptyList, emptyMap} from '../empty'
 import {type ConversationIDKey, numberToOrdinal} from '../ids'
 import {type MessageAttachment, makeMessageAttachment} from '../records/attachment'
-import type {Message} from '../records/message'
+import type {Message, SentMessage} from '../records/message'
 import {
   makeMessagePin,
   makeMessageSetChannelname,
@@ -23,44 +23,12 @@ import {
 import {makeMessageRequestPayment, makeMessageSendPayment} from '../records/payments'
 import {type MessageText, makeMessageText} from '../records/text'
 import {hidden, hiddenOrNull} from './hidden'
-import {mentions} from './mentions'
+import {channelMentionToMentionsChannel, mentionsAt, mentionsChannelName} from './mentions'
 import {uiPaymentInfoToChatPaymentInfo, uiRequestInfoToChatRequestInfo} from './payments'
 import {previewSpecs} from './previews'
 import {reactionMapToReactions} from './reactions'
 import {uiMessageToSystemMessage} from './system'
 import {skipUnknown} from './unknown'
-
-const commonFields = (conversationIDKey: ConversationIDKey, valid: UIMessageValid) => ({
-  author: valid.senderUsername,
-  bodySummary: hidden(valid.bodySummary),
-  botUsername: valid.botUsername || undefined,
-  conversationIDKey,
-  deviceName: valid.senderDeviceName,
-  deviceRevokedAt: valid.senderDeviceRevokedAt || undefined,
-  deviceType: stringToDeviceType(valid.senderDeviceType),
-  id: valid.messageID,
-  isDeleteable: valid.isDeleteable,
-  ordinal: numberToOrdinal(valid.messageID),
-  outboxID: valid.outboxID || undefined,
-  reactions: reactionMapToReactions(valid.reactions),
-  timestamp: valid.ctime,
-})
-
-const explodingFields = (valid: UIMessageValid) => ({
-  exploded: valid.isEphemeralExpired,
-  explodedBy: valid.explodedBy ?? '',
-  exploding: valid.isEphemeral,
-  explodingTime: valid.etime,
-})
-
-const writtenFields = (conversationIDKey: ConversationIDKey, valid: UIMessageValid) => ({
-  decoratedText: hiddenOrNull(valid.decoratedTextBody),
-  hasBeenEdited: valid.superseded,
-  isEditable: valid.isEditable,
-  ...mentions(valid),
-  ...explodingFields(valid),
-  ...commonFields(conversationIDKey, valid),
-})
 
 const sentPaymentIDs = (body: TextBody): PaymentID[] | null => {
   if (!body.payments) return null
@@ -74,7 +42,6 @@ const isSuccessful = ({statusDescription}: UIPaymentInfo) =>
   statusDescription === 'completed' || statusDescription === 'claimable'
 
 const textMessage = (
-  conversationIDKey: ConversationIDKey,
   valid: UIMessageValid,
   text: string,
   replyTo: Message | null,
@@ -87,11 +54,9 @@ const textMessage = (
     replyTo,
     text: hidden(text),
     unfurls: valid.unfurls?.length ? new Map(valid.unfurls.map(unfurl => [unfurl.url, unfurl])) : emptyMap,
-    ...writtenFields(conversationIDKey, valid),
   })
 
 const attachmentMessage = (
-  conversationIDKey: ConversationIDKey,
   valid: UIMessageValid,
   {object}: AttachmentBody | AttachmentUploadedBody,
   preview: Asset | null | undefined,
@@ -117,8 +82,66 @@ const attachmentMessage = (
     title: object.title,
     transferState,
     videoDuration: urls?.videoDuration || null,
-    ...writtenFields(conversationIDKey, valid),
   })
+}
+
+/** The record with what its type alone has. */
+const ownMessage = (valid: UIMessageValid, replyTo: Message | null): SentMessage | null => {
+  const {messageBody: body} = valid
+  switch (body.messageType) {
+    case MessageType.text:
+      return textMessage(valid, body.text.body, replyTo, sentPaymentIDs(body.text))
+    case MessageType.flip:
+      return textMessage(valid, body.flip.text, replyTo, null)
+    case MessageType.attachment: {
+      const {attachment} = body
+      const preview = attachment.preview ?? attachment.previews?.[0]
+      return attachmentMessage(valid, attachment, preview, attachment.uploaded ? null : 'remoteUploading')
+    }
+    case MessageType.attachmentuploaded: {
+      const {attachmentuploaded} = body
+      return attachmentMessage(valid, attachmentuploaded, attachmentuploaded.previews?.[0], null)
+    }
+    case MessageType.join:
+      return makeMessageSystemJoined({
+        joiners: body.join?.joiners ?? emptyList,
+        leavers: body.join?.leavers ?? emptyList,
+      })
+    case MessageType.leave:
+      return makeMessageSystemLeft()
+    case MessageType.system:
+      return body.system ? uiMessageToSystemMessage(body.system, valid.decoratedTextBody) : null
+    case MessageType.headline:
+      return makeMessageSetDescription({newDescription: hidden(body.headline.headline)})
+    case MessageType.metadata:
+      return makeMessageSetChannelname({newChannelname: body.metadata.conversationTitle})
+    case MessageType.pin:
+      return makeMessagePin({pinnedMessageID: valid.pinnedMessageID || valid.messageID})
+    case MessageType.sendpayment:
+      return makeMessageSendPayment({paymentInfo: uiPaymentInfoToChatPaymentInfo(valid.paymentInfos)})
+    case MessageType.requestpayment:
+      return makeMessageRequestPayment({
+        note: hidden(valid.decoratedTextBody),
+        requestID: body.requestpayment.requestID,
+        requestInfo: uiRequestInfoToChatRequestInfo(valid.requestInfo),
+      })
+    default:
+      return body.messageType in MessageType ? null : skipUnknown('message type', body.messageType)
+  }
+}
+
+const fillWritten = (message: MessageText | MessageAttachment, valid: UIMessageValid) => {
+  message.exploded = valid.isEphemeralExpired
+  message.explodedBy = valid.explodedBy ?? ''
+  message.exploding = valid.isEphemeral
+  message.explodingTime = valid.etime
+  message.isEditable = valid.isEditable && !valid.isEphemeralExpired
+  if (valid.isEphemeralExpired) return
+  message.decoratedText = hiddenOrNull(valid.decoratedTextBody)
+  message.hasBeenEdited = valid.superseded
+  message.mentionsAt = mentionsAt(valid)
+  message.mentionsChannel = channelMentionToMentionsChannel(valid.channelMention)
+  message.mentionsChannelName = mentionsChannelName(valid)
 }
 
 /** A message that the service could read; `replyTo` is the converted message that it answers. */
@@ -127,61 +150,22 @@ export const validUIMessagetoMessage = (
   valid: UIMessageValid,
   replyTo: Message | null
 ): Message | null => {
-  const {messageBody: body} = valid
-  const common = () => commonFields(conversationIDKey, valid)
-  if (valid.isEphemeralExpired)
-    return makeMessageText({...common(), ...explodingFields(valid), isEditable: false})
-
-  switch (body.messageType) {
-    case MessageType.text:
-      return textMessage(conversationIDKey, valid, body.text.body, replyTo, sentPaymentIDs(body.text))
-    case MessageType.flip:
-      return textMessage(conversationIDKey, valid, body.flip.text, replyTo, null)
-    case MessageType.attachment: {
-      const {attachment} = body
-      const preview = attachment.preview ?? attachment.previews?.[0]
-      const transferState = attachment.uploaded ? null : 'remoteUploading'
-      return attachmentMessage(conversationIDKey, valid, attachment, preview, transferState)
-    }
-    case MessageType.attachmentuploaded: {
-      const {attachmentuploaded} = body
-      return attachmentMessage(
-        conversationIDKey,
-        valid,
-        attachmentuploaded,
-        attachmentuploaded.previews?.[0],
-        null
-      )
-    }
-    case MessageType.join:
-      return makeMessageSystemJoined({
-        joiners: body.join?.joiners ?? emptyList,
-        leavers: body.join?.leavers ?? emptyList,
-        ...common(),
-      })
-    case MessageType.leave:
-      return makeMessageSystemLeft(common())
-    case MessageType.system:
-      return body.system ? uiMessageToSystemMessage(common(), body.system, valid.decoratedTextBody) : null
-    case MessageType.headline:
-      return makeMessageSetDescription({...common(), newDescription: hidden(body.headline.headline)})
-    case MessageType.metadata:
-      return makeMessageSetChannelname({...common(), newChannelname: body.metadata.conversationTitle})
-    case MessageType.pin:
-      return makeMessagePin({...common(), pinnedMessageID: valid.pinnedMessageID || valid.messageID})
-    case MessageType.sendpayment:
-      return makeMessageSendPayment({
-        paymentInfo: uiPaymentInfoToChatPaymentInfo(valid.paymentInfos),
-        ...common(),
-      })
-    case MessageType.requestpayment:
-      return makeMessageRequestPayment({
-        note: hidden(valid.decoratedTextBody),
-        requestID: body.requestpayment.requestID,
-        requestInfo: uiRequestInfoToChatRequestInfo(valid.requestInfo),
-        ...common(),
-      })
-    default:
-      return body.messageType in MessageType ? null : skipUnknown('message type', body.messageType)
-  }
+  const message = valid.isEphemeralExpired ? makeMessageText() : ownMessage(valid, replyTo)
+  if (!message) return null
+  // The record is new and nobody else's yet. Filling it in is several times as fast as spreading objects.
+  message.author = valid.senderUsername
+  message.bodySummary = hidden(valid.bodySummary)
+  message.botUsername = valid.botUsername || undefined
+  message.conversationIDKey = conversationIDKey
+  message.deviceName = valid.senderDeviceName
+  message.deviceRevokedAt = valid.senderDeviceRevokedAt || undefined
+  message.deviceType = stringToDeviceType(valid.senderDeviceType)
+  message.id = valid.messageID
+  message.isDeleteable = valid.isDeleteable
+  message.ordinal = numberToOrdinal(valid.messageID)
+  message.outboxID = valid.outboxID || undefined
+  message.reactions = reactionMapToReactions(valid.reactions)
+  message.timestamp = valid.ctime
+  if (message.type === 'text' || message.type === 'attachment') fillWritten(message, valid)
+  return message
 }

@@ -30,3 +30,6 @@ export type Message =
   | Notices.MessageSystemNewChannel
 
 export type MessageType = Message['type']
+
+/** A message that somebody sent, with its content. */
+export type SentMessage = Exclude<Message, MessageDeleted | MessageJourneycard | MessagePlaceholder>
