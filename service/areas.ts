@@ -6,6 +6,8 @@ import {login} from './login'
 import {notifications} from './notifications'
 import {teams} from './teams'
 import {tracker} from './tracker'
+import {users} from './users'
+import {wallets} from './wallets'
 
 /** Every method that the service knows. */
 export const handlers: Handlers = {
@@ -16,4 +18,6 @@ export const handlers: Handlers = {
   ...notifications,
   ...teams,
   ...tracker,
+  ...users,
+  ...wallets,
 }

@@ -61,7 +61,7 @@ const reportStats = (world: World) => {
     stats: {
       convLoaderActive: false,
       dbStats: [{memCompActive: false, tableCompActive: false, type: DbType.main}],
-      perfEvents: [],
+      perfEvents: world.recentCalls().map(method => ({message: `Call ${method}`})),
       processStats: [
         {
           cpu: `${Math.round(cpu * 100)}%`,

@@ -43,7 +43,6 @@ export const pushBadges = (world: World) => {
 const registered = () => undefined
 
 export const notifications: Handlers = {
-  'zarnith.1.delegateUiCtl.registerChatUI': registered,
   'zarnith.1.delegateUiCtl.registerHomeUI': registered,
   'zarnith.1.delegateUiCtl.registerIdentify3UI': registered,
   'zarnith.1.delegateUiCtl.registerLogUI': registered,

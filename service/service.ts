@@ -29,10 +29,15 @@ const isMethod = (name: string): name is Method => Object.hasOwn(handlers, name)
 const areParams = <M extends Method>(_method: M, params: unknown): params is Calls[M]['params'] =>
   typeof params === 'object' || params === undefined
 
-const run = <M extends Method>(method: M, params: unknown, world: World, caller: Caller) => {
+const handle = <M extends Method>(method: M, params: unknown, world: World, caller: Caller) => {
   const handler: Handlers[M] = handlers[method]
   if (!handler || !areParams(method, params)) throw refusal('scgeneric', `"${method}" takes a record.`)
   return handler(params, world, caller)
+}
+
+const run = (method: string, params: unknown, world: World, caller: Caller) => {
+  if (isMethod(method)) return handle(method, params, world, caller)
+  throw refusal('scgeneric', `The development service has no "${method}" yet.`)
 }
 
 export class Service {
@@ -47,13 +52,21 @@ export class Service {
 
   #create(name: WorldName) {
     const {rules} = this
+    let seen = 0
     const lasts = () => rules === this.rules
     return createWorld(name, {
       later: (ms, task) => {
         setTimeout(() => lasts() && task(), ms).unref()
       },
       push: (method, params) => {
-        if (lasts()) for (const client of this.#clients.keys()) client.call(method, params)
+        if (!lasts()) return false
+        for (const client of this.#clients.keys()) client.call(method, params)
+        return this.#clients.size > 0
+      },
+      recentCalls: () => {
+        const recent = rules.calls.slice(seen).map(({method}) => method)
+        seen = rules.calls.length
+        return recent
       },
       server: method => rules.apply(method),
     })
@@ -114,17 +127,12 @@ export class Service {
 
   /** What another person's phone would call. The signed-in client hears of the changes as of all others. */
   async act(me: string, method: string, params: unknown) {
-    return this.#result(method, params, {
+    if (!this.world.users.has(me)) throw refusal('scnotfound', `There is no user ${me}.`)
+    return run(method, params, this.world, {
       ask: asked => Promise.reject(refusal('scinputcanceled', `Nobody is there to answer "${asked}".`)),
       me,
       tell: () => {},
     })
-  }
-
-  #result(method: string, params: unknown, caller: Caller) {
-    if (this.rules.answers.has(method)) return this.rules.answers.get(method)
-    if (isMethod(method)) return run(method, params, this.world, caller)
-    throw refusal('scgeneric', `The development service has no "${method}" yet.`)
   }
 
   async #answer(client: Client, {id, method, params}: CallFrame) {
@@ -142,7 +150,10 @@ export class Service {
     rules.calls.push({method, params})
     try {
       await rules.apply(method)
-      client.answer(id, {result: await this.#result(method, params, caller)})
+      const result = rules.answers.has(method)
+        ? rules.answers.get(method)
+        : await run(method, params, world, caller)
+      client.answer(id, {result})
     } catch (error) {
       if (!(error instanceof ServiceError)) console.error(`${method} failed:`, error)
       const {wire} = error instanceof ServiceError ? error : refusal('scgeneric', `${method}: ${error}`)

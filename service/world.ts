@@ -25,13 +25,16 @@ export interface PushedItem {
   body: string
 }
 
-export type Push = <M extends IncomingMethod>(method: M, params: IncomingCalls[M]['params']) => void
+/** Tells whether a client was there to hear it. */
+export type Push = <M extends IncomingMethod>(method: M, params: IncomingCalls[M]['params']) => boolean
 
 /** What a world can do besides being read. */
 export interface Surroundings {
   push: Push
   /** Runs a task after some milliseconds, unless the world has ended by then. */
   later: (ms: number, task: () => void) => void
+  /** The calls since it was last asked. */
+  recentCalls: () => string[]
   /** Every call of the service to its own servers goes through here, so that it can be held up or fail. */
   server: (method: string) => Promise<void>
 }
@@ -62,6 +65,8 @@ export interface World extends Surroundings {
   bots: FeaturedBot[]
   /** The pictures that people and teams have chosen for themselves. */
   avatars: Map<string, File>
+  /** Whom each user doesn't want to hear from, or to be seen with. */
+  blocks: Map<string, Map<string, {chatBlocked: boolean; followBlocked: boolean}>>
   /** Who was looked at in each identity check, by the id that the client gave it. */
   identified: Map<string, string>
   /** What each user reacts with, and how often. */

@@ -26,7 +26,8 @@ export const report = (
     conv: toInboxItem(world, conversation, username),
     convID: keyToConversationID(conversation.id),
   }
-  world.push('chat.1.NotifyChat.newChatActivity', {activity: activity(place, username)})
+  const isHeard = world.push('chat.1.NotifyChat.newChatActivity', {activity: activity(place, username)})
+  if (!isHeard) chat.missed.add(conversation)
   inboxChanged(world)
 }
 

@@ -5,6 +5,7 @@ import type {Handlers} from '../handlers'
 import {rolesChanged} from '../teams/changes'
 import {isAtLeast} from '../teams/state'
 import type {World} from '../world'
+import {commandsOf} from './bot-commands'
 import {membersChanged} from './conversations'
 import {type Conversation, conversationOf} from './state'
 
@@ -41,12 +42,6 @@ const mayInstall = ({team}: Conversation, me: string) => {
     throw refusal('scteamreaderror', 'Only admins can manage bots.')
 }
 
-/** What each bot answers to. */
-const commands: Record<string, ReadonlyArray<{description: string; name: string; usage: string}>> = {
-  pollbot: [{description: 'Ask a question and count the hands', name: 'poll', usage: '<question>'}],
-  remindbot: [{description: 'Be told again, later', name: 'remind me', usage: '<when> <what>'}],
-}
-
 const matches = ({botAlias, botUsername, description}: FeaturedBot, query: string) =>
   `${botUsername} ${botAlias} ${description}`.toLowerCase().includes(query.toLowerCase())
 
@@ -61,9 +56,9 @@ export const bots: Handlers = {
   'chat.1.local.getTeamRoleInConversation': ({convID, username}, world, {me}) =>
     botsIn(conversationOf(world, convID, me)).get(username)?.role ?? TeamRole.none,
   'chat.1.local.listPublicBotCommandsLocal': ({username}) => {
-    const own = commands[username]
-    if (!own) throw refusal('scnotfound', `There is no bot ${username}.`)
-    return {commands: own.map(command => ({...command, username}))}
+    const commands = commandsOf(username)
+    if (!commands) throw refusal('scnotfound', `There is no bot ${username}.`)
+    return {commands}
   },
   'chat.1.local.removeBotMember': ({convID, username}, world, {me}) => {
     const conversation = conversationOf(world, convID, me)

@@ -127,6 +127,20 @@ test('what others do reaches the client', async () => {
   )
 })
 
+test('a client that comes back learns where it has missed something', async () => {
+  const {isClosed, service} = start()
+  const {conversation, id} = place(service, 'bob')
+  service.drop()
+  await Promise.resolve()
+  expect(isClosed()).toBe(true)
+  await service.act('bob', 'chat.1.local.postTextNonblock', {...post, body: 'Hello?', conversationID: id})
+  await Promise.resolve()
+  const back = connect(service)
+  await back.call('zarnith.1.delegateUiCtl.registerChatUI', undefined)
+  const [stale] = back.told('chat.1.NotifyChat.chatThreadsStale')
+  expect(stale?.updates?.map(({convID}) => Buffer.from(convID).toString('hex'))).toEqual([conversation.id])
+})
+
 test('an exploding message leaves nothing behind', async () => {
   jest.useFakeTimers()
   try {

@@ -17,6 +17,7 @@ import {
 import {DeviceType, TLFVisibility} from '@/constants/protocol/zarnith1/enums'
 import {isAtLeast} from '../teams/state'
 import type {World} from '../world'
+import {botCommandsIn} from './bot-commands'
 import {decorate} from './decorate'
 import {isExpired, summaryOf, textOf, toUIMessage} from './messages'
 import {
@@ -152,7 +153,7 @@ export const toInboxItem = (world: World, conversation: Conversation, viewer: st
   return {
     ...commonFields(conversation, viewer),
     botAliases: {},
-    botCommands: {typ: ConversationCommandGroupsTyp.none},
+    botCommands: botCommandsIn(conversation),
     channel,
     convSettings: minWriterRole
       ? {

@@ -1,11 +1,11 @@
-import {conversationIDToKey} from '@/constants/chat/ids'
+import {conversationIDToKey, keyToConversationID} from '@/constants/chat/ids'
 import type {
   UIInboxBigTeamRow,
   UIInboxLayout,
   UIInboxSmallTeamRow,
   UnverifiedInboxUIItems,
 } from '@/constants/protocol/calls/chat-records'
-import {ConversationStatus, UIInboxBigTeamRowTyp} from '@/constants/protocol/chat1/enums'
+import {ConversationStatus, StaleUpdateType, UIInboxBigTeamRowTyp} from '@/constants/protocol/chat1/enums'
 import type {Handlers} from '../handlers'
 import {pushBadges} from '../notifications'
 import type {World} from '../world'
@@ -135,5 +135,14 @@ export const inbox: Handlers = {
       return conversation ? [toInboxItem(world, conversation, me)] : []
     })
     world.push('chat.1.chatUi.chatInboxConversation', {convs: JSON.stringify(convs)})
+  },
+  /** A client that comes back has to load again what it has missed. */
+  'zarnith.1.delegateUiCtl.registerChatUI': (_params, {chat, push}) => {
+    const updates = [...chat.missed].map(({id}) => ({
+      convID: keyToConversationID(id),
+      updateType: StaleUpdateType.newactivity,
+    }))
+    chat.missed.clear()
+    if (updates.length) push('chat.1.NotifyChat.chatThreadsStale', {updates})
   },
 }

@@ -150,7 +150,7 @@ export const toUIMessage = (
     decoratedTextBody: text?.decorated ?? null,
     etime: message.explodes?.at ?? 0,
     explodedBy: message.explodes?.by ?? null,
-    isCollapsed: viewOf(conversation, viewer).collapsed.has(id),
+    isCollapsed: viewOf(conversation, viewer).collapsed?.has(id) ?? false,
     isDeleteable: !undeletable.has(body.messageType) && mayDelete(conversation, message, viewer),
     isEditable: editable.has(body.messageType) && sender === viewer,
     isEphemeral: !!message.explodes,

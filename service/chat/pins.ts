@@ -21,9 +21,10 @@ export const pins: Handlers = {
     const preview = conversation.messages.find(({unfurls}) =>
       unfurls?.some(({unfurlMessageID}) => unfurlMessageID === msgID)
     )
-    const {collapsed} = viewOf(conversation, me)
-    if (collapse) collapsed.add(msgID)
-    else collapsed.delete(msgID)
+    const view = viewOf(conversation, me)
+    view.collapsed ??= new Set()
+    if (collapse) view.collapsed.add(msgID)
+    else view.collapsed.delete(msgID)
     reportUpdated(world, conversation, [preview ?? messageOf(conversation, msgID)])
   },
   'chat.1.local.unpinMessage': ({convID}, world, {me}) => {

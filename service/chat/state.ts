@@ -52,7 +52,7 @@ export interface View {
   draft: string
   status: ConversationStatus
   notifications?: ConversationNotificationInfo
-  collapsed: Set<MessageID>
+  collapsed?: Set<MessageID>
   /** The pin that the member doesn't want to see. */
   ignoredPin?: MessageID
   /** The part of the thread that the client has been given; further pages join it at either end. */
@@ -107,6 +107,8 @@ export interface ChatState {
   /** Who is typing where, and since when. */
   typing: Map<Conversation, Map<string, number>>
   canceledSearches: {inbox: number; thread: number}
+  /** What has changed while no client was there to hear it. */
+  missed: Set<Conversation>
   /** Whose links get previews, by user. */
   previews: Map<string, UnfurlSettings>
   /** The last version that any conversation has got. */
@@ -127,6 +129,7 @@ export const emptyChat = (): ChatState => ({
   conversations: new Map(),
   isRefreshing: false,
   listed: fewSmall,
+  missed: new Set(),
   order: '',
   outbox: new Map(),
   previews: new Map(),
@@ -137,7 +140,6 @@ export const emptyChat = (): ChatState => ({
 
 export const viewOf = ({seeded, views}: Conversation, username: string) =>
   ensure(views, username, () => ({
-    collapsed: new Set<MessageID>(),
     draft: '',
     read: seeded,
     status: ConversationStatus.unfiled,

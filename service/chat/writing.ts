@@ -53,12 +53,10 @@ const resolve = (world: World, name: string, channel: string): UIMaybeMentionInf
 
 /** What happens while somebody writes. */
 export const writing: Handlers = {
-  'chat.1.local.resolveMaybeMention': ({mention: {channel, name}}, world) =>
-    world.push('chat.1.chatUi.chatMaybeMentionUpdate', {
-      channel,
-      info: resolve(world, name, channel),
-      teamName: name,
-    }),
+  'chat.1.local.resolveMaybeMention': ({mention: {channel, name}}, world) => {
+    const info = resolve(world, name, channel)
+    world.push('chat.1.chatUi.chatMaybeMentionUpdate', {channel, info, teamName: name})
+  },
   'chat.1.local.updateTyping': ({conversationID, typing}, world, {me}) =>
     setTyping(world, conversationOf(world, conversationID, me), me, typing),
   'chat.1.local.updateUnsentText': ({conversationID, text}, world, {me}) => {

@@ -11,13 +11,27 @@ const initials = (name: string) =>
     .map(word => [...word][0]?.toUpperCase())
     .join('')
 
-/** A square in a colour of its own for each name, with its initials. */
+const colours = [
+  '#4f7ca3',
+  '#7568a6',
+  '#a45f7b',
+  '#b3654a',
+  '#96763a',
+  '#64824a',
+  '#44846a',
+  '#3b808b',
+  '#627a8b',
+  '#86689a',
+  '#a87052',
+  '#587a64',
+]
+
+/** A square in one of a few quiet colours, with the name's initials. */
 export const avatar = (name: string, size: number, dark: boolean) => {
-  const hue = Math.round((createHash('sha1').update(name).digest().readUInt16BE() / 0xffff) * 360)
-  const [top, bottom] = dark ? [38, 28] : [56, 44]
+  const colour = colours[createHash('sha1').update(name).digest().readUInt16BE() % colours.length]
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${size}" height="${size}" viewBox="0 0 100 100">
-<linearGradient id="g" x2="0" y2="1"><stop stop-color="hsl(${hue} 55% ${top}%)"/><stop offset="1" stop-color="hsl(${hue + 15} 60% ${bottom}%)"/></linearGradient>
-<rect width="100" height="100" fill="url(#g)"/>
-<text x="50" y="52" fill="#fff" font-family="Inter, Roboto, Helvetica, Arial, sans-serif" font-size="42" font-weight="600" text-anchor="middle" dominant-baseline="central">${escaped(initials(name))}</text>
+<rect width="100" height="100" fill="${colour}"/>
+<rect width="100" height="100" fill="#000" opacity="${dark ? 0.25 : 0}"/>
+<text x="50" y="51" fill="#fff" font-family="Inter, Roboto, Helvetica, Arial, sans-serif" font-size="37" font-weight="500" text-anchor="middle" dominant-baseline="central">${escaped(initials(name))}</text>
 </svg>`
 }

@@ -2,8 +2,9 @@ import {readFileSync} from 'node:fs'
 import path from 'node:path'
 import {MessageType} from '@/constants/protocol/chat1/enums'
 import {TeamRole} from '@/constants/protocol/zarnith1/enums'
+import {addItem} from '../brenik'
 import {attachment} from '../chat/attachments'
-import {between, createConversation} from '../chat/conversations'
+import {createConversation} from '../chat/conversations'
 import {type Conversation, type Message, viewOf} from '../chat/state'
 import {makeTeam} from '../teams/state'
 import type {World} from '../world'
@@ -15,6 +16,8 @@ const minute = 60_000
 const day = 24 * 60 * minute
 
 const me = 'alice'
+/** Has written out of the blue, so alice is offered to block him. */
+const stranger = 'nils'
 
 const readPicture = (name: string) => ({
   content: new Uint8Array(readFileSync(path.join(__dirname, 'pictures', name))),
@@ -30,9 +33,11 @@ const fill = (conversation: Conversation, talk: readonly Line[], unread: number)
       body: {messageType: MessageType.text, text: {body: text}},
       id: messages.length + 1,
       isEdited,
-      reactions: new Map(
-        reactions.map(({emoji, users: people}) => [emoji, new Map(people.map(name => [name, now - age]))])
-      ),
+      reactions: reactions.length
+        ? new Map(
+            reactions.map(({emoji, users: people}) => [emoji, new Map(people.map(name => [name, now - age]))])
+          )
+        : undefined,
       replyTo: answers ? messages.length + 1 - answers : undefined,
       sender,
       time: now - age,
@@ -50,8 +55,12 @@ const fill = (conversation: Conversation, talk: readonly Line[], unread: number)
 
 const seedPrivateTalks = (world: World) => {
   for (const {lines, title} of readParts('people.txt', '#')) {
-    const [people, unread] = title.split('|')
-    fill(createConversation(world, [me, ...names(people)]), readTalk(lines), Number(unread ?? 0))
+    const [list, unread] = title.split('|')
+    const people = names(list)
+    const conversation = createConversation(world, [me, ...people])
+    fill(conversation, readTalk(lines), Number(unread ?? 0))
+    if (people.includes(stranger))
+      addItem(world, me, `blockButtons.${conversation.tlfID}`, JSON.stringify({adder: stranger}))
   }
 }
 
@@ -69,6 +78,7 @@ const seedTeams = (world: World) => {
     join(owner, TeamRole.owner)
     for (const admin of admins) join(admin, TeamRole.admin)
     for (const writer of writers) join(writer, TeamRole.writer)
+    for (const bot of names(roles.match(/^bots: (.+)$/m)?.[1])) join(bot, TeamRole.bot)
     for (const alias of names(roles.match(/^emoji: (.+)$/m)?.[1]))
       team.emoji.set(alias, readPicture(`${alias}.svg`))
     for (const channel of partsOf(roles, '#')) {
@@ -118,11 +128,15 @@ export const seedLargeInbox = (world: World) => {
   const others = users()
     .map(({username}) => username)
     .filter(name => name !== me && !name.endsWith('bot'))
+  // Looking each group up by its id would take longer than all the rest.
+  const taken = new Set(
+    [...world.chat.conversations.values()].map(({members}) => others.filter(name => members.has(name)).join())
+  )
   for (const size of [2, 3, 4])
     for (const group of groups(others, size)) {
       const count = world.chat.conversations.size
       if (count === 10_000) return
-      if (between(world, [me, ...group])) continue
+      if (taken.has(group.join())) continue
       const text = greetings[count % greetings.length] ?? ''
       const line = {age: count * 7 * minute, isEdited: false, reactions: [], sender: group[0] ?? '', text}
       fill(createConversation(world, [me, ...group]), [line], 0)

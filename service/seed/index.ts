@@ -18,6 +18,7 @@ export const createWorld = (name: WorldName, surroundings: Surroundings): World 
     ...surroundings,
     address: '',
     avatars: new Map(),
+    blocks: new Map(),
     bots: featuredBots(),
     chat: emptyChat(),
     teams: new Map(),

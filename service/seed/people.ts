@@ -38,6 +38,7 @@ const people = [
   ['lena', 'Lena Brandt', 'Leipzig', 'Climbs rocks, teaches physics.'],
   ['mateo', 'Mateo Ríos', 'Medellín', 'Site reliability. Asleep between incidents.'],
   ['nadia', 'Nadia Petrova', 'Sofia', 'Translator of novels nobody has heard of yet.'],
+  ['nils', 'Nils Aaker', 'Bergen', 'Collects maps. 312 so far.'],
   ['oskar', 'Oskar Virtanen', 'Tampere', 'Test automation and cross-country skis.'],
   ['priya', 'Priya Raman', 'Pune', 'Engineering manager at Lantern. Plants on every flat surface.'],
   ['quinn', 'Quinn Abbott', 'Hobart', 'Writes documentation with too many commas, apparently.'],

@@ -1,10 +1,11 @@
 import type {PushState} from '@/constants/push'
 import {makeReducer} from '@/util/make-reducer'
 
-const initialState: PushState = {hasPermissions: true, justSignedUp: false}
+const initialState: PushState = {hasPermissions: true, justSignedUp: false, showPushPrompt: false}
 
 export default makeReducer(initialState, {
   'push:showPermissionsPrompt': (draft, {payload}) => {
     draft.justSignedUp = payload.justSignedUp ?? false
+    draft.showPushPrompt = payload.show ?? draft.showPushPrompt
   },
 })

@@ -75,31 +75,26 @@ interface Motion {
   scale?: Moving
 }
 
-/** Shapes that move together, the first on top. */
+/** Shapes that move together around the middle. */
 export const layer = (
   shapes: ReadonlyArray<object>,
   {opacity = 100, position = [0, 0], rotation = 0, scale = [100, 100]}: Motion = {}
-) => ({
-  ip: 0,
-  ks: {
-    a: property([-size / 2, -size / 2]),
+) => {
+  const motion = {
+    a: property([0, 0]),
     o: property(opacity),
     p: property(position),
     r: property(rotation, true),
     s: property(scale),
-  },
-  shapes: [{it: [...shapes, still], ty: 'gr'}],
-  st: 0,
-  ty: 4,
-})
-
-const still = {
-  a: property([0, 0]),
-  o: property(100),
-  p: property([0, 0]),
-  r: property(0),
-  s: property([100, 100]),
-  ty: 'tr',
+    ty: 'tr',
+  }
+  return {
+    ip: 0,
+    ks: {p: property([size / 2, size / 2])},
+    shapes: [{it: [...shapes, motion], ty: 'gr'}],
+    st: 0,
+    ty: 4,
+  }
 }
 
 /** Layers over each other, the first on top, for so many frames. */

@@ -1,4 +1,3 @@
-import type {NavigationContainerRef, ParamListBase} from '@react-navigation/native'
 import type {ConfigState, ConfiguredAccount, LoadOnStartPhase, StartupDetails} from '@/constants/config'
 import type {BootstrapStatus} from '@/constants/protocol/calls/config'
 import type {DarkModePreference} from '@/styles/dark-mode'
@@ -95,9 +94,8 @@ export const createSetSystemDarkMode = action('config:setSystemDarkMode').with<{
 export const createSetDarkModePreference = action('config:setDarkModePreference').with<{
   preference: DarkModePreference
 }>()
-export const createSetNavigator = action('config:setNavigator').with<{
-  navigator: NavigationContainerRef<ParamListBase>
-}>()
+/** The screens can be navigated. */
+export const createSetNavigator = action('config:setNavigator')
 export const createPersistRoute = action('config:persistRoute').withOptional<{
   path: ReadonlyArray<{name: string; params?: object}>
 }>()

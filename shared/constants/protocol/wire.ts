@@ -8,6 +8,8 @@ import type {RekeyCalls, RekeyIncoming} from './calls/rekey'
 import type {RuntimeStatsCalls, RuntimeStatsIncoming} from './calls/runtime-stats'
 import type {TeamsCalls, TeamsIncoming} from './calls/teams'
 import type {TrackingCalls, TrackingIncoming} from './calls/tracking'
+import type {UsersCalls, UsersIncoming} from './calls/users'
+import type {WalletsCalls} from './calls/wallets'
 import type {IncomingMethod} from './incoming-methods'
 
 export type {IncomingMethod}
@@ -57,7 +59,9 @@ interface DeclaredCalls
     RekeyCalls,
     RuntimeStatsCalls,
     TeamsCalls,
-    TrackingCalls {}
+    TrackingCalls,
+    UsersCalls,
+    WalletsCalls {}
 interface DeclaredIncoming
   extends BrenikIncoming,
     ChatIncoming,
@@ -68,7 +72,8 @@ interface DeclaredIncoming
     RekeyIncoming,
     RuntimeStatsIncoming,
     TeamsIncoming,
-    TrackingIncoming {}
+    TrackingIncoming,
+    UsersIncoming {}
 
 /** Every call that the client makes, by its wire method. */
 export type Calls = WithRest<Method, DeclaredCalls, Call<UnknownRecord | undefined, unknown>>

@@ -23,7 +23,7 @@ const defaults: NativeConstants = {
  */
 export class MemoryZn implements ZnModule {
   readonly constants: NativeConstants
-  readonly #serviceURL: string
+  serviceURL: string
 
   appColorScheme = ''
   badgeNumber = 0
@@ -41,7 +41,7 @@ export class MemoryZn implements ZnModule {
 
   constructor(constants: Partial<NativeConstants> = {}, serviceURL = '') {
     this.constants = {...defaults, ...constants}
-    this.#serviceURL = serviceURL
+    this.serviceURL = serviceURL
   }
 
   /** Fires one of the module's events, as "onShareData" or "initialIntentFromNotification". */
@@ -56,10 +56,10 @@ export class MemoryZn implements ZnModule {
   removeListeners() {}
 
   engineStart() {
-    serviceSocket.open(this.#serviceURL)
+    serviceSocket.open(this.serviceURL)
   }
   engineReset() {
-    serviceSocket.reset(this.#serviceURL)
+    serviceSocket.reset(this.serviceURL)
   }
   async getDefaultCountryCode() {
     return this.countryCode

@@ -8,6 +8,7 @@ import {makeMessageText} from '../records/text'
 import {hidden, hiddenOrNull} from './hidden'
 import {rpcErrorToString} from './outbox-errors'
 import {previewSpecs} from './previews'
+import {skipUnknown} from './unknown'
 
 /** A message of the user's own that is still on its way. */
 export const outboxUIMessagetoMessage = (
@@ -55,6 +56,6 @@ export const outboxUIMessagetoMessage = (
         timestamp: outbox.ctime,
       })
     default:
-      return null
+      return outbox.messageType in MessageType ? null : skipUnknown('message type', outbox.messageType)
   }
 }

@@ -51,6 +51,7 @@ export interface MessageAttachment extends Written {
 }
 
 export const makeMessageAttachment = maker<MessageAttachment>({
+  ...written,
   attachmentType: 'file',
   audioAmps: emptyList,
   audioDuration: 0,
@@ -73,5 +74,4 @@ export const makeMessageAttachment = maker<MessageAttachment>({
   transferState: null,
   type: 'attachment',
   videoDuration: null,
-  ...written,
 })

@@ -71,8 +71,7 @@ export const noReactions: {reactions: Reactions} = {reactions: emptyMap}
 
 /**
  * A maker of records: the given fields over the defaults. The defaults name every field, also one that is
- * mostly absent, and spreads come last in their literals: otherwise engines keep the records as slow
- * dictionaries, and a page of messages takes ten times as long.
+ * mostly absent, because records that grow a field later take twice as long to make.
  */
 export const maker =
   <Made extends object>(defaults: Made) =>

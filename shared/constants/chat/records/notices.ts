@@ -34,9 +34,9 @@ export interface MessageSetDescription extends NoticeWithReactions {
 }
 
 export const makeMessageSetDescription = maker<MessageSetDescription>({
+  ...noticeWithReactions,
   newDescription: noText,
   type: 'setDescription',
-  ...noticeWithReactions,
 })
 
 export interface MessageSetChannelname extends NoticeWithReactions {
@@ -45,9 +45,9 @@ export interface MessageSetChannelname extends NoticeWithReactions {
 }
 
 export const makeMessageSetChannelname = maker<MessageSetChannelname>({
+  ...noticeWithReactions,
   newChannelname: '',
   type: 'setChannelname',
-  ...noticeWithReactions,
 })
 
 export interface MessagePin extends NoticeWithReactions {
@@ -65,10 +65,10 @@ export interface MessageSystemJoined extends Notice {
 }
 
 export const makeMessageSystemJoined = maker<MessageSystemJoined>({
+  ...notice,
   joiners: emptyList,
   leavers: emptyList,
   type: 'systemJoined',
-  ...notice,
 })
 
 export interface MessageSystemLeft extends Notice {
@@ -89,13 +89,13 @@ export interface MessageSystemAddedToTeam extends NoticeWithReactions {
 }
 
 export const makeMessageSystemAddedToTeam = maker<MessageSystemAddedToTeam>({
+  ...noticeWithReactions,
   addee: '',
   adder: '',
   bulkAdds: emptyList,
   role: 'none',
   team: '',
   type: 'systemAddedToTeam',
-  ...noticeWithReactions,
 })
 
 export interface MessageSystemInviteAccepted extends NoticeWithReactions {
@@ -109,6 +109,7 @@ export interface MessageSystemInviteAccepted extends NoticeWithReactions {
 }
 
 export const makeMessageSystemInviteAccepted = maker<MessageSystemInviteAccepted>({
+  ...noticeWithReactions,
   adder: '',
   invitee: '',
   inviter: '',
@@ -116,7 +117,6 @@ export const makeMessageSystemInviteAccepted = maker<MessageSystemInviteAccepted
   role: 'none',
   team: '',
   type: 'systemInviteAccepted',
-  ...noticeWithReactions,
   author: '[Zarnith]',
 })
 
@@ -129,11 +129,11 @@ export interface MessageSystemSBSResolved extends NoticeWithReactions {
 }
 
 export const makeMessageSystemSBSResolved = maker<MessageSystemSBSResolved>({
+  ...noticeWithReactions,
   assertionService: null,
   assertionUsername: '',
   prover: '',
   type: 'systemSBSResolved',
-  ...noticeWithReactions,
 })
 
 /** The team got channels. */
@@ -143,9 +143,9 @@ export interface MessageSystemSimpleToComplex extends NoticeWithReactions {
 }
 
 export const makeMessageSystemSimpleToComplex = maker<MessageSystemSimpleToComplex>({
+  ...noticeWithReactions,
   team: '',
   type: 'systemSimpleToComplex',
-  ...noticeWithReactions,
 })
 
 export interface MessageSystemText extends NoticeWithReactions {
@@ -154,9 +154,9 @@ export interface MessageSystemText extends NoticeWithReactions {
 }
 
 export const makeMessageSystemText = maker<MessageSystemText>({
+  ...noticeWithReactions,
   text: noText,
   type: 'systemText',
-  ...noticeWithReactions,
 })
 
 export interface MessageSystemCreateTeam extends NoticeWithReactions {
@@ -166,10 +166,10 @@ export interface MessageSystemCreateTeam extends NoticeWithReactions {
 }
 
 export const makeMessageSystemCreateTeam = maker<MessageSystemCreateTeam>({
+  ...noticeWithReactions,
   creator: '',
   team: '',
   type: 'systemCreateTeam',
-  ...noticeWithReactions,
 })
 
 export interface MessageSystemGitPush extends NoticeWithReactions {
@@ -183,6 +183,7 @@ export interface MessageSystemGitPush extends NoticeWithReactions {
 }
 
 export const makeMessageSystemGitPush = maker<MessageSystemGitPush>({
+  ...noticeWithReactions,
   pusher: '',
   pushType: GitPushType.default,
   refs: emptyList,
@@ -190,7 +191,6 @@ export const makeMessageSystemGitPush = maker<MessageSystemGitPush>({
   repoID: '',
   team: '',
   type: 'systemGitPush',
-  ...noticeWithReactions,
 })
 
 export interface MessageSystemChangeRetention extends NoticeWithReactions {
@@ -204,6 +204,7 @@ export interface MessageSystemChangeRetention extends NoticeWithReactions {
 }
 
 export const makeMessageSystemChangeRetention = maker<MessageSystemChangeRetention>({
+  ...noticeWithReactions,
   isInherit: false,
   isTeam: false,
   membersType: ConversationMembersType.znfs,
@@ -211,7 +212,6 @@ export const makeMessageSystemChangeRetention = maker<MessageSystemChangeRetenti
   type: 'systemChangeRetention',
   user: '',
   you: '',
-  ...noticeWithReactions,
 })
 
 export interface MessageSystemUsersAddedToConversation extends NoticeWithReactions {
@@ -220,9 +220,9 @@ export interface MessageSystemUsersAddedToConversation extends NoticeWithReactio
 }
 
 export const makeMessageSystemUsersAddedToConversation = maker<MessageSystemUsersAddedToConversation>({
+  ...noticeWithReactions,
   type: 'systemUsersAddedToConversation',
   usernames: emptyList,
-  ...noticeWithReactions,
 })
 
 export interface MessageSystemChangeAvatar extends NoticeWithReactions {
@@ -232,10 +232,10 @@ export interface MessageSystemChangeAvatar extends NoticeWithReactions {
 }
 
 export const makeMessageSystemChangeAvatar = maker<MessageSystemChangeAvatar>({
+  ...noticeWithReactions,
   team: '',
   type: 'systemChangeAvatar',
   user: '',
-  ...noticeWithReactions,
 })
 
 export interface MessageSystemNewChannel extends NoticeWithReactions {
@@ -245,7 +245,7 @@ export interface MessageSystemNewChannel extends NoticeWithReactions {
 }
 
 export const makeMessageSystemNewChannel = maker<MessageSystemNewChannel>({
+  ...noticeWithReactions,
   text: '',
   type: 'systemNewChannel',
-  ...noticeWithReactions,
 })

@@ -83,11 +83,11 @@ export interface MessageSendPayment extends MessageCommon, MessageSender {
 }
 
 export const makeMessageSendPayment = maker<MessageSendPayment>({
+  ...common,
+  ...sender,
+  ...noReactions,
   paymentInfo: null,
   type: 'sendPayment',
-  ...noReactions,
-  ...sender,
-  ...common,
 })
 
 export interface MessageRequestPayment extends MessageCommon, MessageSender {
@@ -99,11 +99,11 @@ export interface MessageRequestPayment extends MessageCommon, MessageSender {
 }
 
 export const makeMessageRequestPayment = maker<MessageRequestPayment>({
+  ...common,
+  ...sender,
+  ...noReactions,
   note: noText,
   requestID: '',
   requestInfo: null,
   type: 'requestPayment',
-  ...noReactions,
-  ...sender,
-  ...common,
 })

@@ -26,11 +26,11 @@ export interface MessageJourneycard extends MessageCommon {
 }
 
 export const makeMessageJourneycard = maker<MessageJourneycard>({
+  ...common,
   cardType: JourneycardType.welcome,
   highlightMsgID: 0,
   openTeam: false,
   type: 'journeycard',
-  ...common,
 })
 
 /** The name of a hint by its number, where this client knows it. */

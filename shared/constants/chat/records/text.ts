@@ -21,6 +21,7 @@ export interface MessageText extends Written {
 }
 
 export const makeMessageText = maker<MessageText>({
+  ...written,
   flipGameID: null,
   inlinePaymentIDs: null,
   inlinePaymentSuccessful: false,
@@ -29,5 +30,4 @@ export const makeMessageText = maker<MessageText>({
   text: noText,
   type: 'text',
   unfurls: emptyMap,
-  ...written,
 })

@@ -33,6 +33,9 @@ export interface Written extends MessageCommon, MessageSender, Mentions {
 }
 
 export const written: Written = {
+  ...common,
+  ...sender,
+  ...noReactions,
   decoratedText: null,
   errorReason: undefined,
   errorTyp: undefined,
@@ -46,8 +49,5 @@ export const written: Written = {
   mentionsChannel: 'none',
   mentionsChannelName: emptyMap,
   submitState: undefined,
-  ...noReactions,
-  ...sender,
-  ...common,
   isDeleteable: true,
 }

@@ -1,17 +1,12 @@
 import type {RootState} from '@/reducers'
-import {getVisibleScreen} from '@/router-v2/navigation'
+import {getRouteParamsFromRoute, getVisibleScreen} from '@/router-v2/navigation'
 import {type ConversationIDKey, noConversationIDKey} from '../ids'
 import {threadRouteName} from '../limits'
 import {getMeta} from '../metas/queries'
 
 /** The conversation on view. Navigation knows it, not the store. */
-export const getSelectedConversation = (): ConversationIDKey => {
-  const screen = getVisibleScreen()
-  if (screen?.name !== threadRouteName || !screen.params || !('conversationIDKey' in screen.params))
-    return noConversationIDKey
-  const {conversationIDKey} = screen.params
-  return typeof conversationIDKey === 'string' ? conversationIDKey : noConversationIDKey
-}
+export const getSelectedConversation = (): ConversationIDKey =>
+  getRouteParamsFromRoute(getVisibleScreen(), threadRouteName)?.conversationIDKey || noConversationIDKey
 
 export const isUserActivelyLookingAtThisThread = (state: RootState, conversationIDKey: ConversationIDKey) =>
   state.config.appFocused && getSelectedConversation() === conversationIDKey

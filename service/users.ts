@@ -1,0 +1,42 @@
+import {UserBlockType} from '@/constants/protocol/zarnith1/enums'
+import {dismissItems} from './brenik'
+import type {Handlers} from './handlers'
+import {ensure, type World} from './world'
+
+const blocksOf = ({blocks}: World, username: string) => ensure(blocks, username, () => new Map())
+
+export const users: Handlers = {
+  'zarnith.1.user.dismissBlockButtons': ({tlfID}, world, {me}) =>
+    dismissItems(world, me, `blockButtons.${tlfID}`),
+  'zarnith.1.user.getUserBlocks': ({usernames}, world, {me}) =>
+    usernames.map(username => ({
+      chatBlocked: false,
+      followBlocked: false,
+      ...blocksOf(world, me).get(username),
+      username,
+    })),
+  'zarnith.1.user.setUserBlocks': ({blocks}, world, {me}) => {
+    const own = blocksOf(world, me)
+    for (const {setChatBlock, setFollowBlock, username} of blocks) {
+      const {chatBlocked = false, followBlocked = false} = own.get(username) ?? {}
+      own.set(username, {
+        chatBlocked: setChatBlock ?? chatBlocked,
+        followBlocked: setFollowBlock ?? followBlocked,
+      })
+    }
+    world.push('zarnith.1.NotifyTracking.notifyUserBlocked', {
+      b: {
+        blocker: me,
+        blocks: Object.fromEntries(
+          blocks.map(({username}) => [
+            username,
+            [
+              {blocked: own.get(username)?.chatBlocked ?? false, blockType: UserBlockType.chat},
+              {blocked: own.get(username)?.followBlocked ?? false, blockType: UserBlockType.follow},
+            ],
+          ])
+        ),
+      },
+    })
+  },
+}

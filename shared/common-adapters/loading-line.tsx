@@ -1,0 +1,22 @@
+import {useEffect} from 'react'
+import Animated, {
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withRepeat,
+  withTiming,
+} from 'react-native-reanimated'
+import {styleSheetCreate} from '@/styles'
+
+/** A line at the edge of its container that begins to pulse when loading takes more than a second. */
+export const LoadingLine = () => {
+  const styles = useStyles()
+  const shown = useSharedValue(0)
+  useEffect(() => shown.set(withDelay(1000, withRepeat(withTiming(1, {duration: 600}), -1, true))), [shown])
+  const opacity = useAnimatedStyle(() => ({opacity: shown.get()}))
+  return <Animated.View aria-hidden style={[styles.line, opacity]} />
+}
+
+const useStyles = styleSheetCreate(colors => ({
+  line: {backgroundColor: colors.blue, height: 1, left: 0, position: 'absolute', width: '100%'},
+}))

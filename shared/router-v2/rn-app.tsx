@@ -1,0 +1,70 @@
+import {DefaultTheme, NavigationContainer} from '@react-navigation/native'
+import {StatusBar} from 'expo-status-bar'
+import {use, useState} from 'react'
+import {useStore} from 'react-redux'
+import {createSetNavigator} from '@/constants/actions/config'
+import type {RootState} from '@/reducers'
+import {DarkModeContext, useColors} from '@/styles'
+import {useDispatch, useSelector} from '@/util/container'
+import {takeNavChange} from './nav-changes'
+import {navigationRef_} from './navigation'
+import {RootStack} from './root-stack'
+import {getStartUpActions, getStartUpState} from './start-up'
+
+/** Shows that the app starts, and from then on what the user navigates to. */
+export const RNApp = () => {
+  const isReady = useSelector(({config}) => config.daemonHandshakeState === 'done')
+  const [isStarted, setStarted] = useState(isReady)
+  if (isReady && !isStarted) setStarted(true)
+  return (
+    <>
+      <StatusBar style={use(DarkModeContext) ? 'light' : 'dark'} />
+      <Navigation key={isStarted ? 'started' : 'loading'} isStarted={isStarted} />
+    </>
+  )
+}
+
+const Navigation = ({isStarted}: {isStarted: boolean}) => {
+  const dispatch = useDispatch()
+  const {getState} = useStore<RootState>()
+  const theme = useTheme()
+  const [initialState] = useState(() => (isStarted ? getStartUpState(getState()) : undefined))
+
+  const report = () => {
+    const change = takeNavChange()
+    if (change) dispatch(change)
+  }
+  const start = () => {
+    dispatch(createSetNavigator())
+    if (!isStarted) return
+    report()
+    for (const action of getStartUpActions(getState())) if (action) dispatch(action)
+  }
+  return (
+    <NavigationContainer
+      ref={navigationRef_}
+      documentTitle={{enabled: false}}
+      initialState={initialState}
+      theme={theme}
+      onReady={start}
+      onStateChange={report}
+    >
+      <RootStack isStarted={isStarted} />
+    </NavigationContainer>
+  )
+}
+
+const useTheme = () => {
+  const {black, black_10, white} = useColors()
+  return {
+    ...DefaultTheme,
+    colors: {
+      background: white,
+      border: black_10,
+      card: white,
+      notification: black,
+      primary: black,
+      text: black,
+    },
+  }
+}

@@ -1,0 +1,63 @@
+import {useState} from 'react'
+import {HeaderLeftCancel2} from '@/common-adapters/header/left-buttons'
+import {useSelector} from '@/util/container'
+import {AppTabs} from './app-tabs'
+import {SimpleLoading} from './loading'
+import {loggedOutRoutes, modalRoutes} from './routes'
+import {makeNavScreens, Stack} from './stack'
+import {StackHeader} from './stack-header'
+
+const modals = makeNavScreens(modalRoutes)
+const loggedOutScreens = makeNavScreens(loggedOutRoutes)
+
+const LoggedOut = () => (
+  <Stack.Navigator
+    initialRouteName="login"
+    screenOptions={{header: props => <StackHeader {...props} />, headerShown: false}}
+  >
+    {loggedOutScreens}
+  </Stack.Navigator>
+)
+
+/** Another one when somebody else is signed in, whose screens then begin anew. */
+const useUserKey = (loggedIn: boolean) => {
+  const username = useSelector(({config}) => config.username)
+  const [last, setLast] = useState({changes: 0, username})
+  // Right after a login the name is still to come.
+  const user = loggedIn ? username || last.username : ''
+  if (user !== last.username)
+    setLast({changes: last.changes + (user && last.username ? 1 : 0), username: user})
+  return `user ${last.changes}`
+}
+
+interface Props {
+  /** The service has been ready once. From then on screens stay, whatever becomes of the connection. */
+  isStarted: boolean
+}
+
+export const RootStack = ({isStarted}: Props) => {
+  const loggedIn = useSelector(({config}) => config.loggedIn)
+  const userKey = useUserKey(loggedIn)
+  return (
+    <Stack.Navigator screenOptions={{headerShown: false}}>
+      {!isStarted ? (
+        <Stack.Screen component={SimpleLoading} name="loading" />
+      ) : loggedIn ? (
+        <Stack.Group navigationKey={userKey}>
+          <Stack.Screen component={AppTabs} name="loggedIn" />
+          <Stack.Group
+            screenOptions={{
+              header: props => <StackHeader {...props} />,
+              headerLeft: props => <HeaderLeftCancel2 {...props} />,
+              title: '',
+            }}
+          >
+            {modals}
+          </Stack.Group>
+        </Stack.Group>
+      ) : (
+        <Stack.Screen component={LoggedOut} name="loggedOut" />
+      )}
+    </Stack.Navigator>
+  )
+}

@@ -1,0 +1,58 @@
+import * as chat from '@/chat/routes'
+import * as crypto from '@/crypto/routes'
+import * as devices from '@/devices/routes'
+import * as files from '@/fs/routes'
+import * as git from '@/git/routes'
+import * as incomingShare from '@/incoming-share/routes'
+import * as login from '@/login/routes'
+import * as people from '@/people/routes'
+import * as profile from '@/profile/routes'
+import * as settings from '@/settings/routes'
+import * as signup from '@/signup/routes'
+import * as teams from '@/teams/routes'
+import * as wallets from '@/wallets/routes'
+import type {AnyRouteTable} from './route-table'
+
+type Entry = AnyRouteTable[string]
+
+export const joinUnique = (...tables: ReadonlyArray<AnyRouteTable>): AnyRouteTable => {
+  const joined: Record<string, Entry> = {}
+  for (const [name, entry] of tables.flatMap(table => Object.entries(table))) {
+    if (name in joined) throw new Error(`New route with dupe name, disallowed! ${name}`)
+    joined[name] = entry
+  }
+  return joined
+}
+
+/** Every tab can show any of these. */
+export const routes = joinUnique(
+  devices.newRoutes,
+  chat.newRoutes,
+  crypto.newRoutes,
+  people.newRoutes,
+  profile.newRoutes,
+  files.newRoutes,
+  settings.newRoutes,
+  teams.newRoutes,
+  wallets.newRoutes,
+  git.newRoutes
+)
+
+/** Shown above the tabs. */
+export const modalRoutes: AnyRouteTable = {
+  ...chat.newModalRoutes,
+  ...crypto.newModalRoutes,
+  ...devices.newModalRoutes,
+  ...files.newModalRoutes,
+  ...git.newModalRoutes,
+  ...login.newModalRoutes,
+  ...people.newModalRoutes,
+  ...profile.newModalRoutes,
+  ...settings.newModalRoutes,
+  ...signup.newModalRoutes,
+  ...teams.newModalRoutes,
+  ...wallets.newModalRoutes,
+  ...incomingShare.newModalRoutes,
+}
+
+export const loggedOutRoutes: AnyRouteTable = {...login.newRoutes, ...signup.newRoutes}

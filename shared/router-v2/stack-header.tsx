@@ -1,0 +1,68 @@
+import type {NativeStackHeaderProps} from '@react-navigation/native-stack'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {Box2, Text} from '@/common-adapters'
+import {HeaderLeftArrow} from '@/common-adapters/header/left-buttons'
+import {globalMargins, globalStyles, hairlineWidth, styleSheetCreate} from '@/styles'
+
+const height = 44
+
+/** The bar above every screen that doesn't draw its own. */
+export const StackHeader = ({back, navigation, options}: NativeStackHeaderProps) => {
+  const styles = useStyles()
+  const {top} = useSafeAreaInsets()
+  const {
+    headerLeft = props => <HeaderLeftArrow {...props} onPress={navigation.goBack} />,
+    headerRight,
+    headerShadowVisible = true,
+    headerStyle,
+    headerTintColor: tintColor,
+    headerTitle,
+    headerTransparent,
+    title = '',
+  } = options
+  const canGoBack = back !== undefined
+  return (
+    <Box2
+      direction="horizontal"
+      style={[
+        styles.header,
+        {height: height + top, paddingTop: top},
+        !headerShadowVisible && styles.borderless,
+        headerTransparent && styles.transparent,
+        headerStyle,
+      ]}
+    >
+      <Box2 alignItems="flex-start" direction="vertical" style={styles.left}>
+        {headerLeft({canGoBack, tintColor})}
+      </Box2>
+      <Box2 centerChildren direction="vertical" style={styles.title}>
+        {typeof headerTitle === 'function' ? (
+          headerTitle({children: title, tintColor})
+        ) : (
+          <Text center lineClamp={1} type="BodyBig">
+            {headerTitle ?? title}
+          </Text>
+        )}
+      </Box2>
+      <Box2 alignItems="flex-end" direction="vertical" style={styles.right}>
+        {headerRight?.({canGoBack, tintColor})}
+      </Box2>
+    </Box2>
+  )
+}
+
+const useStyles = styleSheetCreate(colors => {
+  const side = {flexShrink: 0, minWidth: 64} as const
+  return {
+    borderless: {borderBottomWidth: 0},
+    header: {
+      backgroundColor: colors.white,
+      borderBottomColor: colors.black_10,
+      borderBottomWidth: hairlineWidth,
+    },
+    left: {...side, paddingLeft: globalMargins.tiny},
+    right: {...side, paddingRight: globalMargins.tiny},
+    title: globalStyles.flexOne,
+    transparent: {backgroundColor: 'transparent', borderBottomWidth: 0},
+  }
+})

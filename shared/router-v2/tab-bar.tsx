@@ -1,0 +1,127 @@
+import type {BottomTabBarProps} from '@react-navigation/bottom-tabs'
+import {CommonActions, getFocusedRouteNameFromRoute} from '@react-navigation/native'
+import {useEffect, useState} from 'react'
+import {Keyboard, Pressable} from 'react-native'
+import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {Box, Box2, Icon, Text} from '@/common-adapters'
+import type {IconType} from '@/common-adapters/icon'
+import {createTabLongPress} from '@/constants/actions/route-tree'
+import {type PhoneTab, phoneTabs, settingsTabChildrenPhone} from '@/constants/tabs'
+import type {RootState} from '@/reducers'
+import {globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
+import {useDispatch, useSelector} from '@/util/container'
+
+const looks: Readonly<Record<PhoneTab, {icon: IconType; label: string}>> = {
+  'tabs.chatTab': {icon: 'iconfont-nav-2-chat', label: 'Chat'},
+  'tabs.fsTab': {icon: 'iconfont-nav-2-files', label: 'Files'},
+  'tabs.peopleTab': {icon: 'iconfont-nav-2-people', label: 'People'},
+  'tabs.settingsTab': {icon: 'iconfont-nav-2-hamburger', label: 'More'},
+  'tabs.teamsTab': {icon: 'iconfont-nav-2-teams', label: 'Teams'},
+}
+
+/** The areas below "More" have no tab of their own to count on. */
+const badgeOf = ({notifications, push}: RootState, tab: PhoneTab) => {
+  const areas = tab === 'tabs.settingsTab' ? settingsTabChildrenPhone : [tab]
+  const counts = areas.map(area => notifications.navBadges.get(area) ?? 0)
+  const missing = tab === 'tabs.settingsTab' && !push.hasPermissions ? 1 : 0
+  return counts.reduce((sum, count) => sum + count, missing)
+}
+
+const useKeyboardShown = () => {
+  const [isShown, setShown] = useState(false)
+  useEffect(() => {
+    const listeners = [
+      Keyboard.addListener('keyboardDidShow', () => setShown(true)),
+      Keyboard.addListener('keyboardDidHide', () => setShown(false)),
+    ]
+    return () => {
+      for (const listener of listeners) listener.remove()
+    }
+  }, [])
+  return isShown
+}
+
+/** Out of the way while the user writes, or reads a conversation. */
+export const TabBar = ({navigation, state}: BottomTabBarProps) => {
+  const styles = useStyles()
+  const {bottom} = useSafeAreaInsets()
+  const isKeyboardShown = useKeyboardShown()
+  const dispatch = useDispatch()
+  const focused = state.routes[state.index]
+  if (isKeyboardShown || (focused && getFocusedRouteNameFromRoute(focused) === 'chatConversation'))
+    return null
+  return (
+    <Box role="tablist" style={[styles.bar, {paddingBottom: bottom}]}>
+      {state.routes.map(({key, name}) => {
+        const tab = phoneTabs.find(known => known === name)
+        const isFocused = key === focused?.key
+        const press = () => {
+          // A second press takes the tab's stack back to its start, which the stack does itself.
+          const event = navigation.emit({canPreventDefault: true, target: key, type: 'tabPress'})
+          if (!isFocused && !event.defaultPrevented)
+            navigation.dispatch({...CommonActions.navigate(name), target: state.key})
+        }
+        return (
+          tab && (
+            <TabButton
+              key={key}
+              isFocused={isFocused}
+              tab={tab}
+              onLongPress={() => dispatch(createTabLongPress({tab}))}
+              onPress={press}
+            />
+          )
+        )
+      })}
+    </Box>
+  )
+}
+
+interface TabButtonProps {
+  isFocused: boolean
+  onLongPress: () => void
+  onPress: () => void
+  tab: PhoneTab
+}
+
+const TabButton = ({isFocused, onLongPress, onPress, tab}: TabButtonProps) => {
+  const colors = useColors()
+  const styles = useStyles()
+  const badge = useSelector(state => badgeOf(state, tab))
+  const {icon, label} = looks[tab]
+  return (
+    <Pressable
+      aria-label={label}
+      aria-selected={isFocused}
+      role="tab"
+      style={styles.tab}
+      onLongPress={onLongPress}
+      onPress={onPress}
+    >
+      <Icon color={isFocused ? colors.whiteOrWhite : colors.blueDarkerOrBlack} fontSize={32} type={icon} />
+      {badge > 0 && (
+        <Box2 centerChildren direction="vertical" style={styles.badge}>
+          <Text type="BodyTinyBold">{badge}</Text>
+        </Box2>
+      )}
+    </Pressable>
+  )
+}
+
+const useStyles = styleSheetCreate(colors => ({
+  badge: {
+    position: 'absolute',
+    right: 8,
+    top: 3,
+    backgroundColor: colors.orange,
+    borderRadius: 10,
+    minWidth: 20,
+  },
+  bar: {...globalStyles.flexBoxRow, backgroundColor: colors.blueDarkOrGreyDarkest},
+  tab: {
+    ...globalStyles.flexBoxCenter,
+    flex: 1,
+    paddingHorizontal: globalMargins.small,
+    paddingVertical: 6,
+  },
+}))
