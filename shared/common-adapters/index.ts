@@ -2,7 +2,16 @@
 
 export {useInterval, useMounted, useTimeout} from '@/util/use-timers'
 export {Animation} from './animation'
+
+
+export {ConnectedAvatar as Avatar} from './avatar'
+export {AvatarLine} from './avatar-line'
+export {Badge} from './badge'
+
+
 export {BackgroundRepeatBox} from './background-repeat-box'
+
+
 export {Box, Box2} from './box'
 export {BoxGrow} from './box-grow'
 export {ClickableBox} from './clickable-box'
@@ -18,6 +27,7 @@ export {Image, RequireImage} from './image'
 export {KeyboardAvoidingView2} from './keyboard-avoiding-view'
 export {LoadingLine} from './loading-line'
 export {LoadingStateView} from './loading-state-view'
+export {Meta} from './meta'
 export {NativeImage} from './native-image'
 export {Overlay} from './overlay'
 export {Portal, PortalHost, PortalProvider} from './portal'
