@@ -2,16 +2,11 @@
 
 export {useInterval, useMounted, useTimeout} from '@/util/use-timers'
 export {Animation} from './animation'
-
-
 export {ConnectedAvatar as Avatar} from './avatar'
 export {AvatarLine} from './avatar-line'
-export {Badge} from './badge'
-
-
 export {BackgroundRepeatBox} from './background-repeat-box'
-
-
+export {Badge} from './badge'
+export {Banner, BannerParagraph} from './banner'
 export {Box, Box2} from './box'
 export {BoxGrow} from './box-grow'
 export {ClickableBox} from './clickable-box'

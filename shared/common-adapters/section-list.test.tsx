@@ -29,7 +29,9 @@ test('rows are found by their heights, and the section at the top is told', () =
   expect(screen.queryByText('own a20')).toBeNull()
 
   const list = screen.getByTestId('list')
-  fireEvent(screen.getByText('Intro'), 'layout', {nativeEvent: {layout: {height: 70, width: 300, x: 0, y: 0}}})
+  fireEvent(screen.getByText('Intro'), 'layout', {
+    nativeEvent: {layout: {height: 70, width: 300, x: 0, y: 0}},
+  })
   fireEvent(list, 'layout', {nativeEvent: {layout: {height: 200, width: 300, x: 0, y: 0}}})
   fireEvent(list, 'contentSizeChange', 300, 4700)
   const scrollTo = (y: number) => {
