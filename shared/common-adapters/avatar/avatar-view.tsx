@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react'
 import type {ImageSourcePropType, StyleProp, ViewStyle} from 'react-native'
-import {globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
+import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {Box} from '../box'
 import {ClickableBox} from '../clickable-box'
 import {Icon} from '../icon'
@@ -50,7 +50,6 @@ export const AvatarView = ({
   style,
 }: AvatarViewProps) => {
   const styles = useStyles()
-  const colors = useColors()
   const borderRadius = (isTeam && teamRadii[size]) || size / 2
   const square = {height: size, width: size}
   return (
@@ -77,13 +76,7 @@ export const AvatarView = ({
           type={`icon-${followBadge}-${size === 128 ? 28 : 21}`}
         />
       )}
-      {editable && (
-        <Icon
-          color={isTeam ? colors.white : undefined}
-          style={isTeam ? styles.editTeam : styles.edit}
-          type="iconfont-edit"
-        />
-      )}
+      {editable && <Icon style={isTeam ? styles.editTeam : styles.edit} type="iconfont-edit" />}
       {children}
     </ClickableBox>
   )
@@ -107,6 +100,7 @@ const useStyles = styleSheetCreate(colors => ({
     borderWidth: 2,
     bottom: -6,
     color: colors.whiteOrWhite,
+    lineHeight: 20,
     padding: globalMargins.xtiny,
     position: 'absolute',
     right: -6,
