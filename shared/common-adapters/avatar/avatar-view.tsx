@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react'
 import type {ImageSourcePropType, StyleProp, ViewStyle} from 'react-native'
-import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
+import {globalMargins, styleSheetCreate} from '@/styles'
 import {Box} from '../box'
 import {ClickableBox} from '../clickable-box'
 import {Icon} from '../icon'
@@ -56,7 +56,8 @@ export const AvatarView = ({
     <ClickableBox
       aria-label={editable ? 'Edit picture' : name}
       feedback={false}
-      style={[square, globalStyles.positionRelative, style]}
+      role={onClick && 'button'}
+      style={[square, style]}
       onClick={onClick}
     >
       {borderColor && (
