@@ -1,4 +1,5 @@
 import {AlertHost} from '@/common-adapters/alert-host'
+import {PopupRoot} from '@/common-adapters/portal'
 import {RNApp} from '@/router-v2/rn-app'
 import {useSelector} from '@/util/container'
 import {RuntimeStats} from './runtime-stats'
@@ -9,6 +10,7 @@ export const Main = () => {
   return (
     <>
       <RNApp />
+      <PopupRoot />
       {hasStats && <RuntimeStats />}
       <AlertHost />
     </>
