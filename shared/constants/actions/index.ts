@@ -16,6 +16,7 @@ export interface ActionMap
     ActionsOf<typeof import('./route-tree')>,
     ActionsOf<typeof import('./settings')>,
     ActionsOf<typeof import('./team-building')>,
+    ActionsOf<typeof import('./users')>,
     ActionsOf<typeof import('./waiting')> {}
 
 export type ActionType = keyof ActionMap
