@@ -129,6 +129,11 @@ export const logo =
   () =>
     `<path transform="${place(x, y, size, {}, 24)}" d="${readLogo(name)}" fill="${fill}"/>`
 
+export const group =
+  (...parts: ReadonlyArray<Part>): Part =>
+  pen =>
+    parts.map(part => part(pen)).join('')
+
 /** The part as it looks in the light theme, whatever the theme. */
 export const inLight =
   (part: Part): Part =>

@@ -294,32 +294,72 @@ test('a lost connection ends calls, sessions and prompts, and comes back', async
   expect(answers).toHaveLength(2)
 })
 
-test('a service that stays away is tried for ever, and calls give up before long', async () => {
-  const {store} = makeStore()
-  const tries: Array<number> = []
-  let events: TransportEvents | undefined
-  const engine = makeEngine(store.dispatch, {
-    reset: () => {
+describe('a service that is not there', () => {
+  const setUpAbsent = () => {
+    const {store} = makeStore()
+    const types: Array<string> = []
+    const tries: Array<number> = []
+    const sent: Array<Frame> = []
+    const service = {isThere: false}
+    let events: TransportEvents | undefined
+    const reset = () => {
       tries.push(Date.now())
-      events?.closed()
-    },
-    send: () => {},
-    start: given => {
-      events = given
-      given.opened()
-    },
+      if (service.isThere) events?.opened()
+      else events?.closed()
+    }
+    const engine = makeEngine(
+      action => {
+        types.push(action.type)
+        store.dispatch(action)
+      },
+      {
+        reset,
+        send: data => sent.push(decodeFrame(data)),
+        start: given => {
+          events = given
+          reset()
+        },
+      }
+    )
+    return {
+      drop: () => events?.closed(),
+      engine,
+      isWaiting: () => anyWaiting(store.getState(), key),
+      sent,
+      service,
+      tries,
+      types,
+    }
+  }
+
+  test('at the start is reported once, and calls go on waiting for it', async () => {
+    const {engine, sent, service, types} = setUpAbsent()
+    userCanLogoutRpcPromise()
+    engine.listenersAreReady()
+    await jest.advanceTimersByTimeAsync(60_000)
+    expect(types).toEqual(['engine-gen:disconnected'])
+    service.isThere = true
+    await jest.advanceTimersByTimeAsync(5000)
+    expect(types).toEqual(['engine-gen:disconnected', 'engine-gen:connected'])
+    expect(sent).toHaveLength(1)
   })
-  engine.listenersAreReady()
-  const lost = Date.now()
-  events?.closed()
-  const call = userCanLogoutRpcPromise(undefined, key).catch(isEOFError)
-  expect(anyWaiting(store.getState(), key)).toBe(true)
-  await jest.advanceTimersByTimeAsync(10_000)
-  await expect(call).resolves.toBe(true)
-  expect(anyWaiting(store.getState(), key)).toBe(false)
-  expect(tries.map(time => time - lost)).toEqual([250, 750, 1750, 3750, 7750])
-  await jest.advanceTimersByTimeAsync(3_600_000)
-  expect(tries.length).toBeGreaterThan(700)
+
+  test('any more is tried for ever, and calls give up before long', async () => {
+    const {drop, engine, isWaiting, service, tries} = setUpAbsent()
+    service.isThere = true
+    engine.listenersAreReady()
+    service.isThere = false
+    drop()
+    const lost = Date.now()
+    const call = userCanLogoutRpcPromise(undefined, key).catch(isEOFError)
+    expect(isWaiting()).toBe(true)
+    await jest.advanceTimersByTimeAsync(10_000)
+    await expect(call).resolves.toBe(true)
+    expect(isWaiting()).toBe(false)
+    expect(tries.slice(1).map(time => time - lost)).toEqual([250, 750, 1750, 3750, 7750])
+    await jest.advanceTimersByTimeAsync(3_600_000)
+    expect(tries.length).toBeGreaterThan(700)
+  })
 })
 
 test('what the service gets wrong is logged, and only that is lost', async () => {

@@ -53,7 +53,8 @@ export class Engine implements RpcEngine {
   readonly #customResponses = new Set<string>()
   /** What to send once there is a connection, by the id of the call. */
   readonly #held = new Map<number, Uint8Array>()
-  #connected = false
+  /** Not known before the first attempt. */
+  #connected: boolean | undefined
   /** Counts the connections: an answer is good only on the one that its call came by. */
   #connection = 0
 
@@ -127,10 +128,12 @@ export class Engine implements RpcEngine {
   }
 
   #closed() {
-    if (!this.#connected) return
+    const wasConnected = this.#connected
+    if (wasConnected === false) return
     this.#connected = false
+    // The calls from before the first connection go on waiting for it.
+    if (wasConnected) for (const [id, {method}] of [...this.#calls]) this.#end(id, eofError(method))
     this.#sessions.clear()
-    for (const [id, {method}] of [...this.#calls]) this.#end(id, eofError(method))
     this._dispatch({payload: undefined, type: 'engine-gen:disconnected'})
   }
 

@@ -17,6 +17,10 @@ const update = <Field extends keyof UserInfo>(
 
 export default makeReducer(initialState, {
   'common:resetStore': () => initialState,
+  'teams:setMembers': (draft, {payload}, stored) => {
+    for (const [username, {fullName}] of payload.members)
+      update(draft, stored, username, 'fullname', fullName)
+  },
   'users:updateBrokenState': (draft, {payload}, stored) => {
     for (const username of payload.newlyBroken) update(draft, stored, username, 'broken', true)
     for (const username of payload.newlyFixed) update(draft, stored, username, 'broken', undefined)

@@ -21,7 +21,7 @@ const spark = ([x, y]: (typeof fuse)[number], step: number) => sparkle(x, y, 36 
 const scattered = (step: number): ReadonlyArray<Part> =>
   Array.from({length: 10}, (_, index) => {
     const angle = (index * Math.PI) / 5
-    const far = 74 + step * 11
+    const far = 74 + step * 10
     const size = Math.max(1, 13 - step * 2)
     const fill = index % 2 ? 'amber' : 'red'
     return path(circle(130 + far * Math.cos(angle), 130 + far * Math.sin(angle), size), {colour: fill, fill})

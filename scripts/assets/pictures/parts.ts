@@ -1,4 +1,4 @@
-import {type Colour, type Drawing, flat, type Part, symbol, thing} from '../art'
+import {type Colour, type Drawing, flat, group, type Part, symbol, thing} from '../art'
 import {box, circle} from '../shapes'
 
 export const scene = (width: number, height: number, ...parts: ReadonlyArray<Part>): Drawing => ({
@@ -20,10 +20,8 @@ export const disc = (x: number, y: number, radius: number, fill: Colour, name: s
   const size = radius * 1.35
   const weight = radius > 24 && name !== 'check' ? 'regular' : 'bold'
   const face = symbol(name, x - size / 2, y - size / 2, size, 'white', weight)
-  return pen =>
-    flat(circle(x, y, radius + 1.5 * pen.unit), 'page')(pen) +
-    flat(circle(x, y, radius), fill)(pen) +
-    face(pen)
+  const rim: Part = pen => flat(circle(x, y, radius + 1.5 * pen.unit), 'page')(pen)
+  return group(rim, flat(circle(x, y, radius), fill), face)
 }
 
 const marks = {

@@ -1,6 +1,6 @@
-import {type Colour, type Drawing, flat, type Part, path, symbol, thing} from '../art'
+import {type Colour, type Drawing, flat, group, type Part, path, symbol, thing} from '../art'
 import {bubble, letter} from '../mark'
-import {circle} from '../shapes'
+import {box, circle} from '../shapes'
 import {alone, disc, icon, type Mark, mark, marked, one, scene} from './parts'
 
 const chat = (face: string) =>
@@ -13,19 +13,18 @@ const coin = (...face: Drawing['parts']) =>
   icon(path(circle(32, 32, 29), {fill: 'amber'}), path(circle(32, 32, 23), {colour: 'lemon'}), ...face)
 
 const heads: Part = pen =>
-  `<g transform="translate(12 12) scale(0.62)">${flat(bubble, 'ink')(pen)}${flat(letter, 'amber')(pen)}</g>`
+  `<g transform="translate(12 12) scale(0.62)">${group(flat(bubble, 'ink'), flat(letter, 'amber'))(pen)}</g>`
 
 const lock = (back: Colour) => icon(disc(32, 32, 29, back, 'lock-simple'))
 
 /** The mute sign is wider than high and stands on the corner of an avatar. */
 const mute = (rim: Colour) =>
-  scene(26, 21, flat('M10.5 0h5a10.5 10.5 0 0 1 0 21h-5a10.5 10.5 0 0 1 0 -21z', rim), pen =>
-    [
-      flat('M10.5 2h5a8.5 8.5 0 0 1 0 17h-5a8.5 8.5 0 0 1 0 -17z', 'slate'),
-      symbol('bell-slash', 5.5, 3, 15, 'white', 'fill'),
-    ]
-      .map(part => part(pen))
-      .join('')
+  scene(
+    26,
+    21,
+    flat(box(0, 0, 26, 21, 10.5), rim),
+    flat(box(2, 2, 22, 17, 8.5), 'slate'),
+    symbol('bell-slash', 5.5, 3, 15, 'white')
   )
 
 const tabs = {

@@ -12,6 +12,7 @@ import {
   isValidConversationIDKey,
   type MessageID,
 } from '@/constants/chat'
+import {messageIDToOrdinal} from '@/constants/chat/find-message'
 import {hexToBytes, keyToConversationID} from '@/constants/chat/ids'
 import type {UIMessages} from '@/constants/protocol/calls/chat-records'
 import {
@@ -68,17 +69,13 @@ const markRead = async (
   })
 }
 
-/** The last message before the one from which on all is to be unread, where the thread is loaded. */
-const messageBefore = (state: RootState, conversationIDKey: ConversationIDKey, line: MessageID) => {
-  const idAt = (ordinal: number) => getMessage(state, conversationIDKey, ordinal)?.id ?? 0
-  const before = getMessageOrdinals(state, conversationIDKey).findLast(ordinal => {
-    const id = idAt(ordinal)
-    return id > 0 && id < line
-  })
-  return before === undefined ? line : idAt(before)
-}
+/** The last message before the one from which on all is to be unread. */
+const messageBefore = (state: RootState, conversationIDKey: ConversationIDKey, line: MessageID) =>
+  getMessageOrdinals(state, conversationIDKey)
+    .map(ordinal => getMessage(state, conversationIDKey, ordinal)?.id ?? 0)
+    .findLast(id => id > 0 && id < line) ?? line
 
-/** The same where it isn't loaded: the last but one that the service has. */
+/** The same where the newest messages aren't loaded: the last but one that the service has. */
 const lastButOne = (conversationIDKey: ConversationIDKey, line: MessageID, api: ListenerApi) =>
   new Promise<MessageID | undefined>(resolve => {
     const takePage = ({thread}: {thread?: string | null}) => {
@@ -128,7 +125,8 @@ export const initReadMarks = () => {
       return
     }
     const line = readMsgID || Math.max(getMeta(state, conversationIDKey).maxVisibleMsgID, 0)
-    const msgID = state.chat2.messageMap.has(conversationIDKey)
+    const isLoaded = messageIDToOrdinal(state.chat2, conversationIDKey, line) !== undefined
+    const msgID = isLoaded
       ? messageBefore(state, conversationIDKey, line)
       : await lastButOne(conversationIDKey, line, api)
     if (!msgID) {

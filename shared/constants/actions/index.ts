@@ -12,10 +12,12 @@ export interface ActionMap
     ActionsOf<typeof import('./deeplinks')>,
     ActionsOf<typeof import('./devices')>,
     ActionsOf<typeof import('./notifications')>,
+    ActionsOf<typeof import('./profile')>,
     ActionsOf<typeof import('./push')>,
     ActionsOf<typeof import('./route-tree')>,
     ActionsOf<typeof import('./settings')>,
     ActionsOf<typeof import('./team-building')>,
+    ActionsOf<typeof import('./teams')>,
     ActionsOf<typeof import('./users')>,
     ActionsOf<typeof import('./waiting')> {}
 

@@ -4,6 +4,7 @@ import * as Notifications from 'expo-notifications'
 import * as ScreenCapture from 'expo-screen-capture'
 import * as Sharing from 'expo-sharing'
 import {Appearance, Linking, Share} from 'react-native'
+import {deleteFile} from '@/platform/files'
 import {MemoryZn} from './memory-zn'
 import type {CompleteDownload} from './types'
 
@@ -111,8 +112,8 @@ class PhoneZn extends MemoryZn {
     await Share.share({message: text})
     return true
   }
-  override async androidUnlink(path: string) {
-    new File(uriOf(path)).delete()
+  override androidUnlink(path: string) {
+    return deleteFile(path)
   }
 }
 

@@ -1,3 +1,4 @@
+import {deleteFile} from '@/platform/files'
 import {MemoryZn} from './memory-zn'
 
 /** The development service writes the constants into the page, so they hold from the first frame. */
@@ -15,6 +16,10 @@ class BrowserZn extends MemoryZn {
   override async androidShareText(text: string, mimeType: string) {
     await navigator.share?.({text})
     return super.androidShareText(text, mimeType)
+  }
+  override async androidUnlink(path: string) {
+    await deleteFile(path)
+    return super.androidUnlink(path)
   }
 }
 
