@@ -8,6 +8,7 @@ import {
 import {render} from '@testing-library/react-native'
 import type {ReactNode} from 'react'
 import {newModalRoutes, newRoutes} from '@/chat/routes'
+import {createSetNavigator} from '@/constants/actions/config'
 import {phoneTabs, tabRoots} from '@/constants/tabs'
 import type {Action} from '@/util/action'
 import {takeNavChange} from './nav-changes'
@@ -46,14 +47,18 @@ const AppTabs = () => (
   </Tabs.Navigator>
 )
 
-/** The tabs and chat's routes with nothing on them, for a store that is to navigate without screens. */
+/** The tabs and chat's routes with nothing on them, for logic that navigates. */
 export const startNavigation = ({dispatch}: {dispatch: (action: Action) => unknown}) => {
   const report = () => {
     const change = takeNavChange()
     if (change) dispatch(change)
   }
+  const start = () => {
+    dispatch(createSetNavigator())
+    report()
+  }
   render(
-    <BaseNavigationContainer ref={navigationRef_} onReady={report} onStateChange={report}>
+    <BaseNavigationContainer ref={navigationRef_} onReady={start} onStateChange={report}>
       <Stack.Navigator>
         <Stack.Screen component={AppTabs} name="loggedIn" />
         {Object.keys(newModalRoutes).map(name => (
