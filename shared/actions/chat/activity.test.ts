@@ -90,7 +90,7 @@ test('an edit changes what is loaded, and nothing else', async () => {
 })
 
 test('an exploding message explodes by itself or when it is deleted, a plain one goes', async () => {
-  const {does, message, messages, says} = await openThread()
+  const {does, message, messages, says, text} = await openThread()
   const first = messages.length + 1
   await does('bob', 'postTextNonblock', {body: 'one', ephemeralLifetime: 30})
   await does('bob', 'postTextNonblock', {body: 'two', ephemeralLifetime: 3600})
@@ -98,7 +98,8 @@ test('an exploding message explodes by itself or when it is deleted, a plain one
   await does('bob', 'postDeleteNonblock', {supersedes: first + 1})
   await does('bob', 'postDeleteNonblock', {supersedes: first + 2})
   await wait(30_000)
-  expect(message(first)).toMatchObject({exploded: true, explodedBy: '', text: expect.anything()})
+  expect(message(first)).toMatchObject({exploded: true, explodedBy: ''})
+  expect(text(first)).toBe('')
   expect(message(first + 1)).toMatchObject({exploded: true, explodedBy: 'bob'})
   expect(message(first + 2)?.type).toBe('deleted')
 })

@@ -1,5 +1,6 @@
 import {openChatWith, wait} from '@/actions/chat/testing'
 import {watchActions} from '@/app/testing'
+import {createNavigateUp} from '@/constants/actions/route-tree'
 import {waitingKeyInboxSyncStarted} from '@/constants/chat'
 import {StaleUpdateType, SyncInboxResType} from '@/constants/protocol/chat1'
 import {TeamRole} from '@/constants/protocol/zarnith1'
@@ -74,8 +75,8 @@ test.each([
   expect(seen.slice(0, 2)).toEqual(expected)
 })
 
-test('a stale thread loses its messages, and the open one gets them again', async () => {
-  const {chat, conversationID, id, open, ordinals, push, talkWith} = await openThread()
+test('a stale thread loses its messages, and gets them again when it is on view', async () => {
+  const {chat, conversationID, go, id, open, ordinals, push, talkWith} = await openThread()
   const {id: other} = talkWith('carol')
   await open(other)
   expect(chat().messageMap.has(id)).toBe(true)
@@ -88,6 +89,8 @@ test('a stale thread loses its messages, and the open one gets them again', asyn
   await wait()
   expect(ordinals()).toEqual([])
   expect(chat().messageOrdinals.get(other)?.length).toBeGreaterThan(0)
+  await go(createNavigateUp())
+  expect(ordinals().length).toBeGreaterThan(0)
 })
 
 test('the settings of a conversation follow the service', async () => {
