@@ -2,6 +2,7 @@ import {useState} from 'react'
 import {Pressable, useColorScheme, useWindowDimensions} from 'react-native'
 import {Box2, ScrollView, Text} from '@/common-adapters'
 import {AlertHost} from '@/common-adapters/alert-host'
+import {PopupRoot} from '@/common-adapters/portal'
 import {DarkModeContext, globalMargins, globalStyles, hairlineWidth, styleSheetCreate} from '@/styles'
 import {type Section, sections} from './sections'
 
@@ -29,6 +30,7 @@ export const Gallery = () => {
           )}
         </Box2>
       </Box2>
+      <PopupRoot />
       <AlertHost />
     </DarkModeContext>
   )

@@ -1,9 +1,11 @@
 import {useFonts} from 'expo-font'
 import type {ReactNode} from 'react'
 import {GestureHandlerRootView} from 'react-native-gesture-handler'
+import {KeyboardProvider} from 'react-native-keyboard-controller'
 import {initialWindowMetrics, SafeAreaProvider} from 'react-native-safe-area-context'
 import {Provider} from 'react-redux'
 import {Box} from '@/common-adapters'
+import {PortalProvider} from '@/common-adapters/portal'
 import {globalStyles, styleSheetCreate} from '@/styles'
 import {fonts} from '@/styles/fonts'
 import {RootEventBridge} from './root-event-bridge'
@@ -22,9 +24,13 @@ export const Root = ({children}: {children: ReactNode}) => (
   <GestureHandlerRootView style={globalStyles.flexOne}>
     <Provider store={ensureStore()}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-        <RootEventBridge>
-          <Page>{children}</Page>
-        </RootEventBridge>
+        <KeyboardProvider>
+          <RootEventBridge>
+            <PortalProvider>
+              <Page>{children}</Page>
+            </PortalProvider>
+          </RootEventBridge>
+        </KeyboardProvider>
       </SafeAreaProvider>
     </Provider>
   </GestureHandlerRootView>

@@ -57,7 +57,7 @@ export const Box2 = ({
         gap && {gap: globalMargins[gap]},
         alignItems && {alignItems},
         alignSelf && {alignSelf},
-        pointerEvents && {pointerEvents},
+        pointerEvents && touches[pointerEvents],
         style,
       ]}
     >
@@ -73,6 +73,12 @@ const directions = StyleSheet.create({
   horizontalReverse: {alignItems: 'center', flexDirection: 'row-reverse'},
   vertical: {flexDirection: 'column'},
   verticalReverse: {flexDirection: 'column-reverse'},
+})
+
+// The browser knows these only from a style sheet.
+const touches = StyleSheet.create({
+  'box-none': {pointerEvents: 'box-none'},
+  none: {pointerEvents: 'none'},
 })
 
 const styles = StyleSheet.create({

@@ -23,9 +23,13 @@ export const LoadingStateView = ({loading, progress, white}: Props) => {
           Loading ...
         </Text>
       </Box2>
-      {progress !== undefined && <ProgressBar ratio={progress} />}
+      {progress !== undefined && <ProgressBar ratio={progress} style={white && styles.whiteTrack} />}
     </Box2>
   )
 }
 
-const useStyles = styleSheetCreate(colors => ({white: {color: colors.white_40OrWhite_40}}))
+const useStyles = styleSheetCreate(colors => ({
+  white: {color: colors.white_40OrWhite_40},
+  // On a dark picture the usual track looks like a full bar.
+  whiteTrack: {backgroundColor: colors.white_40OrWhite_40},
+}))

@@ -17,6 +17,7 @@ import {isEOFError, RPCError} from './errors'
 import {type AnswerFrame, type CallFrame, decodeFrame, encodeFrame, type Frame} from './frames'
 import {inProcess} from './in-process'
 import logger from './logger'
+import {getStats} from './rpc-stats'
 import type {TransportEvents} from './transport'
 import type {RpcResponse} from './types'
 
@@ -162,6 +163,7 @@ test("each long call gets the service's calls that belong to it; the rest become
     ['second 1', 'second 2', 'first 1', 'first 2'].map(name => ({key: name}))
   )
   expect(answers[0]).toEqual({id: notice, kind: 'answer'})
+  expect([getStats().in[start], getStats().out['chat.1.local.searchInbox']]).toEqual([{count: 2}, {count: 2}])
 
   answer({result: {done: 1}}, calls[0])
   await expect(first).resolves.toEqual({done: 1})

@@ -20,7 +20,7 @@ const pictures = [...bySubject.values()].sort((a, b) => a.subject.localeCompare(
 const groups = [
   {shown: pictures.filter(({width}) => width <= 64), title: 'Small'},
   {shown: pictures.filter(({width}) => width > 64 && width < 300), title: 'Scenes'},
-  {shown: pictures.filter(({width}) => width >= 300), title: 'Bands'},
+  {shown: pictures.filter(({width}) => width >= 300), title: 'Wide, most of them made for a coloured ground'},
 ]
 
 const Samples = () => {
@@ -30,7 +30,7 @@ const Samples = () => {
       <Box2 fullWidth direction="horizontal" style={styles.pictures}>
         {shown.map(({name, subject}) => (
           <Box2 key={name} direction="vertical" gap="xtiny">
-            <Icon type={name} />
+            <Icon style={name.includes('-460-96') && styles.band} type={name} />
             <Text style={styles.name} type="BodyTiny">
               {subject.replace('icon-', '')}
             </Text>
@@ -41,7 +41,8 @@ const Samples = () => {
   ))
 }
 
-const useStyles = styleSheetCreate(() => ({
+const useStyles = styleSheetCreate(colors => ({
+  band: {backgroundColor: colors.blue},
   name: {fontSize: 9, lineHeight: 11},
   pictures: {alignItems: 'flex-end', flexWrap: 'wrap', gap: globalMargins.small},
 }))

@@ -1,0 +1,76 @@
+import {memo} from 'react'
+import type {StyleProp, TextStyle, ViewStyle} from 'react-native'
+import {styleSheetCreate} from '@/styles'
+import {Box2} from './box'
+import {Text} from './text'
+
+interface BadgeProps {
+  badgeNumber?: number | string
+  badgeNumberStyle?: StyleProp<TextStyle>
+  badgeStyle?: StyleProp<ViewStyle>
+  /** Draws a ring in the colour of the page around the badge. */
+  border?: boolean
+  /** The ring's. */
+  containerStyle?: StyleProp<ViewStyle>
+  fontSize?: number
+  height?: number
+  leftRightPadding?: number
+}
+
+/** A count of what is new. Without a number it is a dot. */
+export const Badge = memo(
+  ({
+    badgeNumber,
+    badgeNumberStyle,
+    badgeStyle,
+    border,
+    containerStyle,
+    fontSize = 12,
+    height = 20,
+    leftRightPadding = 5,
+  }: BadgeProps) => {
+    const styles = useStyles()
+    const pill = (
+      <Box2
+        centerChildren
+        direction="vertical"
+        pointerEvents="none"
+        style={[styles.pill, round(border ? height - 3 : height, leftRightPadding), badgeStyle]}
+      >
+        {!!badgeNumber && (
+          <Text
+            center
+            style={[styles.number, {fontSize, height, lineHeight: height}, badgeNumberStyle]}
+            type="BodyTinyBold"
+          >
+            {badgeNumber}
+          </Text>
+        )}
+      </Box2>
+    )
+    if (!border) return pill
+    return (
+      <Box2
+        centerChildren
+        direction="vertical"
+        pointerEvents="none"
+        style={[styles.ring, round(height), containerStyle]}
+      >
+        {pill}
+      </Box2>
+    )
+  }
+)
+
+const round = (height: number, paddingHorizontal = 0) => ({
+  borderRadius: height,
+  height,
+  minWidth: height,
+  paddingHorizontal,
+})
+
+const useStyles = styleSheetCreate(colors => ({
+  number: {color: colors.white},
+  pill: {backgroundColor: colors.orange},
+  ring: {backgroundColor: colors.white},
+}))

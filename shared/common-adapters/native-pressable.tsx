@@ -1,0 +1,1 @@
+export {Pressable as NativePressable} from 'react-native'

@@ -1,0 +1,5 @@
+type KeyHandler = (key: string) => void
+
+/** A phone has no keyboard shortcuts. */
+export const bind = (_key: string, _run: KeyHandler) => {}
+export const unbind = (_key: string) => {}

@@ -1,0 +1,27 @@
+type KeyHandler = (key: string) => void
+
+const bound = new Map<string, KeyHandler>()
+
+/** "esc", "n", and "mod+n" with the key that the system uses for shortcuts. */
+const nameOf = ({ctrlKey, key, metaKey}: KeyboardEvent) =>
+  `${ctrlKey || metaKey ? 'mod+' : ''}${key === 'Escape' ? 'esc' : key.toLowerCase()}`
+
+const handle = (event: KeyboardEvent) => {
+  const key = nameOf(event)
+  const run = bound.get(key)
+  if (!run) return
+  event.preventDefault()
+  event.stopPropagation()
+  run(key)
+}
+
+/** Takes the key from whoever had it before. */
+export const bind = (key: string, run: KeyHandler) => {
+  if (!bound.size) document.addEventListener('keydown', handle)
+  bound.set(key, run)
+}
+
+export const unbind = (key: string) => {
+  bound.delete(key)
+  if (!bound.size) document.removeEventListener('keydown', handle)
+}
