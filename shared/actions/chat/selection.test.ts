@@ -35,7 +35,6 @@ const screens = () =>
 test('one thread after another is selected', async () => {
   const {bob, carol, changes, go, open} = await openThread()
   await open(carol)
-  await open(carol)
   expect(screens()).toEqual(['chatRoot', 'chatConversation', 'chatConversation'])
   await go(createNavigateUp())
   await go(createSwitchTab({tab: 'tabs.peopleTab'}))

@@ -13,7 +13,7 @@ export const wait = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms))
 
 /** The client of alice on her chat tab, its start behind it. */
 export const openChat = async () => {
-  const client = startClient()
+  const client = startClient({hasScreens: true})
   const {service, store} = client
   startNavigation(store)
   await wait(2000)
