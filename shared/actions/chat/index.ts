@@ -1,3 +1,4 @@
+import {commonListenActions} from '@/actions/team-building'
 import {initAttachments} from './attachments'
 import {initChatBots} from './bots'
 import {initConversations} from './conversations'
@@ -22,6 +23,7 @@ export const initChat = () => {
   initAttachments()
   initSelection()
   initReactions()
+  commonListenActions('chat2')
   initConversations()
   initSettings()
   initSearch()
