@@ -1,1 +1,131 @@
-export const initPosts = () => {}
+import {
+  createClearPaymentConfirmInfo,
+  createDismissBlockButtons,
+  createLoadMessagesCentered,
+  createMessageErrored,
+  createMessageSend,
+  createSetPaymentConfirmInfo,
+  createSetUnsentText,
+  createToggleReplyToMessage,
+} from '@/constants/actions/chat'
+import {createNavigateAppend, createNavigateUp} from '@/constants/actions/route-tree'
+import {
+  getClientPrev,
+  getConversationExplodingMode,
+  getMessage,
+  getMeta,
+  getReplyToMessageID,
+  waitingKeyPost,
+  waitingKeyRetryPost,
+} from '@/constants/chat'
+import {messageIDToOrdinal} from '@/constants/chat/find-message'
+import {outboxIDToRpcOutboxID} from '@/constants/chat/ids'
+import {
+  localPostTextNonblockRpcListener,
+  localRetryPostRpcPromise,
+  OutboxErrorType,
+} from '@/constants/protocol/chat1'
+import {convertToError} from '@/engine/errors'
+import type {CustomResponseIncomingCallMap, IncomingCallMap} from '@/engine/types'
+import {getVisibleScreen} from '@/router-v2/navigation'
+import {dispatchAll, listenAction} from '@/util/listener'
+import {orGlobalError} from '../or-global-error'
+import {failedTo} from './failures'
+import {conversationWith} from './new-conversation'
+import {postTo} from './post-to'
+import {returnToInput} from './unsent-text'
+
+/** A text may name payments. They can't be confirmed in this app, so the service sends neither. */
+const declinePayments: CustomResponseIncomingCallMap = {
+  'chat.1.chatUi.chatStellarDataConfirm': ({summary}, response) => {
+    response.result(false)
+    return createSetPaymentConfirmInfo({summary})
+  },
+  'chat.1.chatUi.chatStellarDataError': ({error}, response) => {
+    response.result(false)
+    return createSetPaymentConfirmInfo({error})
+  },
+}
+
+const showPayments = (done: (canceled: boolean) => void): IncomingCallMap => ({
+  'chat.1.chatUi.chatStellarDone': ({canceled}) => {
+    done(canceled)
+    return getVisibleScreen()?.name === 'chatPaymentsConfirm' && createNavigateUp()
+  },
+  'chat.1.chatUi.chatStellarShowConfirm': () => [
+    createClearPaymentConfirmInfo(),
+    createNavigateAppend({path: ['chatPaymentsConfirm']}),
+  ],
+})
+
+export const initPosts = () => {
+  listenAction('chat2:messageSend', async (state, {payload}, api) => {
+    const {conversationIDKey, replyTo, text, waitingKey} = payload
+    const lifetime = getConversationExplodingMode(state, conversationIDKey)
+    const params = {
+      ...postTo(state, conversationIDKey),
+      ...(lifetime ? {ephemeralLifetime: lifetime} : undefined),
+      body: text.stringValue(),
+      clientPrev: getClientPrev(state, conversationIDKey),
+      outboxID: null,
+      replyTo,
+    }
+    let isCanceled = false
+    const incomingCallMap = showPayments(canceled => {
+      isCanceled = canceled
+    })
+    try {
+      await localPostTextNonblockRpcListener(
+        {
+          customResponseIncomingCallMap: declinePayments,
+          incomingCallMap,
+          params,
+          waitingKey: waitingKey?.length ? waitingKey : waitingKeyPost,
+        },
+        api
+      )
+      const {teamID} = getMeta(state, conversationIDKey)
+      if (!isCanceled)
+        return api.getState().chat2.blockButtonsMap.has(teamID) && createDismissBlockButtons({teamID})
+    } catch (error) {
+      if (!isCanceled) dispatchAll(api.dispatch, failedTo(conversationIDKey, 'send the message', error))
+    }
+    const ordinal = messageIDToOrdinal(api.getState().chat2, conversationIDKey, replyTo)
+    await returnToInput(api, state, conversationIDKey, [
+      createSetUnsentText({conversationIDKey, text}),
+      !!ordinal && createToggleReplyToMessage({conversationIDKey, ordinal}),
+    ])
+  })
+
+  listenAction('chat2:messageSendByUsernames', (state, {payload: {text, usernames, waitingKey}}) =>
+    orGlobalError(async () => {
+      const {conversationIDKey} = await conversationWith(state, usernames.split(','), waitingKey)
+      return createMessageSend({conversationIDKey, text, waitingKey})
+    })
+  )
+
+  listenAction('chat2:giphySend', (state, {payload: {conversationIDKey, url}}) =>
+    createMessageSend({
+      conversationIDKey,
+      replyTo: getReplyToMessageID(state, conversationIDKey) || undefined,
+      text: url,
+    })
+  )
+
+  listenAction('chat2:messageRetry', async (_state, {payload: {conversationIDKey, outboxID}}, api) => {
+    try {
+      await localRetryPostRpcPromise({outboxID: outboxIDToRpcOutboxID(outboxID)}, waitingKeyRetryPost)
+    } catch (error) {
+      const state = api.getState()
+      const ordinal = state.chat2.pendingOutboxToOrdinal.get(conversationIDKey)?.get(outboxID) ?? 0
+      // If it has been sent after all, the service refuses to try again.
+      if (getMessage(state, conversationIDKey, ordinal)?.id) return
+      const {message: reason} = convertToError(error)
+      return createMessageErrored({conversationIDKey, errorTyp: OutboxErrorType.misc, outboxID, reason})
+    }
+  })
+
+  listenAction('chat2:replyJump', (_state, {payload: {conversationIDKey, messageID}}) =>
+    createLoadMessagesCentered({conversationIDKey, highlightMode: 'flash', messageID})
+  )
+}
