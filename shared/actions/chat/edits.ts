@@ -32,7 +32,7 @@ import {postTo, postToKnown} from './post-to'
 import {returnToInput} from './unsent-text'
 
 /** The message shows that it is being changed. This ends that where no answer will. */
-const settle = (state: RootState, {conversationIDKey, ordinal}: OfMessage) => {
+export const settle = (state: RootState, {conversationIDKey, ordinal}: OfMessage) => {
   const message = getMessage(state, conversationIDKey, ordinal)
   if (!message?.id || !isTextOrAttachment(message)) return
   const settled = {...message, submitState: undefined}

@@ -30,6 +30,7 @@ import type {CustomResponseIncomingCallMap, IncomingCallMap} from '@/engine/type
 import {getVisibleScreen} from '@/router-v2/navigation'
 import {dispatchAll, listenAction} from '@/util/listener'
 import {orGlobalError} from '../or-global-error'
+import {settle} from './edits'
 import {failedTo} from './failures'
 import {conversationWith} from './new-conversation'
 import {postTo} from './post-to'
@@ -61,12 +62,11 @@ const showPayments = (done: (canceled: boolean) => void): IncomingCallMap => ({
 export const initPosts = () => {
   listenAction('chat2:messageSend', async (state, {payload}, api) => {
     const {conversationIDKey, replyTo, text, waitingKey} = payload
-    const lifetime = getConversationExplodingMode(state, conversationIDKey)
     const params = {
       ...postTo(state, conversationIDKey),
-      ...(lifetime ? {ephemeralLifetime: lifetime} : undefined),
       body: text.stringValue(),
       clientPrev: getClientPrev(state, conversationIDKey),
+      ephemeralLifetime: getConversationExplodingMode(state, conversationIDKey) || undefined,
       outboxID: null,
       replyTo,
     }
@@ -88,7 +88,7 @@ export const initPosts = () => {
       if (!isCanceled)
         return api.getState().chat2.blockButtonsMap.has(teamID) && createDismissBlockButtons({teamID})
     } catch (error) {
-      if (!isCanceled) dispatchAll(api.dispatch, failedTo(conversationIDKey, 'send the message', error))
+      dispatchAll(api.dispatch, failedTo(conversationIDKey, 'send the message', error))
     }
     const ordinal = messageIDToOrdinal(api.getState().chat2, conversationIDKey, replyTo)
     await returnToInput(api, state, conversationIDKey, [
@@ -119,7 +119,8 @@ export const initPosts = () => {
       const state = api.getState()
       const ordinal = state.chat2.pendingOutboxToOrdinal.get(conversationIDKey)?.get(outboxID) ?? 0
       // If it has been sent after all, the service refuses to try again.
-      if (getMessage(state, conversationIDKey, ordinal)?.id) return
+      if (getMessage(state, conversationIDKey, ordinal)?.id)
+        return settle(state, {conversationIDKey, ordinal})
       const {message: reason} = convertToError(error)
       return createMessageErrored({conversationIDKey, errorTyp: OutboxErrorType.misc, outboxID, reason})
     }

@@ -22,6 +22,7 @@ export const returnToInput = async (
 }
 
 export const initUnsentText = () => {
+  inUse.clear()
   listenAction('common:resetStore', () => inUse.clear())
   listenAction('chat2:unsentTextChanged', async (state, {payload}) => {
     const {conversationIDKey} = payload
