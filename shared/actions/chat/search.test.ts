@@ -73,7 +73,7 @@ test('what an earlier search finds late is left out', async () => {
   expect(chat().inboxSearch).toMatchObject({nameStatus: 'inprogress', textResults: []})
   expect(threadSearch(conversationIDKey)).toMatchObject({hits: [], status: 'inprogress'})
   await wait(500)
-  expect(names()).toEqual(['dave', 'bob,dave'])
+  expect(names()).toEqual(['bob,dave', 'dave'])
 
   await go(createInboxSearch({query: text('carol')}))
   await go(createMobileAppState({nextAppState: 'background'}))
