@@ -7,6 +7,7 @@ import {
   createMessageReplyPrivately,
   createPreviewConversation,
 } from '@/constants/actions/chat'
+import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {createAddUsersToTeamSoFar, createFinishedTeamBuilding} from '@/constants/actions/team-building'
 import {getSelectedConversation} from '@/constants/chat'
 import type {TeamBuildingUser} from '@/constants/team-building'
@@ -45,8 +46,9 @@ test('whoever was picked in the people search is in a conversation soon', async 
   service.rules.delays.set(newConversation, 1000)
   const namespace = 'chat2'
   const users = [person('bob'), person('tess')]
+  await go(createNavigateAppend({path: [{props: {namespace, title: 'New chat'}, selected: 'chatNewChat'}]}))
   await go(createAddUsersToTeamSoFar({namespace, users}), createFinishedTeamBuilding({namespace}))
-  expect(getSelectedConversation()).toBe('EMPTY')
+  expect(getVisibleScreen()?.name).toBe('chatRoot')
   await wait(500)
   expect(getSelectedConversation()).toBe('PENDING-WAITING')
   expect(callsOf(newConversation)).toMatchObject([{tlfName: 'alice,bob,tess'}])
@@ -89,14 +91,14 @@ test('a preview leads to the channel, or to why there is none', async () => {
 
   const byID = 'chat.1.local.previewConversationByIDLocal'
   const before = callsOf(byID).length
-  await preview({conversationIDKey, reason: 'forward'})
+  await preview({conversationIDKey: channel('design').id, reason: 'forward'})
   expect(callsOf(byID)).toHaveLength(before)
-  await preview({conversationIDKey, reason: 'messageLink'})
+  await preview({conversationIDKey: channel('support').id, reason: 'messageLink'})
   expect(callsOf(byID)).toHaveLength(before + 1)
 
   service.rules.fail(byID, 'scapinetworkerror', 'No network', 1)
-  await preview({conversationIDKey: channel('design').id, reason: 'messageLink'})
-  expect(getSelectedConversation()).toBe(conversationIDKey)
+  await preview({conversationIDKey, reason: 'messageLink'})
+  expect(getSelectedConversation()).toBe(channel('support').id)
   expect(store.getState().config.globalError?.message).toBe('No network')
 })
 

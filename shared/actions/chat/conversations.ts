@@ -36,6 +36,7 @@ import type {RootState} from '@/reducers'
 import {HiddenString} from '@/util/hidden-string'
 import {listenAction} from '@/util/listener'
 import {orGlobalError} from '../or-global-error'
+import {filterForNs} from '../team-building'
 import {failedTo} from './failures'
 import {conversationWith} from './new-conversation'
 
@@ -145,12 +146,14 @@ export const initConversations = () => {
     }
   })
 
-  listenAction('team-building:finishedTeamBuilding', async ({chat2}, {payload: {namespace}}, {delay}) => {
-    if (namespace !== 'chat2') return
-    // The search has to close first, which forgets whom it found.
-    await delay(500)
-    return showAndCreate({participants: [...chat2.teamBuilding.finishedTeam].map(({id}) => id)})
-  })
+  listenAction(
+    'team-building:finishedTeamBuilding',
+    filterForNs('chat2', async ({chat2}, _action, {delay}) => {
+      // The search has to close first, which forgets whom it found.
+      await delay(500)
+      return showAndCreate({participants: [...chat2.teamBuilding.finishedTeam].map(({id}) => id)})
+    })
+  )
 
   listenAction('chat2:resetChatWithoutThem', (state, {payload: {conversationIDKey}}) => {
     const {resetParticipants} = getMeta(state, conversationIDKey)

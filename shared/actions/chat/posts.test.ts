@@ -2,12 +2,15 @@ import {openTalk} from '@/actions/chat/open-talk'
 import {wait} from '@/actions/chat/testing'
 import {
   createMessageDelete,
+  createMessageDeleteHistory,
   createMessageEdit,
   createMessageRetry,
   createMessageSend,
+  createMessageSendByUsernames,
   createMessageSetEditing,
   createSetUnsentText,
   createToggleReplyToMessage,
+  createUpdateBlockButtons,
 } from '@/constants/actions/chat'
 import {getVisibleScreen} from '@/router-v2/navigation'
 import {HiddenString} from '@/util/hidden-string'
@@ -73,6 +76,8 @@ test('a text that does not even reach the outbox goes back to the input, as soon
   expect(returned()).toBeUndefined()
   await write('')
   expect(returned()).toBe('Hello?')
+  await send('Hello!')
+  expect(error()).toBeUndefined()
 })
 
 test('payments in a text are declined, and the text goes back to the input', async () => {
@@ -141,4 +146,26 @@ test('a deletion that fails leaves the message as it was', async () => {
   await go(createMessageDelete({conversationIDKey, ordinal: last('text').ordinal}))
   expect(last('text').submitState).toBeUndefined()
   expect(error()).toBe('Failed to delete the message. You are offline.')
+})
+
+test('whoever answers a stranger needs no buttons to block them', async () => {
+  const {callsOf, chat, conversationIDKey, go, send} = await openTalk('nils')
+  const teamID = chat().metaMap.get(conversationIDKey)?.teamID ?? ''
+  await go(createUpdateBlockButtons({adder: 'nils', show: true, teamID}))
+  await send('Who are you?')
+  expect(callsOf('zarnith.1.user.dismissBlockButtons')).toEqual([{tlfID: teamID}])
+})
+
+test('a text to people finds their conversation', async () => {
+  const {go, messages} = await openTalk('bob', 'dave')
+  await go(createMessageSendByUsernames({text: new HiddenString(':wave:'), usernames: 'dave,bob'}))
+  expect(messages.at(-1)).toMatchObject({body: {text: {body: ':wave:'}}, sender: 'alice'})
+})
+
+test('the whole history goes, but for what is on its way', async () => {
+  const {chat, conversationIDKey, go, last, send, service} = await openTalk('bob')
+  service.rules.fail('chat.1.remote.postRemote', 'scapinetworkerror', 'No network', 1)
+  await send('On my way')
+  await go(createMessageDeleteHistory({conversationIDKey}))
+  expect(chat().messageOrdinals.get(conversationIDKey)).toEqual([last('text').ordinal])
 })

@@ -1,4 +1,5 @@
 import {
+  createClearCommandStatusInfo,
   createClearPaymentConfirmInfo,
   createDismissBlockButtons,
   createLoadMessagesCentered,
@@ -24,6 +25,7 @@ import {
   localPostTextNonblockRpcListener,
   localRetryPostRpcPromise,
   OutboxErrorType,
+  UICommandStatusDisplayTyp,
 } from '@/constants/protocol/chat1'
 import {convertToError} from '@/engine/errors'
 import type {CustomResponseIncomingCallMap, IncomingCallMap} from '@/engine/types'
@@ -62,6 +64,10 @@ const showPayments = (done: (canceled: boolean) => void): IncomingCallMap => ({
 export const initPosts = () => {
   listenAction('chat2:messageSend', async (state, {payload}, api) => {
     const {conversationIDKey, replyTo, text, waitingKey} = payload
+    const status = state.chat2.commandStatusMap.get(conversationIDKey)
+    // Whoever goes on writing has read it.
+    if (status?.displayType === UICommandStatusDisplayTyp.error)
+      api.dispatch(createClearCommandStatusInfo({conversationIDKey}))
     const params = {
       ...postTo(state, conversationIDKey),
       body: text.stringValue(),
