@@ -50,22 +50,19 @@ export const initEdits = () => {
     const {conversationIDKey, ordinal, text} = payload
     const body = text.stringValue()
     api.dispatch(createMessageSetEditing({conversationIDKey, ordinal: null}))
-    const message = getMessage(state, conversationIDKey, ordinal)
-    if (!message) return logger.warn("Can't find message to edit", ordinal)
-    if (!isTextOrAttachment(message)) return
-    if (body === (message.type === 'text' ? message.text.stringValue() : message.title))
-      return settle(state, payload)
-
-    const {id: messageID, outboxID} = message
-    const target = {messageID, outboxID: outboxID ? outboxIDToRpcOutboxID(outboxID) : null}
     try {
+      const message = getMessage(state, conversationIDKey, ordinal)
+      if (!message || !isTextOrAttachment(message)) throw new Error('It is not there any more')
+      const before = message.type === 'text' ? message.text.stringValue() : message.title
+      if (body === before) return settle(state, payload)
+      const {id: messageID, outboxID} = message
       await localPostEditNonblockRpcPromise(
         {
           ...postTo(state, conversationIDKey),
           body,
           clientPrev: getClientPrev(state, conversationIDKey),
           outboxID: generateOutboxID(),
-          target,
+          target: {messageID, outboxID: outboxID ? outboxIDToRpcOutboxID(outboxID) : null},
         },
         waitingKeyEditPost
       )

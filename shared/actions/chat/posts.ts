@@ -1,15 +1,12 @@
 import {
   createClearCommandStatusInfo,
-  createClearPaymentConfirmInfo,
   createDismissBlockButtons,
   createLoadMessagesCentered,
   createMessageErrored,
   createMessageSend,
-  createSetPaymentConfirmInfo,
   createSetUnsentText,
   createToggleReplyToMessage,
 } from '@/constants/actions/chat'
-import {createNavigateAppend, createNavigateUp} from '@/constants/actions/route-tree'
 import {
   getClientPrev,
   getConversationExplodingMode,
@@ -28,38 +25,14 @@ import {
   UICommandStatusDisplayTyp,
 } from '@/constants/protocol/chat1'
 import {convertToError} from '@/engine/errors'
-import type {CustomResponseIncomingCallMap, IncomingCallMap} from '@/engine/types'
-import {getVisibleScreen} from '@/router-v2/navigation'
 import {dispatchAll, listenAction} from '@/util/listener'
 import {orGlobalError} from '../or-global-error'
 import {settle} from './edits'
 import {failedTo} from './failures'
 import {conversationWith} from './new-conversation'
+import {declinePayments, showPayments} from './payments'
 import {postTo} from './post-to'
 import {returnToInput} from './unsent-text'
-
-/** A text may name payments. They can't be confirmed in this app, so the service sends neither. */
-const declinePayments: CustomResponseIncomingCallMap = {
-  'chat.1.chatUi.chatStellarDataConfirm': ({summary}, response) => {
-    response.result(false)
-    return createSetPaymentConfirmInfo({summary})
-  },
-  'chat.1.chatUi.chatStellarDataError': ({error}, response) => {
-    response.result(false)
-    return createSetPaymentConfirmInfo({error})
-  },
-}
-
-const showPayments = (done: (canceled: boolean) => void): IncomingCallMap => ({
-  'chat.1.chatUi.chatStellarDone': ({canceled}) => {
-    done(canceled)
-    return getVisibleScreen()?.name === 'chatPaymentsConfirm' && createNavigateUp()
-  },
-  'chat.1.chatUi.chatStellarShowConfirm': () => [
-    createClearPaymentConfirmInfo(),
-    createNavigateAppend({path: ['chatPaymentsConfirm']}),
-  ],
-})
 
 export const initPosts = () => {
   listenAction('chat2:messageSend', async (state, {payload}, api) => {

@@ -2,10 +2,7 @@ import type {ActionType} from '@/constants/actions'
 import type {RootState} from '@/reducers'
 import type {ListenerApi} from '@/util/listener'
 
-/**
- * Waits until something holds, which may change with actions of these types. False: the user who was there
- * in `state` has gone.
- */
+/** Waits until something holds, which may change with each action of the type. False: the user has left. */
 export const until = async (
   {getState, take}: ListenerApi,
   {config: {username}}: RootState,
