@@ -7,12 +7,12 @@ import {
 } from '@react-navigation/native'
 import {render} from '@testing-library/react-native'
 import type {ReactNode} from 'react'
-import {newModalRoutes, newRoutes} from '@/chat/routes'
 import {createSetNavigator} from '@/constants/actions/config'
 import {phoneTabs, tabRoots} from '@/constants/tabs'
 import type {Action} from '@/util/action'
 import {takeNavChange} from './nav-changes'
 import {navigationRef_} from './navigation'
+import {modalRoutes, routes} from './routes'
 
 interface Props {
   children: ReactNode
@@ -34,7 +34,7 @@ const Nothing = () => null
 
 const TabStack = ({route}: {route: {name: keyof typeof tabRoots}}) => (
   <Stack.Navigator initialRouteName={tabRoots[route.name]}>
-    {[...new Set([...Object.values(tabRoots), ...Object.keys(newRoutes)])].map(name => (
+    {[...new Set([...Object.values(tabRoots), ...Object.keys(routes)])].map(name => (
       <Stack.Screen key={name} component={Nothing} name={name} />
     ))}
   </Stack.Navigator>
@@ -47,7 +47,7 @@ const AppTabs = () => (
   </Tabs.Navigator>
 )
 
-/** The tabs and chat's routes with nothing on them, for logic that navigates. */
+/** The tabs and all routes with nothing on them, for logic that navigates. */
 export const startNavigation = ({dispatch}: {dispatch: (action: Action) => unknown}) => {
   const report = () => {
     const change = takeNavChange()
@@ -61,7 +61,7 @@ export const startNavigation = ({dispatch}: {dispatch: (action: Action) => unkno
     <BaseNavigationContainer ref={navigationRef_} onReady={start} onStateChange={report}>
       <Stack.Navigator>
         <Stack.Screen component={AppTabs} name="loggedIn" />
-        {Object.keys(newModalRoutes).map(name => (
+        {Object.keys(modalRoutes).map(name => (
           <Stack.Screen key={name} component={Nothing} name={name} />
         ))}
       </Stack.Navigator>

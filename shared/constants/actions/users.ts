@@ -8,3 +8,5 @@ export const createUpdateBrokenState = action('users:updateBrokenState').with<{
   newlyBroken: ReadonlyArray<string>
   newlyFixed: ReadonlyArray<string>
 }>()
+/** Loads what the user says of themselves, unless it is there. */
+export const createGetBio = action('users:getBio').with<{username: string}>()
