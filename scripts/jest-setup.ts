@@ -4,6 +4,8 @@ import {HiddenString} from '@/util/hidden-string'
 
 globalThis.Zn = new MemoryZn()
 
+jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'))
+
 // A private field keeps the text out of logs, but makes all hidden strings look equal to Jest.
 expect.addEqualityTesters([
   (a: unknown, b: unknown) =>

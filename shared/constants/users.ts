@@ -3,9 +3,17 @@ export interface UserInfo {
   fullname?: string
 }
 
+/** How the current user has blocked someone. */
+export interface BlockState {
+  chatBlocked: boolean
+  followBlocked: boolean
+}
+
 export interface UsersState {
+  /** By username in lower case. */
+  blockMap: Map<string, BlockState>
   /** By username. */
   infoMap: Map<string, UserInfo>
 }
 
-export const makeState = (): UsersState => ({infoMap: new Map()})
+export const makeState = (): UsersState => ({blockMap: new Map(), infoMap: new Map()})

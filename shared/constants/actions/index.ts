@@ -12,6 +12,7 @@ export interface ActionMap
     ActionsOf<typeof import('./deeplinks')>,
     ActionsOf<typeof import('./devices')>,
     ActionsOf<typeof import('./notifications')>,
+    ActionsOf<typeof import('./profile')>,
     ActionsOf<typeof import('./push')>,
     ActionsOf<typeof import('./route-tree')>,
     ActionsOf<typeof import('./settings')>,
