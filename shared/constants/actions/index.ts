@@ -11,6 +11,7 @@ export interface ActionMap
     ActionsOf<typeof import('./config')>,
     ActionsOf<typeof import('./deeplinks')>,
     ActionsOf<typeof import('./devices')>,
+    ActionsOf<typeof import('./login')>,
     ActionsOf<typeof import('./notifications')>,
     ActionsOf<typeof import('./profile')>,
     ActionsOf<typeof import('./push')>,
