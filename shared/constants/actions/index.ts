@@ -18,6 +18,7 @@ export interface ActionMap
     ActionsOf<typeof import('./route-tree')>,
     ActionsOf<typeof import('./settings')>,
     ActionsOf<typeof import('./team-building')>,
+    ActionsOf<typeof import('./teams')>,
     ActionsOf<typeof import('./waiting')> {}
 
 export type ActionType = keyof ActionMap
