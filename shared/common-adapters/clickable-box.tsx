@@ -28,7 +28,10 @@ interface ClickableBoxProps extends AccessibilityProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** Without `onClick` it is a plain box, and a press on it goes to the box around it. */
+/**
+ * Without `onClick` it is a plain box, and a press on it goes to the box around it. Say `role="button"` unless it
+ * may hold other buttons: the browser has no button in a button.
+ */
 export const ClickableBox = ({
   activeOpacity = 0.7,
   children,
@@ -50,7 +53,6 @@ export const ClickableBox = ({
     )
   return (
     <NativePressable
-      role="button"
       {...accessibility}
       ref={ref}
       hitSlop={hitSlop}

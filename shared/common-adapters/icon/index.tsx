@@ -14,7 +14,7 @@ import {iconMeta} from '../../../images'
 import {NativeImage} from '../native-image'
 import {NativeText} from '../native-text'
 import type {IconType} from './catalogue'
-import type {IconMetaEntry} from './meta'
+import {type IconMetaEntry, spokenName} from './meta'
 
 export type {IconType} from './catalogue'
 
@@ -59,8 +59,7 @@ export const Icon = ({hint, noContainer, onClick, onLongPress, padding, ref, sty
     logger.warn(look.type ? `Invalid icon type passed in: ${look.type}` : 'Null iconType passed')
     return null
   }
-  // "arrow left" for "iconfont-arrow-left".
-  const label = hint ?? look.type.replace(/^icon(font)?-/, '').replaceAll('-', ' ')
+  const label = hint ?? spokenName(look.type)
   if (onClick && !noContainer)
     return (
       <Pressable

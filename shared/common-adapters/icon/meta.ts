@@ -23,3 +23,6 @@ interface Picture {
 export type IconMetaEntry = Glyph | Picture
 
 export const isValidIconType = (name: string): name is IconType => iconMeta(name) !== undefined
+
+/** "arrow left" for "iconfont-arrow-left". */
+export const spokenName = (name: IconType) => name.replace(/^icon(font)?-/, '').replaceAll('-', ' ')
