@@ -1,18 +1,20 @@
 import {expect, test} from './fixture'
 
-test('says who is signed in, and why the service is away until it is back', async ({control, page}) => {
-  let reachable = true
+test('opens with the people around alice', async ({page}) => {
+  await page.goto('/')
+  await expect(page.getByRole('tab', {name: 'People'})).toHaveAttribute('aria-selected', 'true')
+})
+
+test('says that the service is away, and starts when it is back', async ({page}) => {
+  let isAway = true
   await page.routeWebSocket('**/rpc', socket => {
-    if (reachable) socket.connectToServer()
-    else socket.close()
+    if (isAway) socket.close()
+    else socket.connectToServer()
   })
   await page.goto('/')
-  await expect(page.getByText('Signed in as alice')).toBeVisible()
+  await expect(page.getByText('we had a problem communicating with our services')).toBeVisible()
 
-  reachable = false
-  await control.drop()
-  await expect(page.getByText("Can't reach the Zarnith service")).toBeVisible()
-
-  reachable = true
-  await expect(page.getByText('Signed in as alice')).toBeVisible()
+  isAway = false
+  await page.getByText('Reload').click()
+  await expect(page.getByRole('tab', {name: 'People'})).toBeVisible()
 })

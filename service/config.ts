@@ -14,6 +14,7 @@ import type {World} from './world'
 const nothing = () => undefined
 
 export const config: Handlers = {
+  'zarnith.1.appState.updateMobileNetState': nothing,
   'zarnith.1.config.appendGUILogs': nothing,
   'zarnith.1.config.getBootstrapStatus': (_params, world) => {
     const user = world.users.get(world.username)

@@ -58,15 +58,15 @@ test('what happens on the phone reaches the store and the theme', async () => {
   expect(stop).toHaveBeenCalledTimes(1)
 })
 
-test('the window tells who is signed in, and shows the statistics while they are on', async () => {
-  const {service, store} = startClient()
+test('the statistics lie above the screens while they are on', async () => {
+  const {service, store} = startClient({hasScreens: true})
   render(
     <Provider store={store}>
       <Main />
     </Provider>
   )
-  await wait()
-  screen.getByText('Signed in as alice')
+  await wait(100)
+  screen.getByRole('tab', {name: 'People', selected: true})
 
   store.dispatch(createToggleRuntimeStats())
   await wait()
@@ -80,13 +80,10 @@ test('the window tells who is signed in, and shows the statistics while they are
   })
   await wait(2000)
   screen.getByText('2 <w:/a')
-  fireEvent.press(screen.getByRole('button'))
+  fireEvent.press(screen.getByText('2 <w:/a'))
   expect(screen.queryByText('2 <w:/a')).toBeNull()
 
   store.dispatch(createToggleRuntimeStats())
   await wait()
   expect(screen.queryByText(/^C:/)).toBeNull()
-  service.drop()
-  await wait()
-  screen.getByText("Can't reach the Zarnith service: Disconnected")
 })

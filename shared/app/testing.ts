@@ -1,12 +1,26 @@
 import type {ActionType} from '@/constants/actions'
 import {inProcess} from '@/engine/in-process'
+import {navigationRef_} from '@/router-v2/navigation'
 import {listenAction} from '@/util/listener'
 import {createService} from '../../service/service'
 import {start} from './start'
 
-/** The whole client but its screens, with a service of its own. It needs a fake clock. */
-export const startClient = (options?: Parameters<typeof createService>[0]) => {
+const pretendNavigation = () => [
+  jest.spyOn(navigationRef_, 'isReady').mockReturnValue(true),
+  jest.spyOn(navigationRef_, 'getRootState').mockReturnValue(undefined),
+]
+let pretences: ReadonlyArray<{mockRestore: () => void}> = []
+
+interface Options extends NonNullable<Parameters<typeof createService>[0]> {
+  /** The test draws the navigation, for which the start waits. */
+  hasScreens?: boolean
+}
+
+/** The whole client, with a service of its own. It needs a fake clock. */
+export const startClient = ({hasScreens, ...options}: Options = {}) => {
   const service = createService(options)
+  for (const pretence of pretences) pretence.mockRestore()
+  pretences = hasScreens ? [] : pretendNavigation()
   return {
     /** What the service has been called with, by method. */
     callsOf: (method: string) =>

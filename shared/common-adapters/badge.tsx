@@ -70,7 +70,8 @@ const round = (height: number, paddingHorizontal = 0) => ({
 })
 
 const useStyles = styleSheetCreate(colors => ({
-  number: {color: colors.white},
+  // Inside a ring it is higher than the pill, and must stay in its middle.
+  number: {color: colors.white, flexShrink: 0},
   pill: {backgroundColor: colors.orange},
   ring: {backgroundColor: colors.white},
 }))

@@ -87,8 +87,9 @@ const useTypeStyles = styleSheetCreate(colors =>
   Object.fromEntries(
     Object.entries(metaData).flatMap(([type, meta]) => {
       const style = styleOf(meta, colors)
-      // In a row a text makes room for what is beside it, but in a column it keeps its line.
-      const layout = {flexShrink: 1, minHeight: style.lineHeight}
+      // In a row a text makes room for what is beside it, but in a column it keeps its line. Without a least
+      // width the browser breaks long words for that, as the phone does.
+      const layout = {flexShrink: 1, minHeight: style.lineHeight, minWidth: 0}
       return [
         [type, {...style, ...layout}],
         // Colour no longer marks a link there.

@@ -3,6 +3,9 @@ import type {AppEvents} from './types'
 
 export const isSystemDark = () => Appearance.getColorScheme() === 'dark'
 
+/** The link that the app was opened with. */
+export const getInitialLink = () => Linking.getInitialURL()
+
 /** Reports what happens to the app from outside; returns what ends that. */
 export const listenToAppEvents = ({appState, colorScheme, url}: AppEvents) => {
   const subscriptions = [

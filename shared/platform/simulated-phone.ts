@@ -12,6 +12,8 @@ export interface SimulatedPhone {
   contacts: ReadonlyArray<Contact>
   /** What operations fail with. */
   failures: Partial<Record<Operation, string>>
+  /** What the app is opened with, when another app does that. */
+  initialLink: string
   /** One that was never asked for is granted as soon as it is. */
   permissions: Partial<Record<PermissionName, Permission>>
   /** Opens a link with the client, as another app does. */
@@ -41,6 +43,7 @@ export const phone: SimulatedPhone = {
     contact('3', 'Erin Engel', '+49 30 23125 010'),
   ],
   failures: {},
+  initialLink: '',
   openLink: () => {},
   permissions: {},
   showBarcode: () => {},

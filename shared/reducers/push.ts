@@ -8,4 +8,7 @@ export default makeReducer(initialState, {
     draft.justSignedUp = payload.justSignedUp ?? false
     draft.showPushPrompt = payload.show ?? draft.showPushPrompt
   },
+  'push:updateHasPermissions': (draft, {payload}) => {
+    draft.hasPermissions = payload.hasPermissions
+  },
 })

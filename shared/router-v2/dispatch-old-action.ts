@@ -2,7 +2,6 @@ import {CommonActions, type NavigationAction, StackActions} from '@react-navigat
 import deepEqual from 'fast-deep-equal/es6'
 import {shallowEqual} from 'react-redux'
 import type {ActionMap} from '@/constants/actions'
-import {tabRoots} from '@/constants/tabs'
 import logger from '@/engine/logger'
 import {
   _getNavigator,
@@ -44,14 +43,11 @@ const open = (root: NavState, name: string, params: object | undefined, replace:
   const isModal = root.routeNames?.includes(name)
   const stack = isModal ? root : screenStack(root)
   const tab = getTab(root)
-  if (!stack?.key && tab) {
-    const below = stack?.routes ?? [{name: tabRoots[tab]}]
-    const next = {index: below.length, routes: [...below, {name, params}]}
+  if (!stack?.key && tab)
     return resetRoot(
       root,
-      showInTab(root, tab, () => next)
+      showInTab(root, tab, routes => [...routes, {name, params}])
     )
-  }
   // The first modal must not take the place of the tabs.
   const action =
     replace && !(isModal && getModalStack(root).length === 0) ? StackActions.replace : StackActions.push
@@ -100,6 +96,15 @@ const upTo = (state: NavState, isTarget: (route: NavRoute) => boolean): NavState
   return nested ? withNested(upTo(nested, isTarget)) : state
 }
 
+/** Without its navigator as the target, the kit looks for a route only among those above what is on view. */
+const ofRoute = (root: NavState, source?: string) => {
+  const find = (state: NavState): NavState | undefined =>
+    state.routes.some(({key}) => key === source)
+      ? state
+      : state.routes.flatMap(route => (route.state && find(route.state)) ?? [])[0]
+  return source ? {source, target: find(root)?.key} : {}
+}
+
 const translate = (root: NavState, action: NavigatingAction): NavigationAction | undefined => {
   switch (action.type) {
     case 'route-tree:clearModals':
@@ -114,11 +119,11 @@ const translate = (root: NavState, action: NavigatingAction): NavigationAction |
     case 'route-tree:navigateAppend':
       return append(root, action.payload)
     case 'route-tree:navigateUp':
-      return {...CommonActions.goBack(), source: action.payload.fromKey}
+      return {...CommonActions.goBack(), ...ofRoute(root, action.payload.fromKey)}
     case 'route-tree:popStack':
       return StackActions.popToTop()
     case 'route-tree:setParams':
-      return {...CommonActions.setParams(action.payload.params), source: action.payload.key}
+      return {...CommonActions.setParams(action.payload.params), ...ofRoute(root, action.payload.key)}
     case 'route-tree:switchLoggedIn':
       // The root follows the configuration.
       return undefined

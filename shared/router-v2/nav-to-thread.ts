@@ -16,11 +16,10 @@ export const navToThread = (conversationIDKey: ConversationIDKey) => {
     name: 'chatConversation',
     params: {conversationIDKey},
   }
-  const shown = showInTab(root, 'tabs.chatTab', stack => {
-    const [inbox = {name: 'chatRoot'}] = stack?.routes ?? []
-    const top = stack?.routes.at(-1)
+  const shown = showInTab(root, 'tabs.chatTab', routes => {
+    const top = routes.at(-1)
     const isOpen = getRouteParamsFromRoute(top, 'chatConversation')?.conversationIDKey === conversationIDKey
-    return {...stack, index: 1, routes: [inbox, top && isOpen ? top : thread]}
+    return [...routes.slice(0, 1), top && isOpen ? top : thread]
   })
   if (shown === root) return
   const next = {...shown, index: 0, routes: shown.routes.slice(0, 1)}

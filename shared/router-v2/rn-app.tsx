@@ -1,8 +1,9 @@
 import {DefaultTheme, NavigationContainer} from '@react-navigation/native'
-import {StatusBar} from 'expo-status-bar'
 import {use, useState} from 'react'
+import {StatusBar} from 'react-native'
 import {useStore} from 'react-redux'
 import {createSetNavigator} from '@/constants/actions/config'
+import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
 import {DarkModeContext, useColors} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
@@ -18,7 +19,7 @@ export const RNApp = () => {
   if (isReady && !isStarted) setStarted(true)
   return (
     <>
-      <StatusBar style={use(DarkModeContext) ? 'light' : 'dark'} />
+      <StatusBar barStyle={use(DarkModeContext) ? 'light-content' : 'dark-content'} />
       <Navigation key={isStarted ? 'started' : 'loading'} isStarted={isStarted} />
     </>
   )
@@ -48,6 +49,7 @@ const Navigation = ({isStarted}: {isStarted: boolean}) => {
       theme={theme}
       onReady={start}
       onStateChange={report}
+      onUnhandledAction={({type}) => logger.warn('Nothing on view can do this:', type)}
     >
       <RootStack isStarted={isStarted} />
     </NavigationContainer>

@@ -98,7 +98,7 @@ const TabButton = ({isFocused, onLongPress, onPress, tab}: TabButtonProps) => {
       onLongPress={onLongPress}
       onPress={onPress}
     >
-      <Icon color={isFocused ? colors.whiteOrWhite : colors.blueDarkerOrBlack} fontSize={32} type={icon} />
+      <Icon color={colors.whiteOrWhite} fontSize={32} style={!isFocused && styles.faint} type={icon} />
       {badge > 0 && (
         <Box2 centerChildren direction="vertical" style={styles.badge}>
           <Text type="BodyTinyBold">{badge}</Text>
@@ -118,10 +118,12 @@ const useStyles = styleSheetCreate(colors => ({
     minWidth: 20,
   },
   bar: {...globalStyles.flexBoxRow, backgroundColor: colors.blueDarkOrGreyDarkest},
+  faint: {opacity: 0.6},
   tab: {
     ...globalStyles.flexBoxCenter,
     flex: 1,
     paddingHorizontal: globalMargins.small,
     paddingVertical: 6,
   },
+  unfocused: {opacity: 0.6},
 }))

@@ -1,3 +1,4 @@
+import {initPlatformListener} from '@/actions/platform'
 import {initAccounts} from './accounts'
 import {initBootstrapStatus} from './bootstrap-status'
 import {initDarkMode} from './dark-mode'
@@ -21,5 +22,6 @@ export const initConfig = () => {
   initNotices()
   initStartUpScreens()
   initRuntimeStats()
+  initPlatformListener()
   initOutOfDateCheck()
 }

@@ -70,15 +70,16 @@ test('a version that may no longer be used is found out after a minute', async (
 })
 
 test('an invitation by phone leads to the screen for a number, once and only without one', async () => {
-  const {store} = await started()
-  const seen = watchActions('route-tree:navigateAppend', 'route-tree:switchTab')
-  store.dispatch(
-    createSetStartupDetails({
-      startupFollowUser: '',
-      startupLink: 'https://x/phone-app',
-      startupWasFromPush: false,
-    })
+  const {store} = await started(client =>
+    client.store.dispatch(
+      createSetStartupDetails({
+        startupFollowUser: '',
+        startupLink: 'https://x/phone-app',
+        startupWasFromPush: false,
+      })
+    )
   )
+  const seen = watchActions('route-tree:navigateAppend', 'route-tree:switchTab')
   const load = (...phones: ReadonlyArray<string>) =>
     store.dispatch(createLoadedSettings({phones: new Map(phones.map(phone => [phone, {}]))}))
   load('+123')

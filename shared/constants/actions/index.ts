@@ -11,12 +11,17 @@ export interface ActionMap
     ActionsOf<typeof import('./config')>,
     ActionsOf<typeof import('./deeplinks')>,
     ActionsOf<typeof import('./devices')>,
+    ActionsOf<typeof import('./login')>,
     ActionsOf<typeof import('./notifications')>,
+    ActionsOf<typeof import('./profile')>,
     ActionsOf<typeof import('./push')>,
     ActionsOf<typeof import('./route-tree')>,
     ActionsOf<typeof import('./settings')>,
     ActionsOf<typeof import('./team-building')>,
-    ActionsOf<typeof import('./waiting')> {}
+    ActionsOf<typeof import('./teams')>,
+    ActionsOf<typeof import('./users')>,
+    ActionsOf<typeof import('./waiting')>,
+    ActionsOf<typeof import('./wallets')> {}
 
 export type ActionType = keyof ActionMap
 export type AnyAction = ActionMap[ActionType]

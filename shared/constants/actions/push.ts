@@ -13,3 +13,7 @@ export const createShowPermissionsPrompt = action('push:showPermissionsPrompt').
   show: boolean
   justSignedUp: boolean
 }>()
+/** Whether the phone lets the app show notifications. */
+export const createUpdateHasPermissions = action('push:updateHasPermissions').with<{
+  hasPermissions: boolean
+}>()

@@ -1,12 +1,33 @@
+import {freeze} from 'immer'
 import type {RootState} from '@/reducers'
+import type {TeamMemberDetails} from '../protocol/calls/team-records'
+import type {EnumName} from '../protocol/protocol-enum'
+import {TeamMemberStatus} from '../protocol/zarnith1/enums'
 import type {TeamID} from './ids'
-import type {TeamRoleType} from './roles'
+import {isBot, roleByNumber, type TeamRoleType} from './roles'
+
+/** 'reset': the account was reset, and its owner is locked out until somebody lets them in again. */
+export type MemberStatus = EnumName<typeof TeamMemberStatus>
 
 export interface MemberInfo {
   fullName: string
+  /** In milliseconds, where the service knows it. */
+  joinTime?: number
+  /** The team isn't fully usable for them before they update the app. */
+  needsPUK: boolean
+  status: MemberStatus
   type: TeamRoleType
   username: string
 }
+
+/** Stands in for somebody who isn't in a list of members. */
+export const initialMemberInfo: MemberInfo = freeze({
+  fullName: '',
+  needsPUK: false,
+  status: 'active',
+  type: 'reader',
+  username: '',
+})
 
 /** By username. */
 export type Members = ReadonlyMap<string, MemberInfo>
@@ -21,3 +42,33 @@ export const userIsRoleInTeamWithInfo = (members: Members, username: string, rol
 
 export const userIsRoleInTeam = (state: RootState, teamID: TeamID, username: string, role: TeamRoleType) =>
   userIsRoleInTeamWithInfo(getMembers(state, teamID), username, role)
+
+export const userInTeamNotBotWithInfo = (members: Members, username: string) => {
+  const member = members.get(username)
+  return !!member && !isBot(member.type)
+}
+
+const toMember = (
+  {fullName, joinTime, needsPUK, status, username}: TeamMemberDetails,
+  type: TeamRoleType
+): MemberInfo => ({
+  fullName,
+  joinTime: joinTime || undefined,
+  needsPUK,
+  status: TeamMemberStatus[status],
+  type,
+  username,
+})
+
+/** The members. Those without a role have the other one, or are left out. */
+export const rpcDetailsToMemberInfos = (
+  members: ReadonlyArray<TeamMemberDetails>,
+  otherwise: TeamRoleType = 'none'
+) =>
+  new Map(
+    members.flatMap(member => {
+      const role = roleByNumber(member.role)
+      const type = role === 'none' ? otherwise : role
+      return type === 'none' ? [] : [[member.username, toMember(member, type)] as const]
+    })
+  )

@@ -16,22 +16,30 @@ export const makeRetentionPolicy = (fields?: Partial<RetentionPolicy>): Retentio
   ...fields,
 })
 
-const titles = new Map([
-  [0, 'Never auto-delete'],
-  [31_536_000, '365 days'],
-  [15_552_000, '180 days'],
-  [7_776_000, '90 days'],
-  [2_592_000, '30 days'],
-  [604_800, '7 days'],
-  [259_200, '3 days'],
-  [86_400, '24 hours'],
-  [21_600, '6 hours'],
-  [3_600, '60 minutes'],
-  [300, '5 minutes'],
-  [30, '30 seconds'],
-])
+const expire = (seconds: number, title: string): RetentionPolicy => ({seconds, title, type: 'expire'})
+const explode = (seconds: number, title: string): RetentionPolicy => ({seconds, title, type: 'explode'})
 
-const title = (seconds: number) => titles.get(seconds) ?? `${seconds} seconds`
+/** In the order in which the user chooses among them. */
+const choices = {
+  policyRetain: makeRetentionPolicy({title: 'Never auto-delete'}),
+  policyYear: expire(31_536_000, '365 days'),
+  policySixMonths: expire(15_552_000, '180 days'),
+  policyThreeMonths: expire(7_776_000, '90 days'),
+  policyMonth: expire(2_592_000, '30 days'),
+  policySevenDays: explode(604_800, '7 days'),
+  policyThreeDays: explode(259_200, '3 days'),
+  policyOneDay: explode(86_400, '24 hours'),
+  policySixHours: explode(21_600, '6 hours'),
+  policyOneHour: explode(3_600, '60 minutes'),
+  policyFiveMinutes: explode(300, '5 minutes'),
+  policyThirtySeconds: explode(30, '30 seconds'),
+}
+
+export const baseRetentionPolicies: ReadonlyArray<RetentionPolicy> = Object.values(choices)
+export const retentionPolicies = {...choices, policyInherit: makeRetentionPolicy({type: 'inherit'})}
+
+const titles = new Map(baseRetentionPolicies.map(({seconds, title}) => [seconds, title]))
+const titleOf = (seconds: number) => titles.get(seconds) ?? `${seconds} seconds`
 
 /** Throws for a policy that lacks its lifetime. */
 export const serviceRetentionPolicyToRetentionPolicy = (
@@ -39,22 +47,38 @@ export const serviceRetentionPolicyToRetentionPolicy = (
 ): RetentionPolicy => {
   switch (policy?.typ) {
     case RetentionPolicyType.retain:
-      return makeRetentionPolicy({title: title(0)})
+      return retentionPolicies.policyRetain
     case RetentionPolicyType.inherit:
-      return makeRetentionPolicy({type: 'inherit'})
+      return retentionPolicies.policyInherit
     case RetentionPolicyType.expire: {
       if (!policy.expire)
         throw new Error("RPC returned retention policy of type 'expire' with no expire data")
       const {age} = policy.expire
-      return {seconds: age, title: title(age), type: 'expire'}
+      return expire(age, titleOf(age))
     }
     case RetentionPolicyType.ephemeral: {
       if (!policy.ephemeral)
         throw new Error("RPC returned retention policy of type 'ephemeral' with no ephemeral data")
       const {age} = policy.ephemeral
-      return {seconds: age, title: title(age), type: 'explode'}
+      return explode(age, titleOf(age))
     }
     default:
       return makeRetentionPolicy()
+  }
+}
+
+export const retentionPolicyToServiceRetentionPolicy = ({
+  seconds,
+  type,
+}: RetentionPolicy): ServiceRetentionPolicy => {
+  switch (type) {
+    case 'retain':
+      return {retain: {}, typ: RetentionPolicyType.retain}
+    case 'expire':
+      return {expire: {age: seconds}, typ: RetentionPolicyType.expire}
+    case 'explode':
+      return {ephemeral: {age: seconds}, typ: RetentionPolicyType.ephemeral}
+    case 'inherit':
+      return {inherit: {}, typ: RetentionPolicyType.inherit}
   }
 }

@@ -53,7 +53,8 @@ const merge = (thread: Thread, batch: readonly Message[], before: Thread['messag
     changes.set(ordinal, record)
     insertOrdinal(ordinals, ordinal)
 
-    if (outboxID && 'submitState' in message && message.submitState === 'pending') {
+    const isPending = 'submitState' in message && message.submitState === 'pending'
+    if (isPending && outboxID && outbox?.get(outboxID) !== ordinal) {
       logger.info(`messagesAdd: setting new outbox ordinal: ${ordinal} outboxID: ${outboxID}`)
       outbox = new Map(outbox).set(outboxID, ordinal)
     }

@@ -1,4 +1,5 @@
 import type {FeaturedBot} from '@/constants/protocol/calls/chat-records'
+import {initialMemberInfo} from '@/constants/teams/members'
 import {makeRetentionPolicy} from '@/constants/teams/retention'
 import type {TeamRoleType} from '@/constants/teams/roles'
 import {BigMap} from '@/util/big-map'
@@ -70,7 +71,7 @@ const roles: Record<string, TeamRoleType> = {
   robot: 'restrictedbot',
 }
 const members = new Map(
-  Object.entries(roles).map(([username, type]) => [username, {fullName: '', type, username}] as const)
+  Object.entries(roles).map(([username, type]) => [username, {...initialMemberInfo, type, username}] as const)
 )
 const inTeam = (channelname: string, teamType: ConversationMeta['teamType'] = 'big') =>
   stateWith({

@@ -37,6 +37,8 @@ export interface ConfigCalls {
   'zarnith.1.apiserver.delete': Call<ApiArguments, {body: string} | undefined>
   'zarnith.1.apiserver.post': Call<ApiArguments, {body: string}>
   'zarnith.1.appState.powerMonitorEvent': Call<{event: string}>
+  /** The kind of network, "none" without one. */
+  'zarnith.1.appState.updateMobileNetState': Call<{state: string}>
   'zarnith.1.config.appendGUILogs': Call<{content: string}>
   'zarnith.1.config.getBootstrapStatus': Call<undefined, BootstrapStatus>
   'zarnith.1.config.getUpdateInfo2': Call<

@@ -24,7 +24,10 @@ export interface TeamsCalls {
   'chat.1.local.getTeamRetentionLocal': Call<{teamID: TeamID}, RetentionPolicy | null | undefined>
   'chat.1.local.getWelcomeMessage': Call<{teamID: TeamID}, WelcomeMessageDisplay>
   'chat.1.local.setTeamRetentionLocal': Call<{policy: RetentionPolicy; teamID: TeamID}>
-  'chat.1.local.setWelcomeMessage': Call<{message: WelcomeMessageDisplay; teamID: TeamID}>
+  'chat.1.local.setWelcomeMessage': Call<{
+    message: Pick<WelcomeMessageDisplay, 'raw' | 'set'>
+    teamID: TeamID
+  }>
   /** Which of them are in the team already. */
   'zarnith.1.teams.findAssertionsInTeamNoResolve': Call<
     {assertions: string[]; teamID: TeamID},

@@ -1,0 +1,59 @@
+import {Box2, Emoji, EmojiIfExists, Markdown} from '@/common-adapters'
+import {UITextDecorationTyp} from '@/constants/protocol/chat1/enums'
+import {Sample} from '../sample'
+import type {Section} from '../sections'
+
+const mark = (typ: UITextDecorationTyp, content: unknown) => {
+  const json = JSON.stringify({[UITextDecorationTyp[typ] ?? '']: content, typ})
+  return `$>zn$${btoa(unescape(encodeURIComponent(json)))}$<zn$`
+}
+
+const link = (url: string, punycode = '') => mark(UITextDecorationTyp.link, {punycode, url})
+
+const formatted = `*bold*, _italic_, ~struck~, *_~all of it~_* and \`inline code\` :wave:
+A second line, with snake_case_names.
+
+> A quote
+> > and one inside of it
+> with *bold* words
+\`\`\`
+const answer = 42
+return answer
+\`\`\`
+And 👍🏽 after it.`
+
+const marked = `Read ${link('https://example.org/a/long/page?with=questions')} or ${link('example.org')}, write to ${mark(UITextDecorationTyp.mailto, {url: 'carol@example.org'})}, and beware of ${link('https://еxample.org', 'https://xn--xample-2of.org')}.`
+
+const Samples = () => (
+  <>
+    <Sample title="Formatted">
+      <Markdown>{formatted}</Markdown>
+    </Sample>
+    <Sample title="What the service has found">
+      <Markdown messageType="text">{marked}</Markdown>
+    </Sample>
+    <Sample title="Emoji alone, and with a word">
+      <Markdown>:+1::skin-tone-2:</Markdown>
+      <Markdown>:thumbsup: yes, and :nosuch: stays</Markdown>
+      <Markdown smallStandaloneEmoji>😀 :tada:</Markdown>
+    </Sample>
+    <Sample title="As a preview">
+      <Markdown preview>{formatted}</Markdown>
+      <Markdown preview>{marked}</Markdown>
+    </Sample>
+    <Sample title="Links only">
+      <Markdown serviceOnly lineClamp={2}>
+        {`${formatted}\n${marked}`}
+      </Markdown>
+    </Sample>
+    <Sample title="Emoji by name">
+      <Box2 direction="horizontal" gap="tiny">
+        <Emoji emojiName=":woman-running::skin-tone-4:" size={32} />
+        <EmojiIfExists emojiName=":JOY:" size={24} />
+        <EmojiIfExists emojiName=":partyparrot:" size={24} />
+      </Box2>
+    </Sample>
+  </>
+)
+
+export default {Samples, title: 'Rich text'} satisfies Section

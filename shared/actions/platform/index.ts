@@ -1,0 +1,18 @@
+import {initPushToken} from '@/actions/push/token'
+import {initAccountSwitch} from './account-switch'
+import {initNetwork} from './network'
+import {initPhoneRequests} from './phone-requests'
+import {initSavedRoute} from './saved-route'
+import {initStartupDetails} from './startup-details'
+import {initStartupNavigation} from './startup-navigation'
+
+/** Joins the store to the phone that the client runs on. */
+export const initPlatformListener = () => {
+  initSavedRoute()
+  initPhoneRequests()
+  initStartupDetails()
+  initNetwork()
+  initAccountSwitch()
+  initStartupNavigation()
+  initPushToken()
+}

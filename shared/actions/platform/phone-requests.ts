@@ -1,0 +1,40 @@
+import {createChangedFocus} from '@/constants/actions/config'
+import {localConfigureFileAttachmentDownloadLocalRpcPromise} from '@/constants/protocol/chat1'
+import {LogLevel} from '@/constants/protocol/zarnith1'
+import logger from '@/engine/logger'
+import {
+  androidAppColorSchemeChanged,
+  androidOpenSettings,
+  fsCacheDir,
+  fsDownloadDir,
+} from '@/engine/native-module'
+import {copyText} from '@/platform/clipboard'
+import {listenAction} from '@/util/listener'
+import openURL from '@/util/open-url'
+
+const storePage = 'https://play.google.com/store/apps/details?id=app.zarnith.client'
+
+/** What screens and the service want of the phone, and the other way round. */
+export const initPhoneRequests = () => {
+  listenAction('config:mobileAppState', (_state, {payload}) =>
+    createChangedFocus({appFocused: payload.nextAppState === 'active'})
+  )
+  listenAction('config:openAppSettings', () => androidOpenSettings())
+  listenAction('config:openAppStore', () => openURL(storePage))
+  listenAction('config:copyToClipboard', async (_state, {payload}) => {
+    await copyText(payload.text)
+  })
+  listenAction('config:setDarkModePreference', ({config}) =>
+    androidAppColorSchemeChanged(config.darkModePreference)
+  )
+  listenAction('config:daemonHandshake', () =>
+    localConfigureFileAttachmentDownloadLocalRpcPromise({
+      cacheDirOverride: fsCacheDir,
+      downloadDirOverride: fsDownloadDir,
+    })
+  )
+  listenAction('engine-gen:zarnith1LogUiLog', (_state, {payload: {params}}) => {
+    const write = params.level >= LogLevel.error ? logger.error : logger.info
+    write('zarnith.1.logUi.log:', params.text.data)
+  })
+}

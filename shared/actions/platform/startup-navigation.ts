@@ -1,0 +1,13 @@
+import {holdHandshake} from '@/actions/config/hold-handshake'
+import {_getNavigator} from '@/router-v2/navigation'
+import {listenAction} from '@/util/listener'
+
+/** Whoever is told that the service is ready may navigate at once. */
+export const initStartupNavigation = () => {
+  listenAction('config:daemonHandshake', async (_state, {payload: {version}}, api) => {
+    if (_getNavigator()) return
+    await holdHandshake(api, {failedReason: 'No screens', name: 'mobileNav', version}, async () => {
+      await api.take(({type}) => type === 'config:setNavigator' && _getNavigator() !== undefined)
+    })
+  })
+}

@@ -1,0 +1,97 @@
+import {createClearModals, createNavigateAppend} from '@/constants/actions/route-tree'
+import {createFinishedTeamBuilding, createSetError} from '@/constants/actions/team-building'
+import {
+  createAddedToTeam,
+  createAddMembersWizardAddMembers,
+  createAddMembersWizardPushMembers,
+} from '@/constants/actions/teams'
+import {
+  StatusCode,
+  TeamRole,
+  teamsFindAssertionsInTeamNoResolveRpcPromise,
+  teamsTeamAddMembersMultiRoleRpcPromise,
+} from '@/constants/protocol/zarnith1'
+import {newTeamWizardTeamID, type TeamID} from '@/constants/teams/ids'
+import {addMemberWaitingKey, teamWaitingKey} from '@/constants/teams/waiting-keys'
+import logger from '@/engine/logger'
+import {listenAction} from '@/util/listener'
+import {serviceErrorOf} from './failures'
+
+const closeSearch = createFinishedTeamBuilding({namespace: 'teams'})
+
+/** Some people let only those add them whom they know. */
+const showRefused = (source: 'teamAddAllFailed' | 'teamAddSomeFailed', usernames: ReadonlyArray<string>) => [
+  closeSearch,
+  createNavigateAppend({path: [{props: {source, usernames}, selected: 'contactRestricted'}]}),
+]
+
+const findInTeam = async (teamID: TeamID, assertions: string[]) => {
+  // Nobody is in a team that is yet to be made.
+  if (teamID === newTeamWizardTeamID) return []
+  try {
+    return (await teamsFindAssertionsInTeamNoResolveRpcPromise({assertions, teamID})) ?? []
+  } catch (error) {
+    // The service knows members again when it is to add them; the user's picks are nowhere else.
+    logger.warn("Can't tell who is in the team:", serviceErrorOf(error).message)
+    return []
+  }
+}
+
+export const initAddingPeople = () => {
+  listenAction('teams:addToTeam', async (_state, {payload}) => {
+    const {fromTeamBuilder, sendChatNotification, teamID, users} = payload
+    const assertions = users.map(({assertion}) => assertion)
+    try {
+      const {notAdded} = await teamsTeamAddMembersMultiRoleRpcPromise(
+        {
+          sendChatNotification,
+          teamID,
+          users: users.map(({assertion, role}) => ({assertion, role: TeamRole[role]})),
+        },
+        [teamWaitingKey(teamID), addMemberWaitingKey(teamID, ...assertions)]
+      )
+      return notAdded?.length
+        ? showRefused(
+            'teamAddSomeFailed',
+            notAdded.map(({username}) => username)
+          )
+        : createAddedToTeam({fromTeamBuilder})
+    } catch (error) {
+      const {code, desc, fields} = serviceErrorOf(error)
+      if (code !== StatusCode.scteamcontactsettingsblock)
+        return createAddedToTeam({error: desc, fromTeamBuilder})
+      const usernames = fields?.find(({key}) => key === 'usernames')?.value
+      return showRefused('teamAddAllFailed', usernames?.split(',') ?? [])
+    }
+  })
+  listenAction('teams:addedToTeam', (_state, {payload: {error, fromTeamBuilder}}) => {
+    if (!fromTeamBuilder) return
+    return error ? createSetError({error, namespace: 'teams'}) : closeSearch
+  })
+
+  listenAction('team-building:finishTeamBuilding', ({teams}, {payload: {namespace, teamID}}) => {
+    if (namespace !== 'teams') return
+    if (!teamID) {
+      logger.error("Trying to add them to a team, but I don't know what the teamID is.")
+      return
+    }
+    const members = [...teams.teamBuilding.teamSoFar].map(
+      ({id}) => ({assertion: id, role: 'writer'}) as const
+    )
+    return [closeSearch, createAddMembersWizardPushMembers({members})]
+  })
+
+  listenAction('teams:startAddMembersWizard', () => createNavigateAppend({path: ['teamAddToTeamFromWhere']}))
+  listenAction('teams:addMembersWizardPushMembers', async ({teams}, {payload: {members}}) => {
+    const unsure = members.filter(({assertion, resolvedFrom}) => assertion.includes('@') || resolvedFrom)
+    const assertionsInTeam = await findInTeam(
+      teams.addMembersWizard.teamID,
+      unsure.map(({assertion}) => assertion)
+    )
+    return [
+      createAddMembersWizardAddMembers({assertionsInTeam, members}),
+      createNavigateAppend({path: ['teamAddToTeamConfirm']}),
+    ]
+  })
+  listenAction(['teams:cancelAddMembersWizard', 'teams:finishedAddMembersWizard'], () => createClearModals())
+}

@@ -1,0 +1,185 @@
+import {createPreviewConversation} from '@/constants/actions/chat'
+import {createGlobalError} from '@/constants/actions/config'
+import {createClearModals, createNavigateAppend} from '@/constants/actions/route-tree'
+import {
+  createLoadTeamChannelList,
+  createSetChannelCreationError,
+  createSetCreatingChannels,
+  createTeamChannelListLoaded,
+} from '@/constants/actions/teams'
+import {type ConversationIDKey, conversationIDToKey, keyToConversationID} from '@/constants/chat/ids'
+import {
+  ConversationMembersType,
+  localDeleteConversationLocalRpcPromise,
+  localGetTLFConversationsLocalRpcPromise,
+  localJoinConversationByIDLocalRpcPromise,
+  localLeaveConversationLocalRpcPromise,
+  localNewConversationLocalRpcPromise,
+  localPostHeadlineNonblockRpcPromise,
+  localPostHeadlineRpcPromise,
+  localPostMetadataRpcPromise,
+  localRefreshParticipantsRpcPromise,
+  TopicType,
+} from '@/constants/protocol/chat1'
+import {TLFIdentifyBehavior, TLFVisibility} from '@/constants/protocol/zarnith1'
+import type {TeamID} from '@/constants/teams/ids'
+import {getTeamNameFromID} from '@/constants/teams/selectors'
+import type {TeamChannelInfo} from '@/constants/teams/state'
+import {
+  createChannelWaitingKey,
+  deleteChannelWaitingKey,
+  teamWaitingKey,
+  updateChannelNameWaitingKey,
+} from '@/constants/teams/waiting-keys'
+import {convertToError} from '@/engine/errors'
+import logger from '@/engine/logger'
+import type {RootState} from '@/reducers'
+import {getVisibleScreen} from '@/router-v2/navigation'
+import {listenAction} from '@/util/listener'
+import {neverThrowPromiseFunc} from '@/util/promises'
+import {serviceErrorOf} from './failures'
+
+const chat = {membersType: ConversationMembersType.team, topicType: TopicType.chat}
+const identifyBehavior = TLFIdentifyBehavior.chatGui
+
+const make = (teamname: string, channelname: string, waitingKey?: string) =>
+  localNewConversationLocalRpcPromise(
+    {
+      ...chat,
+      identifyBehavior,
+      tlfName: teamname,
+      tlfVisibility: TLFVisibility.private,
+      topicName: channelname,
+    },
+    waitingKey
+  )
+
+/** How the calls that change a channel name it. */
+const channelOf = (state: RootState, teamID: TeamID, conversationIDKey: ConversationIDKey) => ({
+  conversationID: keyToConversationID(conversationIDKey),
+  identifyBehavior,
+  tlfName: getTeamNameFromID(state, teamID) ?? '',
+  tlfPublic: false,
+})
+
+const deleteAll = async (teamID: TeamID, channels: ReadonlyArray<ConversationIDKey>, waitingKey: string) => {
+  const reload = createLoadTeamChannelList({teamID})
+  try {
+    for (const channel of channels)
+      await localDeleteConversationLocalRpcPromise(
+        {channelName: '', confirmed: true, convID: keyToConversationID(channel)},
+        waitingKey
+      )
+    return reload
+  } catch (error) {
+    // The dialog that could tell has closed.
+    return [createGlobalError({globalError: convertToError(error)}), reload]
+  }
+}
+
+export const initChannels = () => {
+  listenAction('teams:loadTeamChannelList', async (state, {payload: {teamID}}) => {
+    const teamname = getTeamNameFromID(state, teamID)
+    if (!teamname) {
+      logger.warn('bailing on no teamMeta')
+      return
+    }
+    try {
+      const {convs} = await localGetTLFConversationsLocalRpcPromise({...chat, tlfName: teamname})
+      const channels = new Map(
+        (convs ?? []).map(({channel, convID, headline}): [ConversationIDKey, TeamChannelInfo] => [
+          convID,
+          {channelname: channel, conversationIDKey: convID, description: headline},
+        ])
+      )
+      for (const channel of channels.keys())
+        neverThrowPromiseFunc(() =>
+          localRefreshParticipantsRpcPromise({convID: keyToConversationID(channel)})
+        )
+      return createTeamChannelListLoaded({channels, teamID})
+    } catch (error) {
+      logger.warn(error)
+    }
+  })
+
+  listenAction('teams:createChannel', async (state, {payload}) => {
+    const {channelname, description, navToChatOnSuccess, teamID} = payload
+    const teamname = getTeamNameFromID(state, teamID)
+    if (!teamname) {
+      logger.warn('Team name was not in store!')
+      return
+    }
+    const waitingKey = createChannelWaitingKey(teamID)
+    try {
+      const {conv} = await make(teamname, channelname, waitingKey)
+      const conversationIDKey = conversationIDToKey(conv.info.id)
+      if (description)
+        await localPostHeadlineNonblockRpcPromise(
+          {...channelOf(state, teamID, conversationIDKey), clientPrev: 0, headline: description},
+          waitingKey
+        )
+      return [
+        getVisibleScreen()?.name === 'chatCreateChannel' && createClearModals(),
+        createLoadTeamChannelList({teamID}),
+        navToChatOnSuccess &&
+          createPreviewConversation({channelname, conversationIDKey, reason: 'newChannel', teamname}),
+      ]
+    } catch (error) {
+      return createSetChannelCreationError({error: serviceErrorOf(error).desc})
+    }
+  })
+  listenAction('teams:createChannels', async (state, {payload: {channelnames, teamID}}) => {
+    const teamname = getTeamNameFromID(state, teamID)
+    if (!teamname) return createSetChannelCreationError({error: 'Invalid team name'})
+    const reload = createLoadTeamChannelList({teamID})
+    try {
+      for (const channelname of channelnames) await make(teamname, channelname)
+      return [createSetCreatingChannels({creatingChannels: false}), reload]
+    } catch (error) {
+      return [createSetChannelCreationError({error: convertToError(error).message}), reload]
+    }
+  })
+
+  listenAction('teams:updateChannelName', async (state, {payload}) => {
+    const {conversationIDKey, newChannelName, teamID} = payload
+    try {
+      await localPostMetadataRpcPromise(
+        {...channelOf(state, teamID, conversationIDKey), channelName: newChannelName},
+        updateChannelNameWaitingKey(teamID)
+      )
+    } catch (error) {
+      return createSetChannelCreationError({error: serviceErrorOf(error).desc})
+    }
+  })
+  listenAction('teams:updateTopic', async (state, {payload: {conversationIDKey, newTopic, teamID}}) => {
+    await localPostHeadlineRpcPromise(
+      {...channelOf(state, teamID, conversationIDKey), headline: newTopic},
+      updateChannelNameWaitingKey(teamID)
+    )
+  })
+
+  listenAction('teams:deleteChannelConfirmed', (_state, {payload: {conversationIDKey, teamID}}) =>
+    deleteAll(teamID, [conversationIDKey], teamWaitingKey(teamID))
+  )
+  listenAction('teams:deleteMultiChannelsConfirmed', (_state, {payload: {channels, teamID}}) =>
+    deleteAll(teamID, channels, deleteChannelWaitingKey(teamID))
+  )
+
+  listenAction('teams:saveChannelMembership', async (_state, {payload}, {dispatch}) => {
+    const {newChannelState, oldChannelState, teamID} = payload
+    for (const [channel, isMember] of Object.entries(newChannelState)) {
+      if (isMember === oldChannelState[channel]) continue
+      const change = isMember
+        ? localJoinConversationByIDLocalRpcPromise
+        : localLeaveConversationLocalRpcPromise
+      try {
+        await change({convID: keyToConversationID(channel)}, teamWaitingKey(teamID))
+      } catch (error) {
+        dispatch(createGlobalError({globalError: convertToError(error)}))
+      }
+    }
+  })
+  listenAction('teams:manageChatChannels', (_state, {payload: {teamID}}) =>
+    createNavigateAppend({path: [{props: {teamID}, selected: 'teamAddToChannels'}]})
+  )
+}

@@ -1,0 +1,68 @@
+import {
+  createLoadTeam,
+  createSetMembers,
+  createSetTeamVersion,
+  createTeamLoaded,
+} from '@/constants/actions/teams'
+import {
+  Reachable,
+  teamsGetAnnotatedTeamRpcPromise,
+  teamsTeamGetMembersByIDRpcPromise,
+} from '@/constants/protocol/zarnith1'
+import {noTeamID, type TeamID} from '@/constants/teams/ids'
+import {rpcDetailsToMemberInfos} from '@/constants/teams/members'
+import {isNewer} from '@/constants/teams/versions'
+import logger from '@/engine/logger'
+import {listenAction} from '@/util/listener'
+import {serviceErrorOf} from './failures'
+
+/** A team is loaded once for all screens that show it, and again when it changes while they do. */
+export const initTeamDetails = () => {
+  const loading = new Set<TeamID>()
+
+  listenAction('teams:loadTeam', async ({teams}, {payload: {_subscribe, teamID}}) => {
+    if (!teamID || teamID === noTeamID) {
+      logger.warn(`bail on invalid team ID ${teamID}`)
+      return
+    }
+    const isShown = (teams.teamDetailsSubscriptionCount.get(teamID) ?? 0) > 1
+    if (_subscribe && isShown && (loading.has(teamID) || teams.teamDetails.has(teamID))) {
+      logger.info('bail on already subscribed')
+      return
+    }
+    loading.add(teamID)
+    try {
+      return createTeamLoaded({team: await teamsGetAnnotatedTeamRpcPromise({teamID}), teamID})
+    } catch (error) {
+      logger.error(serviceErrorOf(error).message)
+    } finally {
+      loading.delete(teamID)
+    }
+  })
+
+  listenAction('engine-gen:zarnith1NotifyTeamTeamChangedByID', ({teams}, {payload: {params}}) => {
+    const {teamID, ...version} = params
+    return [
+      createSetTeamVersion({teamID, version}),
+      !!teams.teamDetailsSubscriptionCount.get(teamID) &&
+        isNewer(version, teams.teamVersion.get(teamID)) &&
+        createLoadTeam({teamID}),
+    ]
+  })
+
+  // What changed or failed to load in the meantime would stay as it is.
+  listenAction('brenik:updateReachable', ({teams}, {payload: {reachable}}) =>
+    reachable === Reachable.yes
+      ? [...teams.teamDetailsSubscriptionCount].map(([teamID, count]) => !!count && createLoadTeam({teamID}))
+      : undefined
+  )
+
+  listenAction('teams:getMembers', async (_state, {payload: {teamID}}) => {
+    try {
+      const members = await teamsTeamGetMembersByIDRpcPromise({id: teamID})
+      return createSetMembers({members: rpcDetailsToMemberInfos(members ?? []), teamID})
+    } catch (error) {
+      logger.error(`Error updating members for ${teamID}: ${serviceErrorOf(error).desc}`)
+    }
+  })
+}

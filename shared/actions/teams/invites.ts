@@ -1,0 +1,102 @@
+import {
+  createSetEmailInviteError,
+  createSetTeamAccessRequestsPending,
+  createSetTeamLoadingInvites,
+} from '@/constants/actions/teams'
+import {
+  TeamRole,
+  teamsTeamAddEmailsBulkRpcPromise,
+  teamsTeamCreateTessilTokenV2RpcPromise,
+  teamsTeamIgnoreRequestRpcPromise,
+  teamsTeamListMyAccessRequestsRpcPromise,
+} from '@/constants/protocol/zarnith1'
+import {isSubteam, partsToTeamname} from '@/constants/teams/names'
+import {
+  addToTeamByEmailWaitingKey,
+  teamsAccessRequestWaitingKey,
+  teamWaitingKey,
+} from '@/constants/teams/waiting-keys'
+import {webHost} from '@/constants/web-links'
+import logger from '@/engine/logger'
+import {openSMS} from '@/platform/sms'
+import {type ListenerApi, listenAction} from '@/util/listener'
+import {neverThrowPromiseFunc} from '@/util/promises'
+import {serviceErrorOf} from './failures'
+
+/** A text message has little room, and the end of a long name tells more than its beginning. */
+const shorten = (teamname: string) => (teamname.length > 33 ? `..${teamname.slice(-30)}` : teamname)
+
+export const generateSMSBody = (teamname: string, token: string) =>
+  [
+    `Join the ${shorten(teamname)} ${isSubteam(teamname) ? 'subteam' : 'team'} on Zarnith. Copy this message into the "Teams" tab.`,
+    `token: ${token.toLowerCase()}`,
+    `install: ${webHost}/_/go`,
+  ].join('\n\n')
+
+/** Tells the screen for how long to wait, if it wants to know. */
+const whileLoading = async (
+  {dispatch}: ListenerApi,
+  {loadingKey, teamname}: {loadingKey?: string; teamname: string},
+  invite: () => Promise<void>
+) => {
+  const report = (isLoading: boolean) => {
+    if (loadingKey) dispatch(createSetTeamLoadingInvites({isLoading, loadingKey, teamname}))
+  }
+  report(true)
+  try {
+    await invite()
+  } finally {
+    report(false)
+  }
+}
+
+export const initInvites = () => {
+  listenAction('teams:inviteToTeamByEmail', (_state, {payload}, api) =>
+    whileLoading(api, payload, async () => {
+      const {invitees, role, teamID, teamname} = payload
+      const report = (message = '', malformed: ReadonlyArray<string> = []) =>
+        api.dispatch(createSetEmailInviteError({malformed, message}))
+      try {
+        const {malformed} = await teamsTeamAddEmailsBulkRpcPromise(
+          {emails: invitees, name: teamname, role: TeamRole[role]},
+          [teamWaitingKey(teamID), addToTeamByEmailWaitingKey(teamname)]
+        )
+        if (!malformed?.length) {
+          report()
+          return
+        }
+        logger.warn(`teamInviteByEmail: Unable to parse ${malformed.length} email addresses`)
+        report(`Error parsing email: ${malformed[0]}`, malformed)
+      } catch (error) {
+        report(serviceErrorOf(error).desc)
+      }
+    })
+  )
+
+  listenAction('teams:inviteToTeamByPhone', (_state, {payload}, api) =>
+    whileLoading(api, payload, async () => {
+      const {fullName = '', phoneNumber, role, teamID, teamname} = payload
+      try {
+        const token = await teamsTeamCreateTessilTokenV2RpcPromise(
+          {label: {sms: {f: fullName, n: phoneNumber}, t: 1}, role: TeamRole[role], teamname},
+          [teamWaitingKey(teamID)]
+        )
+        await openSMS([phoneNumber], generateSMSBody(teamname, token))
+      } catch (error) {
+        logger.info('Error sending SMS', error)
+      }
+    })
+  )
+
+  listenAction('teams:ignoreRequest', async (_state, {payload: {teamID, teamname, username}}) => {
+    await neverThrowPromiseFunc(() =>
+      teamsTeamIgnoreRequestRpcPromise({name: teamname, username}, teamWaitingKey(teamID))
+    )
+  })
+  listenAction('teams:checkRequestedAccess', async () => {
+    const teams = await teamsTeamListMyAccessRequestsRpcPromise({}, teamsAccessRequestWaitingKey)
+    return createSetTeamAccessRequestsPending({
+      accessRequestsPending: new Set((teams ?? []).map(partsToTeamname)),
+    })
+  })
+}

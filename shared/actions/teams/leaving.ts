@@ -1,0 +1,79 @@
+import {createClearModals, createNavUpToScreen} from '@/constants/actions/route-tree'
+import {createLeftTeam} from '@/constants/actions/teams'
+import {
+  teamsTeamDeleteRpcListener,
+  teamsTeamLeaveRpcPromise,
+  teamsTeamRenameRpcPromise,
+} from '@/constants/protocol/zarnith1'
+import type {TeamID} from '@/constants/teams/ids'
+import {teamnameToParts} from '@/constants/teams/names'
+import {deleteTeamWaitingKey, leaveTeamWaitingKey, teamRenameWaitingKey} from '@/constants/teams/waiting-keys'
+import logger from '@/engine/logger'
+import type {RpcResponse} from '@/engine/types'
+import {getTab, getVisiblePath, type NavRoute} from '@/router-v2/navigation'
+import {listenAction} from '@/util/listener'
+import {neverThrowPromiseFunc} from '@/util/promises'
+import {serviceErrorOf} from './failures'
+import {readTeamList} from './list'
+
+/** Screens below a modal can't be reached, and the user has often left the team from one. */
+const toTeamList = [createClearModals(), createNavUpToScreen({name: 'teamsRoot'})]
+
+const isOfTeam = (route: NavRoute): route is NavRoute & {params: {teamID: TeamID}} =>
+  !!route.params && 'teamID' in route.params
+
+export const initLeaving = () => {
+  listenAction('teams:leaveTeam', async (_state, {payload: {context, permanent, teamname}}) => {
+    logger.info(`leaveTeam: Leaving ${teamname} from context ${context}`)
+    try {
+      await teamsTeamLeaveRpcPromise({name: teamname, permanent}, leaveTeamWaitingKey(teamname))
+      logger.info(`leaveTeam: left ${teamname} successfully`)
+      return createLeftTeam({context, teamname})
+    } catch (error) {
+      logger.warn('error:', serviceErrorOf(error).message)
+    }
+  })
+  listenAction('teams:leftTeam', () => toTeamList)
+
+  listenAction('teams:deleteTeam', async (_state, {payload: {teamID}}, api) => {
+    const confirm = (_params: unknown, response: RpcResponse<boolean>) => response.result(true)
+    try {
+      await teamsTeamDeleteRpcListener(
+        {
+          // The user has confirmed it before.
+          customResponseIncomingCallMap: {
+            'zarnith.1.teamsUi.confirmRootTeamDelete': confirm,
+            'zarnith.1.teamsUi.confirmSubteamDelete': confirm,
+          },
+          params: {teamID},
+          waitingKey: deleteTeamWaitingKey(teamID),
+        },
+        api
+      )
+    } catch (error) {
+      logger.warn('error:', serviceErrorOf(error).message)
+    }
+  })
+
+  // Which team is gone shows in the list: whoever looks at another one stays there.
+  listenAction(
+    ['engine-gen:zarnith1NotifyTeamTeamDeleted', 'engine-gen:zarnith1NotifyTeamTeamExit'],
+    async ({config}) => {
+      if (getTab() !== 'tabs.teamsTab') return
+      const list = await neverThrowPromiseFunc(() => readTeamList(config.username))
+      const shown = getVisiblePath().findLast(isOfTeam)?.params.teamID
+      const isGone = shown !== undefined && !list?.payload.teamMeta.has(shown)
+      return [list, ...(isGone ? toTeamList : [])]
+    }
+  )
+
+  // The screen sees from the waiting key how it went.
+  listenAction('teams:renameTeam', async (_state, {payload: {newName, oldName}}) => {
+    await neverThrowPromiseFunc(() =>
+      teamsTeamRenameRpcPromise(
+        {newName: teamnameToParts(newName), prevName: teamnameToParts(oldName)},
+        teamRenameWaitingKey
+      )
+    )
+  })
+}

@@ -1,0 +1,47 @@
+import {createGetTeams, createSetTeamInfo} from '@/constants/actions/teams'
+import {StatusCode, teamsTeamListUnverifiedRpcPromise} from '@/constants/protocol/zarnith1'
+import {teamListToMeta} from '@/constants/teams/meta'
+import {teamsLoadedWaitingKey} from '@/constants/teams/waiting-keys'
+import logger from '@/engine/logger'
+import {listenAction} from '@/util/listener'
+import {serviceErrorOf} from './failures'
+
+export const readTeamList = async (username: string) => {
+  const {teams} = await teamsTeamListUnverifiedRpcPromise(
+    {includeImplicitTeams: false, userAssertion: username},
+    teamsLoadedWaitingKey
+  )
+  const list = teams ?? []
+  return createSetTeamInfo({
+    teamMeta: teamListToMeta(list),
+    teamNameToID: new Map(list.map(({fqName, teamID}) => [fqName, teamID])),
+    teamnames: new Set(list.map(({fqName}) => fqName)),
+  })
+}
+
+/** The list is loaded at the start, and again only for those who look at it. */
+export const initTeamList = () => {
+  listenAction(
+    ['config:loadOnStart', 'teams:getTeams', 'teams:leftTeam'],
+    async ({config: {username}, teams}, action) => {
+      if (action.type === 'config:loadOnStart' && action.payload.phase !== 'startupOrReloginButNotInARush')
+        return
+      if (!username) {
+        logger.warn('getTeams while logged out')
+        return
+      }
+      if (action.type === 'teams:getTeams' && !action.payload.forceReload && !teams.teamMetaStale) return
+      try {
+        return await readTeamList(username)
+      } catch (error) {
+        if (serviceErrorOf(error).code !== StatusCode.scapinetworkerror) logger.error(error)
+      }
+    }
+  )
+
+  // What this asks for is loaded if the list is stale, which a notice has made it.
+  listenAction(
+    ['brenik:updateReachable', 'engine-gen:zarnith1NotifyTeamTeamMetadataUpdate'],
+    ({teams}) => teams.teamMetaSubscribeCount > 0 && createGetTeams()
+  )
+}

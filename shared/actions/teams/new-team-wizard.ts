@@ -1,0 +1,97 @@
+import {createClearModals, createNavigateAppend} from '@/constants/actions/route-tree'
+import {
+  createFinishedNewTeamWizard,
+  createSetTeamWizardError,
+  createStartAddMembersWizard,
+  createStartNewTeamWizard,
+} from '@/constants/actions/teams'
+import {TeamRole, teamsTeamCreateFancyRpcPromise} from '@/constants/protocol/zarnith1'
+import {newTeamWizardTeamID, noTeamID} from '@/constants/teams/ids'
+import {getTeamMeta} from '@/constants/teams/selectors'
+import type {TeamsState} from '@/constants/teams/state'
+import {teamCreationWaitingKey} from '@/constants/teams/waiting-keys'
+import {listenAction} from '@/util/listener'
+import {serviceErrorOf} from './failures'
+
+const addPeople = () => createStartAddMembersWizard({teamID: newTeamWizardTeamID})
+const show = (
+  route:
+    | 'teamAddToTeamConfirm'
+    | 'teamWizard1TeamPurpose'
+    | 'teamWizard2TeamInfo'
+    | 'teamWizard4TeamSize'
+    | 'teamWizard5Channels'
+    | 'teamWizard6Subteams'
+    | 'teamWizardSubteamMembers'
+) => createNavigateAppend({path: [route]})
+
+const toTeamInfo = ({addMembersWizard, newTeamWizard}: TeamsState) => {
+  const {avatarCrop, avatarFilename, ...wizard} = newTeamWizard
+  return {
+    avatar: avatarFilename ? {avatarFilename, crop: avatarCrop?.crop} : null,
+    chatChannels: wizard.channels,
+    description: wizard.description,
+    joinSubteam: wizard.addYourself,
+    name: wizard.name,
+    openSettings: {joinAs: TeamRole[wizard.openTeamJoinRole], open: wizard.open},
+    profileShowcase: wizard.profileShowcase,
+    subteams: wizard.subteams,
+    users: addMembersWizard.addingMembers.map(({assertion, role}) => ({assertion, role: TeamRole[role]})),
+  }
+}
+
+/** Leads from step to step, as the kind of team needs them, and makes the team at the end. */
+export const initNewTeamWizard = () => {
+  listenAction('teams:launchNewTeamWizardOrModal', (_state, {payload: {subteamOf}}) =>
+    subteamOf ? show('teamWizard2TeamInfo') : createStartNewTeamWizard()
+  )
+  listenAction('teams:startNewTeamWizard', () => show('teamWizard1TeamPurpose'))
+  listenAction('teams:setTeamWizardTeamType', () => show('teamWizard2TeamInfo'))
+  listenAction('teams:setTeamWizardNameDescription', () =>
+    createNavigateAppend({
+      path: [
+        {
+          props: {createdTeam: true, teamID: newTeamWizardTeamID, wizard: true},
+          selected: 'profileEditAvatar',
+        },
+      ],
+    })
+  )
+  listenAction('teams:setTeamWizardAvatar', state => {
+    const {parentTeamID = noTeamID, teamType} = state.teams.newTeamWizard
+    switch (teamType) {
+      case 'subteam':
+        return getTeamMeta(state, parentTeamID).memberCount > 1
+          ? show('teamWizardSubteamMembers')
+          : addPeople()
+      case 'project':
+        return show('teamWizard5Channels')
+      case 'community':
+        return show('teamWizard4TeamSize')
+      default:
+        return addPeople()
+    }
+  })
+  listenAction('teams:setTeamWizardTeamSize', (_state, {payload: {isBig}}) =>
+    isBig ? show('teamWizard5Channels') : addPeople()
+  )
+  listenAction('teams:setTeamWizardChannels', () => show('teamWizard6Subteams'))
+  listenAction('teams:setTeamWizardSubteams', addPeople)
+  listenAction('teams:setTeamWizardSubteamMembers', () => show('teamAddToTeamConfirm'))
+
+  listenAction('teams:finishNewTeamWizard', async ({teams}) => {
+    try {
+      const teamID = await teamsTeamCreateFancyRpcPromise(
+        {teamInfo: toTeamInfo(teams)},
+        teamCreationWaitingKey
+      )
+      return createFinishedNewTeamWizard({teamID})
+    } catch (error) {
+      return createSetTeamWizardError({error: serviceErrorOf(error).desc})
+    }
+  })
+  listenAction('teams:finishedNewTeamWizard', (_state, {payload: {teamID}}) => [
+    createClearModals(),
+    createNavigateAppend({path: [{props: {teamID}, selected: 'team'}]}),
+  ])
+}

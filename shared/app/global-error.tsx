@@ -1,0 +1,85 @@
+import {useState} from 'react'
+import {Box2, Icon, SafeAreaViewTop, ScrollView, Text} from '@/common-adapters'
+import {createGlobalError} from '@/constants/actions/config'
+import {createClearModals, createNavigateAppend, createSwitchTab} from '@/constants/actions/route-tree'
+import {globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
+import {useDispatch, useSelector} from '@/util/container'
+
+/** Tells of what went wrong where nobody expected it. */
+export const GlobalError = () => {
+  const error = useSelector(({config}) => config.globalError)
+  const loggedIn = useSelector(({config}) => config.loggedIn)
+  const dispatch = useDispatch()
+  const dismiss = () => dispatch(createGlobalError())
+  const openFeedback = () => {
+    dismiss()
+    if (loggedIn) {
+      dispatch(createClearModals())
+      dispatch(createSwitchTab({tab: 'tabs.settingsTab'}))
+      dispatch(createNavigateAppend({path: ['settingsTabs.feedbackTab']}))
+    } else dispatch(createNavigateAppend({path: ['feedback']}))
+  }
+  return error && <Banner error={error} onDismiss={dismiss} onFeedback={openFeedback} />
+}
+
+interface BannerProps {
+  error: Error
+  onDismiss: () => void
+  onFeedback: () => void
+}
+
+const Banner = ({error, onDismiss, onFeedback}: BannerProps) => {
+  const colors = useColors()
+  const styles = useStyles()
+  // The next error begins small again.
+  const [opened, setOpened] = useState<Error>()
+  const isBig = opened === error
+  return (
+    <Box2 direction="vertical" style={[styles.banner, isBig && styles.big]}>
+      <Box2 direction="vertical" style={styles.ground}>
+        <SafeAreaViewTop style={styles.strip} />
+        <Box2 direction="horizontal" style={styles.summary}>
+          <Text
+            center
+            negative
+            type="BodySmallSemibold"
+            style={globalStyles.flexOne}
+            onClick={() => setOpened(error)}
+          >
+            {!isBig && <Icon color={colors.whiteOrWhite_75} sizeType="Tiny" type="iconfont-caret-right" />}
+            {!isBig && '  '}
+            An error occurred.
+          </Text>
+          <Icon color={colors.whiteOrWhite_75} fontSize={21} type="iconfont-close" onClick={onDismiss} />
+        </Box2>
+        <Text negative center type="BodySmallSemiboldPrimaryLink" onClick={onFeedback}>
+          Please tell us
+        </Text>
+        {isBig && (
+          <ScrollView contentContainerStyle={styles.details}>
+            <Text selectable type="BodySmall" style={styles.detailsText}>
+              {`${error.message}\n\n${error.stack ?? ''}`}
+            </Text>
+          </ScrollView>
+        )}
+      </Box2>
+    </Box2>
+  )
+}
+
+const useStyles = styleSheetCreate(colors => ({
+  banner: {
+    // The black above it lets some of it through.
+    backgroundColor: colors.white,
+    left: 0,
+    position: 'absolute',
+    right: 0,
+    top: 0,
+  },
+  big: {bottom: 0},
+  details: {padding: globalMargins.small},
+  detailsText: {color: colors.whiteOrWhite_75, fontSize: 14, lineHeight: 19},
+  ground: {backgroundColor: colors.blackOrBlack, flexShrink: 1, flexGrow: 1},
+  strip: {backgroundColor: 'transparent'},
+  summary: {minHeight: 40, paddingHorizontal: globalMargins.small},
+}))

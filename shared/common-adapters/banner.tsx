@@ -1,0 +1,153 @@
+import {Fragment, type ReactNode} from 'react'
+import type {StyleProp, ViewStyle} from 'react-native'
+import {type ColorName, globalMargins, globalStyles, padding, styleSheetCreate, useColors} from '@/styles'
+import {Box, Box2} from './box'
+import {Icon} from './icon'
+import {Text} from './text'
+
+interface BannerColors {
+  background: ColorName
+  close: ColorName
+  text: ColorName
+}
+
+const bannerColors = {
+  blue: {background: 'blue', close: 'white_90', text: 'white'},
+  green: {background: 'green', close: 'white_90', text: 'white'},
+  grey: {background: 'blueGreyLight', close: 'black_50', text: 'black_50'},
+  red: {background: 'red', close: 'white_90', text: 'white'},
+  white: {background: 'white', close: 'black_50', text: 'black_50'},
+  yellow: {background: 'yellow', close: 'brown_75', text: 'brown_75'},
+} satisfies Record<string, BannerColors>
+
+export type BannerColor = keyof typeof bannerColors
+
+type Segment = string | {onClick?: () => void; text: string}
+
+interface BannerParagraphProps {
+  bannerColor: BannerColor
+  /** A segment with `onClick` is a link. What is empty or absent is left out. */
+  content: Segment | ReadonlyArray<Segment | false | null | undefined>
+  /** From the left and not centred. */
+  inline?: boolean
+  selectable?: boolean
+  small?: boolean
+}
+
+export const BannerParagraph = ({bannerColor, content, inline, selectable, small}: BannerParagraphProps) => {
+  const styles = useStyles()
+  const color = useColors()[bannerColors[bannerColor].text]
+  const type = small ? 'BodyTinySemibold' : 'BodySmallSemibold'
+  return (
+    <Text center={!inline} style={styles.paragraph} type={type}>
+      {[content].flat().map((segment, index) => {
+        if (!segment) return null
+        const {onClick, text} = typeof segment === 'string' ? {text: segment} : segment
+        const words = text.trim()
+        // A line doesn't break before or after a link, and a link's underline ends with its words.
+        return (
+          <Fragment key={index}>
+            {text.startsWith(' ') && noBreakSpace}
+            {words && (
+              <Text
+                selectable={selectable}
+                style={{color}}
+                type={type}
+                underline={!!onClick}
+                onClick={onClick}
+              >
+                {words}
+              </Text>
+            )}
+            {words && text.endsWith(' ') && noBreakSpace}
+          </Fragment>
+        )
+      })}
+    </Text>
+  )
+}
+
+const noBreakSpace = '\u00a0'
+
+interface BannerProps {
+  /** A text becomes a paragraph; anything else is drawn as it is. */
+  children?: ReactNode
+  color: BannerColor
+  /** Stands among other things, with round corners. */
+  inline?: boolean
+  /** Leaves room at the sides, also in a small banner. */
+  narrow?: boolean
+  /** Draws a button that closes the banner. */
+  onClose?: () => void
+  small?: boolean
+  style?: StyleProp<ViewStyle>
+  textContainerStyle?: StyleProp<ViewStyle>
+}
+
+/** A message on a bar of colour. */
+export const Banner = ({
+  children,
+  color,
+  inline,
+  narrow,
+  onClose,
+  small,
+  style,
+  textContainerStyle,
+}: BannerProps) => {
+  const styles = useStyles()
+  const colors = useColors()
+  const {background, close} = bannerColors[color]
+  return (
+    <Box2
+      fullWidth
+      direction="horizontal"
+      style={[
+        styles.bar,
+        {backgroundColor: colors[background]},
+        inline && globalStyles.rounded,
+        small && styles.smallBar,
+        style,
+      ]}
+    >
+      <Box2
+        centerChildren
+        direction="vertical"
+        style={[
+          narrow ? styles.text : inline ? styles.inlineText : small ? styles.smallText : styles.text,
+          textContainerStyle,
+        ]}
+      >
+        {typeof children === 'string' ? (
+          <BannerParagraph bannerColor={color} content={children} inline={inline} small={small} />
+        ) : (
+          children
+        )}
+      </Box2>
+      {onClose && (
+        <Box style={styles.close}>
+          <Icon
+            color={colors[close]}
+            hint="Close"
+            padding="xtiny"
+            sizeType="Small"
+            type="iconfont-close"
+            onClick={onClose}
+          />
+        </Box>
+      )}
+    </Box2>
+  )
+}
+
+const textPadding = padding(globalMargins.tiny, globalMargins.small)
+
+const useStyles = styleSheetCreate(() => ({
+  bar: {minHeight: 40},
+  close: {padding: globalMargins.xtiny, paddingTop: globalMargins.tiny, position: 'absolute', right: 0},
+  inlineText: {...textPadding, flexShrink: 1},
+  paragraph: {maxWidth: '100%'},
+  smallBar: {minHeight: 28},
+  smallText: {...padding(globalMargins.xxtiny, 0), flex: 1},
+  text: {...textPadding, flex: 1},
+}))

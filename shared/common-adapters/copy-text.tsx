@@ -1,0 +1,176 @@
+import {useEffect, useEffectEvent, useState} from 'react'
+import type {StyleProp, ViewStyle} from 'react-native'
+import {createCopyToClipboard, createShowShareActionSheet} from '@/constants/actions/config'
+import logger from '@/engine/logger'
+import {globalMargins, globalStyles, padding, styleSheetCreate, useColors} from '@/styles'
+import {useDispatch} from '@/util/container'
+import {useTimeout} from '@/util/use-timers'
+import {Box2} from './box'
+import {Button, type ButtonProps} from './button'
+import {Icon} from './icon'
+import {Text} from './text'
+import type {TextType} from './text-types'
+import {Toast} from './toast'
+
+interface CopyTextProps {
+  buttonType?: ButtonProps['type']
+  containerStyle?: StyleProp<ViewStyle>
+  disabled?: boolean
+  hideOnCopy?: boolean
+  /** Called once for each press that needs the text: its owner then fetches it and hands it in as `text`. */
+  loadText?: () => void
+  /** All lines, or at most that many. */
+  multiline?: boolean | number
+  onCopy?: () => void
+  onReveal?: () => void
+  /** Stands in for a text that isn't there yet. */
+  placeholderText?: string
+  /** The button hands the text to another app instead of copying it. */
+  shareSheet?: boolean
+  text?: string
+  textType?: TextType
+  /** Dots hide the text until the user wants to see it. */
+  withReveal?: boolean
+}
+
+const dots = '•'.repeat(12)
+
+/** A text to take away, with the button that does it. */
+export const CopyText = ({
+  buttonType,
+  containerStyle,
+  disabled,
+  hideOnCopy,
+  loadText,
+  multiline,
+  onCopy,
+  onReveal,
+  placeholderText,
+  shareSheet,
+  text,
+  textType = 'BodySmallSemibold',
+  withReveal,
+}: CopyTextProps) => {
+  const styles = useStyles()
+  const dispatch = useDispatch()
+  const [isRevealed, setRevealed] = useState(false)
+  const [isCopyPending, setCopyPending] = useState(false)
+  const [hasNotice, setNotice] = useState(false)
+  const hideNotice = useTimeout(() => setNotice(false), 1500)
+  const isShown = !withReveal || isRevealed
+
+  const load = useEffectEvent(() => {
+    if (isShown && !text) {
+      if (loadText) loadText()
+      else logger.warn('no loadText method provided')
+    }
+  })
+  useEffect(() => load(), [])
+
+  const copy = (message: string) => {
+    if (shareSheet) dispatch(createShowShareActionSheet({message, mimeType: 'text/plain'}))
+    else {
+      dispatch(createCopyToClipboard({text: message}))
+      setNotice(true)
+      if (!hasNotice) hideNotice()
+    }
+    onCopy?.()
+    if (hideOnCopy) setRevealed(false)
+  }
+
+  const textArrived = useEffectEvent((arrived: string) => {
+    if (!isCopyPending) return
+    // First, since `onCopy` may take the text away again.
+    setCopyPending(false)
+    copy(arrived)
+  })
+  useEffect(() => {
+    if (text) textArrived(text)
+  }, [text])
+
+  const press = () => {
+    if (text) copy(text)
+    else if (loadText) {
+      setCopyPending(true)
+      loadText()
+    } else logger.warn('no text to copy and no loadText method provided')
+  }
+
+  const reveal = () => {
+    // Who wants to see the text may not want it on the clipboard any more.
+    setCopyPending(false)
+    if (!text) loadText?.()
+    onReveal?.()
+    setRevealed(true)
+  }
+
+  const lines = typeof multiline === 'number' ? multiline : multiline ? undefined : 1
+  return (
+    <Box2
+      fullWidth
+      direction="horizontal"
+      style={[styles.box, disabled && styles.disabledBox, containerStyle]}
+    >
+      <Text
+        selectable
+        lineClamp={isShown ? lines : undefined}
+        style={[styles.text, disabled && styles.disabledText]}
+        type={textType}
+      >
+        {(isShown && (text || placeholderText)) || dots}
+      </Text>
+      {!isShown && (
+        <Text style={styles.reveal} type="BodySmallPrimaryLink" onClick={reveal}>
+          Reveal
+        </Text>
+      )}
+      {!disabled && (
+        <Button
+          hint={shareSheet ? 'Share' : 'Copy'}
+          icon={shareSheet ? 'iconfont-share' : 'iconfont-clipboard'}
+          style={styles.button}
+          type={buttonType}
+          onClick={press}
+        />
+      )}
+      <CopiedNotice visible={hasNotice} />
+    </Box2>
+  )
+}
+
+const CopiedNotice = ({visible}: {visible: boolean}) => {
+  const styles = useStyles()
+  const colors = useColors()
+  return (
+    <Toast visible={visible}>
+      <Icon color={colors.white} type="iconfont-clipboard" />
+      <Text center style={styles.notice} type="BodySmallSemibold">
+        Copied to clipboard
+      </Text>
+    </Toast>
+  )
+}
+
+const useStyles = styleSheetCreate(colors => ({
+  box: {backgroundColor: colors.blueGrey, ...globalStyles.rounded},
+  button: {
+    ...padding(globalMargins.tiny, globalMargins.xsmall),
+    alignSelf: 'stretch',
+    borderBottomLeftRadius: 0,
+    borderTopLeftRadius: 0,
+    height: 'auto',
+    marginLeft: 'auto',
+    minHeight: 40,
+    width: 'auto',
+  },
+  disabledBox: {backgroundColor: colors.black_10},
+  disabledText: {color: colors.black_50},
+  notice: {color: colors.white, paddingHorizontal: 10, paddingTop: 5},
+  reveal: {marginLeft: globalMargins.tiny},
+  text: {
+    ...globalStyles.fontTerminal,
+    color: colors.blueDark,
+    marginHorizontal: globalMargins.tiny,
+    marginVertical: globalMargins.xtiny,
+  },
+}))

@@ -1,0 +1,94 @@
+import type {StyleProp, TextStyle} from 'react-native'
+import {createLink} from '@/constants/actions/deeplinks'
+import {createNavigateAppend} from '@/constants/actions/route-tree'
+import {useDispatch} from '@/util/container'
+import openURL from '@/util/open-url'
+import {showLinkMenu} from '../link-menu'
+import {NativeText} from '../native-text'
+import {useMarkdownStyles} from './styles'
+
+interface LookProps {
+  allowFontScaling: boolean
+  style?: StyleProp<TextStyle>
+}
+
+interface InlineLinkProps extends LookProps {
+  children: string
+  onLongPress?: () => void
+  onPress: () => void
+}
+
+// They turn the direction of what follows, and so can make an address look like another.
+const directionMarks = /[\u061c\u200e\u200f\u202a-\u202e\u2066-\u2069]/g
+
+/** A link in a text, in the size of what is around it. */
+export const InlineLink = ({children, style, ...props}: InlineLinkProps) => {
+  const styles = useMarkdownStyles()
+  return (
+    <NativeText {...props} role="link" style={[styles.link, style]}>
+      {children.replace(directionMarks, '')}
+    </NativeText>
+  )
+}
+
+interface SystemLinkProps extends LookProps {
+  children: string
+  target: string
+}
+
+const SystemLink = ({target, ...props}: SystemLinkProps) => (
+  <InlineLink {...props} onLongPress={() => showLinkMenu(target)} onPress={() => openURL(target)} />
+)
+
+interface UrlProps extends LookProps {
+  /** As it was written. */
+  url: string
+}
+
+/** Leads to another place in the app. */
+const ZarnithLink = ({url, ...props}: UrlProps) => {
+  const dispatch = useDispatch()
+  return (
+    <InlineLink {...props} onPress={() => dispatch(createLink({link: url}))}>
+      {url}
+    </InlineLink>
+  )
+}
+
+interface WarningLinkProps extends UrlProps {
+  /** Where the link leads, which looks like another address. */
+  punycode: string
+  target: string
+}
+
+/** Asks before it opens. */
+const WarningLink = ({punycode, target, url, ...props}: WarningLinkProps) => {
+  const dispatch = useDispatch()
+  const ask = () => {
+    const params = {display: url, punycode, url: target}
+    dispatch(createNavigateAppend({path: [{props: params, selected: 'chatConfirmNavigateExternal'}]}))
+  }
+  return (
+    <InlineLink {...props} onPress={ask}>
+      {url}
+    </InlineLink>
+  )
+}
+
+/** An address, perhaps without its "https://". */
+export const WebLink = ({punycode, url, ...props}: UrlProps & {punycode: string}) => {
+  const target = /^https?:\/\//i.test(url) ? url : `http://${url}`
+  if (url.startsWith('zarnith://')) return <ZarnithLink {...props} url={url} />
+  if (punycode) return <WarningLink {...props} punycode={punycode} target={target} url={url} />
+  return (
+    <SystemLink {...props} target={target}>
+      {url}
+    </SystemLink>
+  )
+}
+
+export const MailLink = ({url, ...props}: UrlProps) => (
+  <SystemLink {...props} target={/^mailto:/i.test(url) ? url : `mailto:${url}`}>
+    {url}
+  </SystemLink>
+)

@@ -1,0 +1,143 @@
+import type {ReactNode} from 'react'
+import {Box} from '../box'
+import {Emoji} from '../emoji/emoji'
+import {NativeText} from '../native-text'
+import type {BlockNode, InlineNode} from './parser'
+import {ServiceDecoration} from './service-decoration'
+import type {MarkdownStyles, StyleOverride} from './styles'
+
+export interface OutputState {
+  allowFontScaling: boolean
+  /** For a text of nothing but emoji. */
+  isBig?: boolean
+  /** Nothing moves in it, and nothing is bigger than the line. */
+  isLine?: boolean
+  messageType?: 'attachment' | 'text'
+  styleOverride: StyleOverride
+  styles: MarkdownStyles
+}
+
+const drawInline = (nodes: ReadonlyArray<InlineNode>, state: OutputState) => {
+  const {allowFontScaling, isBig, isLine, messageType, styleOverride, styles} = state
+  const draw = (node: InlineNode, key: number): ReactNode => {
+    switch (node.type) {
+      case 'text':
+        return node.content
+      case 'newline':
+        return '\n'
+      case 'emoji':
+        return (
+          <Emoji
+            key={key}
+            allowFontScaling={allowFontScaling}
+            emojiName={node.content}
+            size={isBig ? 32 : 16}
+            style={isBig && styleOverride.paragraph}
+          />
+        )
+      case 'serviceDecoration':
+        return (
+          <ServiceDecoration
+            key={key}
+            allowFontScaling={allowFontScaling}
+            isLine={isLine}
+            json={node.content}
+            messageType={messageType}
+            styleOverride={styleOverride}
+          />
+        )
+      default:
+        return (
+          <NativeText
+            key={key}
+            allowFontScaling={allowFontScaling}
+            style={[styles[node.type], styleOverride[node.type]]}
+          >
+            {node.type === 'inlineCode' ? node.content : drawInline(node.content, state)}
+          </NativeText>
+        )
+    }
+  }
+  const drawn: ReactNode[] = []
+  nodes.forEach((node, index) => {
+    const piece = draw(node, index)
+    const last = drawn.at(-1)
+    // Texts that follow each other become one.
+    if (typeof piece === 'string' && typeof last === 'string') drawn[drawn.length - 1] = last + piece
+    else drawn.push(piece)
+  })
+  return drawn
+}
+
+/** Draws a text as it was meant, in blocks below each other. */
+export const reactOutput = (nodes: ReadonlyArray<BlockNode>, state: OutputState): ReactNode[] => {
+  const {allowFontScaling, isBig, styleOverride, styles} = state
+  return nodes.map((node, key) => {
+    switch (node.type) {
+      case 'blockQuote':
+        return (
+          <Box key={key} style={styles.blockQuote}>
+            {reactOutput(node.content, state)}
+          </Box>
+        )
+      case 'fence':
+        return (
+          <Box key={key} style={styles.fenceBox}>
+            <NativeText allowFontScaling={allowFontScaling} style={[styles.fence, styleOverride.fence]}>
+              {node.content.replace(/\n$/, '')}
+            </NativeText>
+          </Box>
+        )
+      default:
+        return (
+          <NativeText
+            key={key}
+            allowFontScaling={allowFontScaling}
+            style={isBig ? styles.bigEmoji : [styles.paragraph, styleOverride.paragraph]}
+          >
+            {node.type === 'newline' ? ' ' : drawInline(node.content, state)}
+          </NativeText>
+        )
+    }
+  })
+}
+
+const text = (content: string): InlineNode => ({content, type: 'text'})
+
+const withoutMarks = (node: InlineNode): InlineNode[] => {
+  switch (node.type) {
+    case 'newline':
+      return [text(' ')]
+    case 'inlineCode':
+      return [text(node.content)]
+    case 'del':
+    case 'em':
+    case 'strong':
+      return node.content.flatMap(withoutMarks)
+    default:
+      return [node]
+  }
+}
+
+const wordsOf = (node: BlockNode, quoteMark: string): InlineNode[] => {
+  switch (node.type) {
+    case 'newline':
+      return []
+    case 'fence':
+      return [text(node.content.trim().replaceAll('\n', ' '))]
+    case 'blockQuote':
+      return [text(quoteMark), ...toLine(node.content, quoteMark)]
+    case 'paragraph':
+      return node.content.flatMap(withoutMarks)
+  }
+}
+
+const toLine = (nodes: ReadonlyArray<BlockNode>, quoteMark: string) =>
+  nodes
+    .map(node => wordsOf(node, quoteMark))
+    .filter(words => words.length > 0)
+    .flatMap((words, index) => (index ? [text(' '), ...words] : words))
+
+/** Draws a text as one line without formatting; what the service has marked in it stays alive. */
+export const lineOutput = (nodes: ReadonlyArray<BlockNode>, state: OutputState, quoteMark = '') =>
+  drawInline(toLine(nodes, quoteMark), {...state, isLine: true, messageType: undefined})

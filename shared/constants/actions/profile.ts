@@ -1,0 +1,3 @@
+import {action} from '@/util/action'
+
+export const createShowUserProfile = action('profile:showUserProfile').with<{username: string}>()

@@ -1,0 +1,67 @@
+import type {TeamRoleType} from '@/constants/teams/roles'
+import type {TeamProfileAddItem} from '@/constants/teams/state'
+import type {AddingMemberEntry, AddMembersWizardState, ChannelToJoin} from '@/constants/teams/wizards'
+import {action} from '@/util/action'
+import type {OfTeam} from './of-team'
+
+export type PersonToAdd = Pick<AddingMemberEntry, 'assertion' | 'role'>
+type OfPerson = Pick<AddingMemberEntry, 'assertion'>
+
+// The steps to new members
+export const createStartAddMembersWizard = action('teams:startAddMembersWizard').with<OfTeam>()
+/** Somebody was picked, wherever the user looked for them. */
+export const createAddMembersWizardPushMembers = action('teams:addMembersWizardPushMembers').with<{
+  members: ReadonlyArray<AddingMemberEntry>
+}>()
+export const createAddMembersWizardAddMembers = action('teams:addMembersWizardAddMembers').with<{
+  /** Those of them who are in the team already. */
+  assertionsInTeam: ReadonlyArray<string>
+  members: ReadonlyArray<AddingMemberEntry>
+}>()
+export const createAddMembersWizardRemoveMember = action(
+  'teams:addMembersWizardRemoveMember'
+).with<OfPerson>()
+export const createSetAddMembersWizardRole = action('teams:setAddMembersWizardRole').with<{
+  role: AddMembersWizardState['role']
+}>()
+export const createSetAddMembersWizardIndividualRole = action(
+  'teams:setAddMembersWizardIndividualRole'
+).with<PersonToAdd>()
+/** From here on the user chooses the channels. */
+export const createAddMembersWizardSetDefaultChannels = action(
+  'teams:addMembersWizardSetDefaultChannels'
+).withOptional<{toAdd: ReadonlyArray<ChannelToJoin>; toRemove: ChannelToJoin}>()
+export const createCancelAddMembersWizard = action('teams:cancelAddMembersWizard')
+export const createFinishedAddMembersWizard = action('teams:finishedAddMembersWizard')
+export const createSetJustFinishedAddMembersWizard = action('teams:setJustFinishedAddMembersWizard').with<{
+  justFinished: boolean
+}>()
+
+// Adding people at once
+export const createAddToTeam = action('teams:addToTeam').with<
+  OfTeam & {fromTeamBuilder?: boolean; sendChatNotification: boolean; users: ReadonlyArray<PersonToAdd>}
+>()
+export const createAddedToTeam = action('teams:addedToTeam').withOptional<{
+  error: string
+  fromTeamBuilder: boolean
+}>()
+/** Somebody whose account was reset. */
+export const createReAddToTeam = action('teams:reAddToTeam').with<OfTeam & {username: string}>()
+
+// Adding one person to several teams
+export const createGetTeamProfileAddList = action('teams:getTeamProfileAddList').with<{username: string}>()
+export const createSetTeamProfileAddList = action('teams:setTeamProfileAddList').with<{
+  teamlist: TeamProfileAddItem[]
+}>()
+export const createAddUserToTeams = action('teams:addUserToTeams').with<{
+  role: TeamRoleType
+  /** Their names. */
+  teams: ReadonlyArray<string>
+  user: string
+}>()
+export const createSetAddUserToTeamsResults = action('teams:setAddUserToTeamsResults').with<{
+  /** Some team hasn't taken them. */
+  error: boolean
+  results: string
+}>()
+export const createClearAddUserToTeamsResults = action('teams:clearAddUserToTeamsResults')

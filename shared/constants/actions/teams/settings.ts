@@ -1,0 +1,56 @@
+import type {TeamAvatarCrop} from '@/constants/protocol/calls/team-records'
+import type {RetentionPolicy} from '@/constants/teams/retention'
+import type {TeamRoleType} from '@/constants/teams/roles'
+import type {TeamWelcomeMessage} from '@/constants/teams/state'
+import {action} from '@/util/action'
+import type {OfTeam} from './of-team'
+
+export const createSetPublicity = action('teams:setPublicity').with<
+  OfTeam & {
+    settings: {
+      ignoreAccessRequests: boolean
+      openTeam: boolean
+      /** Of those who join an open team. */
+      openTeamRole: TeamRoleType
+      /** All members may show the team on their profiles. */
+      publicityAnyMember: boolean
+      /** The user does. */
+      publicityMember: boolean
+      /** Everybody can see the team. */
+      publicityTeam: boolean
+    }
+  }
+>()
+/** Whether the user shows the team on their own profile. */
+export const createSetMemberPublicity = action('teams:setMemberPublicity').with<
+  OfTeam & {showcase: boolean}
+>()
+export const createSettingsError = action('teams:settingsError').with<{error: string}>()
+
+export const createEditTeamDescription = action('teams:editTeamDescription').with<
+  OfTeam & {description: string}
+>()
+export const createSetEditDescriptionError = action('teams:setEditDescriptionError').with<{error: string}>()
+export const createUploadTeamAvatar = action('teams:uploadTeamAvatar').with<{
+  crop?: TeamAvatarCrop
+  filename: string
+  sendChatNotification: boolean
+  teamname: string
+}>()
+
+export const createGetTeamRetentionPolicy = action('teams:getTeamRetentionPolicy').with<OfTeam>()
+export const createSaveTeamRetentionPolicy = action('teams:saveTeamRetentionPolicy').with<
+  OfTeam & {policy: RetentionPolicy}
+>()
+export const createSetTeamRetentionPolicy = action('teams:setTeamRetentionPolicy').with<
+  OfTeam & {retentionPolicy: RetentionPolicy}
+>()
+
+export const createLoadWelcomeMessage = action('teams:loadWelcomeMessage').with<OfTeam>()
+export const createLoadedWelcomeMessage = action('teams:loadedWelcomeMessage').with<
+  OfTeam & {message: TeamWelcomeMessage}
+>()
+export const createSetWelcomeMessage = action('teams:setWelcomeMessage').with<
+  OfTeam & {message: Pick<TeamWelcomeMessage, 'raw' | 'set'>}
+>()
+export const createSetWelcomeMessageError = action('teams:setWelcomeMessageError').with<{error: string}>()

@@ -1,0 +1,16 @@
+import type {TeamNameParts} from '../protocol/calls/team-records'
+
+/** Its name goes on from that of the team above it, after a dot. */
+export const isSubteam = (teamname: string) => teamname.includes('.')
+
+export const partsToTeamname = (name?: TeamNameParts | null) => name?.parts?.join('.') ?? ''
+export const teamnameToParts = (teamname: string): TeamNameParts => ({parts: teamname.split('.')})
+
+export const stringifyPeople = (names: ReadonlyArray<string>) => {
+  const [first = 'nobody', second, third] = names
+  if (!second) return first
+  if (!third) return `${first} and ${second}`
+  return names.length === 3
+    ? `${first}, ${second} and ${third}`
+    : `${first}, ${second}, and ${names.length - 2} others`
+}

@@ -1,0 +1,92 @@
+import type {ConversationIDKey} from '../chat/ids'
+import type {TeamAvatarCrop} from '../protocol/calls/team-records'
+import {noTeamID, type TeamID} from './ids'
+import {isAdminOrOwner, type TeamRoleType} from './roles'
+
+/** The part of the picture that becomes the avatar, and how the editor showed it. */
+export interface AvatarCrop {
+  crop: TeamAvatarCrop
+  offsetLeft: number
+  offsetTop: number
+  scaledWidth: number
+}
+
+/** The team that the user is about to make, step by step. */
+export interface NewTeamWizardState {
+  /** The user joins the new subteam. */
+  addYourself: boolean
+  avatarCrop?: AvatarCrop
+  avatarFilename?: string
+  channels?: string[]
+  description: string
+  error?: string
+  /** The team gets channels. */
+  isBig: boolean
+  name: string
+  open: boolean
+  openTeamJoinRole: TeamRoleType
+  parentTeamID?: TeamID
+  profileShowcase: boolean
+  subteams?: string[]
+  teamType: 'friends' | 'project' | 'community' | 'other' | 'subteam'
+}
+
+export const newTeamWizardEmptyState: NewTeamWizardState = {
+  addYourself: true,
+  description: '',
+  isBig: false,
+  name: '',
+  open: false,
+  openTeamJoinRole: 'reader',
+  profileShowcase: false,
+  teamType: 'other',
+}
+
+export interface ChannelToJoin {
+  channelname: string
+  conversationIDKey: ConversationIDKey
+}
+
+/** Somebody who is about to be added or invited. */
+export interface AddingMemberEntry {
+  /** A username, or an address on another service, which has an "@". */
+  assertion: string
+  /** The address that led to the user. */
+  resolvedFrom?: string
+  role: TeamRoleType
+}
+
+export interface AddMembersWizardState {
+  addingMembers: AddingMemberEntry[]
+  /** Without a list they join the team's usual channels. */
+  addToChannels?: ChannelToJoin[]
+  justFinished: boolean
+  /** Those picked last who need not be added. */
+  membersAlreadyInTeam: string[]
+  /** Everybody's, unless each has one of their own. */
+  role: TeamRoleType | 'setIndividually'
+  teamID: TeamID
+}
+
+export const addMembersWizardEmptyState: AddMembersWizardState = {
+  addingMembers: [],
+  justFinished: false,
+  membersAlreadyInTeam: [],
+  role: 'writer',
+  teamID: noTeamID,
+}
+
+/** Only users can lead a team. */
+export const coerceAssertionRole = (member: AddingMemberEntry): AddingMemberEntry =>
+  member.assertion.includes('@') && isAdminOrOwner(member.role) ? {...member, role: 'writer'} : member
+
+/** New members come first. Who is listed already keeps their role. */
+export const dedupAddingMembers = (
+  existing: ReadonlyArray<AddingMemberEntry>,
+  added: ReadonlyArray<AddingMemberEntry>
+) => {
+  const members = [...existing]
+  for (const member of added)
+    if (!members.some(({assertion}) => assertion === member.assertion)) members.unshift(member)
+  return members
+}

@@ -1,0 +1,90 @@
+import {isAdminOrOwner} from '@/constants/teams/roles'
+import type {TeamsState} from '@/constants/teams/state'
+import {
+  type AddingMemberEntry,
+  type AddMembersWizardState,
+  addMembersWizardEmptyState,
+  coerceAssertionRole,
+  dedupAddingMembers,
+} from '@/constants/teams/wizards'
+import type {Handlers} from '@/util/make-reducer'
+
+const setCommonRole = (wizard: AddMembersWizardState, role: AddMembersWizardState['role']) => {
+  wizard.role = role
+  if (role !== 'setIndividually') for (const member of wizard.addingMembers) member.role = role
+}
+
+const addMembers = (wizard: AddMembersWizardState, members: ReadonlyArray<AddingMemberEntry>) => {
+  const canAllLead = members.every(({assertion}) => !assertion.includes('@'))
+  if (!canAllLead && wizard.role !== 'setIndividually' && isAdminOrOwner(wizard.role))
+    setCommonRole(wizard, 'writer')
+  const {role} = wizard
+  const added = members.map(member =>
+    role === 'setIndividually' ? coerceAssertionRole(member) : {...member, role}
+  )
+  wizard.addingMembers = dedupAddingMembers(wizard.addingMembers, added)
+}
+
+/** Choosing who is to join a team, and what came of it. */
+export const addingPeople: Handlers<TeamsState> = {
+  'teams:startAddMembersWizard': (draft, {payload: {teamID}}) => {
+    draft.addMembersWizard = {...addMembersWizardEmptyState, teamID}
+  },
+  'teams:addMembersWizardAddMembers': ({addMembersWizard}, {payload: {assertionsInTeam, members}}) => {
+    const isInTeam = ({assertion}: AddingMemberEntry) => assertionsInTeam.includes(assertion)
+    addMembersWizard.membersAlreadyInTeam = members
+      .filter(isInTeam)
+      .map(({assertion, resolvedFrom}) => resolvedFrom || assertion)
+    addMembers(
+      addMembersWizard,
+      members.filter(member => !isInTeam(member))
+    )
+  },
+  'teams:addMembersWizardRemoveMember': ({addMembersWizard: wizard}, {payload: {assertion}}) => {
+    wizard.addingMembers = wizard.addingMembers.filter(member => member.assertion !== assertion)
+  },
+  'teams:setAddMembersWizardRole': ({addMembersWizard}, {payload: {role}}) =>
+    setCommonRole(addMembersWizard, role),
+  'teams:setAddMembersWizardIndividualRole': ({addMembersWizard}, {payload: {assertion, role}}) => {
+    const member = addMembersWizard.addingMembers.find(entry => entry.assertion === assertion)
+    if (member) member.role = role
+  },
+  'teams:addMembersWizardSetDefaultChannels': ({addMembersWizard}, {payload: {toAdd, toRemove}}) => {
+    const channels = new Map(
+      [...(addMembersWizard.addToChannels ?? []), ...(toAdd ?? [])].map(channel => [
+        channel.conversationIDKey,
+        channel,
+      ])
+    )
+    if (toRemove) channels.delete(toRemove.conversationIDKey)
+    addMembersWizard.addToChannels = [...channels.values()]
+  },
+  'teams:cancelAddMembersWizard': draft => {
+    draft.addMembersWizard = addMembersWizardEmptyState
+  },
+  'teams:finishedAddMembersWizard': draft => {
+    draft.addMembersWizard = {...addMembersWizardEmptyState, justFinished: true}
+  },
+  'teams:setJustFinishedAddMembersWizard': ({addMembersWizard}, {payload: {justFinished}}) => {
+    addMembersWizard.justFinished = justFinished
+  },
+
+  'teams:addToTeam': draft => {
+    draft.errorInAddToTeam = ''
+  },
+  'teams:addedToTeam': (draft, {payload: {error = ''}}) => {
+    draft.errorInAddToTeam = error
+  },
+
+  'teams:clearAddUserToTeamsResults': draft => {
+    draft.addUserToTeamsResults = ''
+    draft.addUserToTeamsState = 'notStarted'
+  },
+  'teams:setAddUserToTeamsResults': (draft, {payload: {error, results}}) => {
+    draft.addUserToTeamsResults = results
+    draft.addUserToTeamsState = error ? 'failed' : 'succeeded'
+  },
+  'teams:setTeamProfileAddList': (draft, {payload: {teamlist}}) => {
+    draft.teamProfileAddList = teamlist
+  },
+}

@@ -1,0 +1,23 @@
+import type {TeamsState} from '@/constants/teams/state'
+import {keepSame, keepSameValues} from '@/util/keep-same'
+import type {Handlers} from '@/util/make-reducer'
+
+export const channels: Handlers<TeamsState> = {
+  'teams:createChannels': draft => {
+    draft.creatingChannels = true
+  },
+  'teams:setChannelCreationError': (draft, {payload: {error}}) => {
+    draft.creatingChannels = false
+    draft.errorInChannelCreation = error
+  },
+  'teams:setCreatingChannels': (draft, {payload: {creatingChannels}}) => {
+    draft.creatingChannels = creatingChannels
+  },
+  'teams:setTeamsWithChosenChannels': (draft, {payload: {teamsWithChosenChannels}}, stored) => {
+    draft.teamsWithChosenChannels = keepSame(stored.teamsWithChosenChannels, teamsWithChosenChannels)
+  },
+  'teams:teamChannelListLoaded': (draft, {payload}, stored) => {
+    const {channels: loaded, teamID} = payload
+    draft.channelInfo.set(teamID, keepSameValues(stored.channelInfo.get(teamID), loaded))
+  },
+}

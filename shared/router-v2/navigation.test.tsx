@@ -1,0 +1,192 @@
+import {act, render} from '@testing-library/react-native'
+import {Provider} from 'react-redux'
+import {startClient} from '@/app/testing'
+import {createShowPermissionsPrompt, createUpdateHasPermissions} from '@/constants/actions/push'
+import {
+  createClearModals,
+  createNavigateAppend,
+  createNavigateUp,
+  createNavUpToScreen,
+  createPopStack,
+  createSetParams,
+  createSwitchTab,
+  type RoutePathItem,
+} from '@/constants/actions/route-tree'
+import type {Action} from '@/util/action'
+import {listenAction} from '@/util/listener'
+import {navToThread} from './nav-to-thread'
+import {getModalStack, getTab, getVisiblePath, getVisibleScreen} from './navigation'
+import {RNApp} from './rn-app'
+
+const wait = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms))
+
+beforeEach(() => {
+  jest.useFakeTimers()
+})
+
+const open = async (route: object = {routeName: 'tabs.peopleTab'}, ...early: ReadonlyArray<Action>) => {
+  const {store, ...client} = startClient({hasScreens: true})
+  client.service.world.gui.set('ui.routeState2', {s: JSON.stringify(route)})
+  for (const action of early) store.dispatch(action)
+  render(
+    <Provider store={store}>
+      <RNApp />
+    </Provider>
+  )
+  await wait(100)
+  /** All at once, as a listener's actions are. */
+  const go = async (...actions: ReadonlyArray<Action>) => {
+    act(() => {
+      for (const action of actions) store.dispatch(action)
+    })
+    await wait()
+  }
+  return {...client, go, store}
+}
+
+/** What the user sees, without the root itself. */
+const path = () =>
+  getVisiblePath()
+    .slice(1)
+    .map(({name}) => name)
+    .join(' ')
+
+const append = (item: RoutePathItem, replace = false) => createNavigateAppend({path: [item], replace})
+const team = (teamID: string) => append({props: {teamID}, selected: 'team'})
+const people = 'tabs.peopleTab peopleRoot'
+const teams = 'tabs.teamsTab teamsRoot'
+const toTeams = createSwitchTab({tab: 'tabs.teamsTab'})
+
+test.each<[string, ReadonlyArray<Action>, string]>([
+  ['nothing', [], people],
+  [
+    'the last step of a path, on the tab in view',
+    [createNavigateAppend({path: ['tabs.settingsTab', 'devicesRoot']})],
+    `${people} devicesRoot`,
+  ],
+  ['no step', [createNavigateAppend({path: []})], people],
+  ['the same screen twice', [team('a'), team('a'), team('b')], `${people} team team`],
+  [
+    'the same screen with other parameters in its place',
+    [team('a'), append({props: {teamID: 'b'}, selected: 'team'}, true)],
+    `${people} team`,
+  ],
+  ['another screen in its place', [team('a'), append('devicesRoot', true)], `${people} devicesRoot`],
+  [
+    'for a screen that is no longer on view',
+    [createNavigateAppend({fromKey: 'x', path: ['gitRoot']})],
+    people,
+  ],
+  ['a screen of a tab that was never on view', [toTeams, team('a')], `${teams} team`],
+  ['a tab that this phone lacks', [createSwitchTab({tab: 'tabs.walletsTab'})], people],
+  [
+    'a screen below a modal',
+    [append('settingsPushPrompt'), append('devicesRoot')],
+    `${people} devicesRoot settingsPushPrompt`,
+  ],
+  ['a first modal in place of nothing', [append('devicePaperKey', true)], `${people} devicePaperKey`],
+  [
+    'one modal in place of another',
+    [append('deviceAdd'), append('devicePaperKey', true)],
+    `${people} devicePaperKey`,
+  ],
+  [
+    'three modals, and no more',
+    [append('deviceAdd'), append('devicePaperKey'), append('error'), createClearModals()],
+    people,
+  ],
+  ['up', [team('a'), team('b'), createNavigateUp()], `${people} team`],
+  ['to the top of the stack', [team('a'), team('b'), createPopStack()], people],
+  [
+    'up to a screen with its parameters',
+    [team('a'), team('b'), team('c'), createNavUpToScreen({name: 'team', params: {teamID: 'b'}})],
+    `${people} team team`,
+  ],
+  ['up to the tab', [team('a'), createNavUpToScreen({name: 'tabs.peopleTab'})], people],
+  [
+    'up to a screen that a modal covers',
+    [team('a'), append('error'), createNavUpToScreen({name: 'peopleRoot'})],
+    `${people} team error`,
+  ],
+  [
+    'up to a modal',
+    [append('deviceAdd'), append('error'), createNavUpToScreen({name: 'deviceAdd'})],
+    `${people} deviceAdd`,
+  ],
+])('navigates: %s', async (_what, actions, expected) => {
+  const {go} = await open()
+  await go(...actions)
+  expect(path()).toBe(expected)
+})
+
+test('the app opens at the saved conversation, with what else has come up above it', async () => {
+  const route = {param: {selectedConversationIDKey: 'ab'}, routeName: 'tabs.peopleTab'}
+  const hasNoPermission = createUpdateHasPermissions({hasPermissions: false})
+  await open(route, hasNoPermission, createShowPermissionsPrompt({show: true}))
+  expect(path()).toBe('tabs.chatTab chatRoot chatConversation settingsPushPrompt')
+})
+
+test('parameters can be changed, and everybody hears of each change', async () => {
+  const {go} = await open()
+  const screens: Array<[string | undefined, string | undefined]> = []
+  listenAction('route-tree:onNavChanged', (_state, {payload: {next, prev}}) => {
+    screens.push([getVisibleScreen(prev)?.name, getVisibleScreen(next)?.name])
+  })
+  await go(team('a'))
+  const {key = ''} = getVisibleScreen() ?? {}
+  await go(append('error'), createSetParams({key, params: {teamID: 'b'}}))
+  expect(getVisiblePath().find(route => route.key === key)?.params).toEqual({teamID: 'b'})
+  expect(getModalStack().map(({name}) => name)).toEqual(['error'])
+  expect(screens).toEqual([
+    ['peopleRoot', 'team'],
+    ['team', 'error'],
+  ])
+})
+
+test('a conversation takes the place of everything but the inbox', async () => {
+  const {go} = await open()
+  const showThread = async (conversationIDKey: string) => {
+    act(() => navToThread(conversationIDKey))
+    await wait()
+  }
+  const inThread = 'tabs.chatTab chatRoot chatConversation'
+  await go(append('error'))
+  await showThread('ab')
+  expect(path()).toBe(inThread)
+  const thread = getVisibleScreen()
+  expect(thread?.params).toEqual({conversationIDKey: 'ab'})
+
+  await go(createSwitchTab({tab: 'tabs.fsTab'}))
+  await showThread('ab')
+  expect(getVisibleScreen()).toBe(thread)
+  await showThread('cd')
+  expect(path()).toBe(inThread)
+  expect(getVisibleScreen()?.params).toEqual({conversationIDKey: 'cd'})
+})
+
+test('screens outlive the connection, but not their user', async () => {
+  const {go, service} = await open()
+  await go(toTeams, team('a'))
+  const screen = getVisibleScreen()
+  service.drop()
+  await wait(3000)
+  expect(getVisibleScreen()).toBe(screen)
+
+  service.world.push('zarnith.1.NotifySession.loggedOut', undefined)
+  service.world.username = ''
+  await wait(100)
+  expect(path()).toBe('login')
+  expect(getTab()).toBeUndefined()
+
+  service.world.username = 'bob'
+  service.world.push('zarnith.1.NotifySession.loggedIn', {signedUp: false})
+  await wait(100)
+  expect(path()).toBe(teams)
+
+  // The service comes back with somebody else.
+  await go(team('a'))
+  service.world.username = 'alice'
+  service.drop()
+  await wait(3000)
+  expect(path()).toBe(teams)
+})
