@@ -1,5 +1,5 @@
 import {useRef, useState} from 'react'
-import {Box2, PlainInput, Text} from '@/common-adapters'
+import {Box2, Icon, LabeledInput, NewInput, PlainInput, SearchFilter, Text} from '@/common-adapters'
 import {borderRadius, globalMargins, styleSheetCreate} from '@/styles'
 import {Sample} from '../sample'
 import type {Section} from '../sections'
@@ -8,6 +8,32 @@ const Samples = () => (
   <>
     <Sample title="Bare fields: one line, several, a password, one that only takes taps">
       <PlainSamples />
+    </Sample>
+    <Sample title="With a label">
+      <LabeledInput hoverPlaceholder="Who belongs to it?" placeholder="Team name" />
+      <LabeledInput error placeholder="Email address" value="alice@" />
+      <LabeledInput disabled placeholder="Username" value="alice" />
+      <LabeledInput
+        multiline
+        hoverPlaceholder="What is this channel about?"
+        placeholder="Description"
+        rowsMax={4}
+      />
+    </Sample>
+    <Sample title="With an icon, a prefix, something behind">
+      <NewInput icon="iconfont-search" placeholder="Search" />
+      <NewInput
+        decoration={<Icon sizeType="Small" type="iconfont-remove" />}
+        placeholder="channelname"
+        prefix="#"
+      />
+      <NewInput error placeholder="Wrong" />
+    </Sample>
+    <Sample title="Search boxes">
+      <SearchFilter icon="iconfont-search" placeholderText="Search" />
+      <SearchFilter mobileCancelButton placeholderCentered icon="iconfont-search" placeholderText="Filter" />
+      <SearchFilter waiting icon="iconfont-search" placeholderText="Search chats" value="acme" />
+      <SearchFilter dummyInput icon="iconfont-search" placeholderText="Search your chats" />
     </Sample>
   </>
 )
