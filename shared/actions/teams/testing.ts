@@ -20,6 +20,7 @@ export const openTeams = async () => {
       getVisiblePath()
         .slice(3)
         .map(({name}) => name),
+    state: client.store.getState,
     teams: () => client.store.getState().teams,
     wait,
   }
