@@ -5,6 +5,11 @@ import {HiddenString} from '@/util/hidden-string'
 globalThis.Zn = new MemoryZn()
 
 jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'))
+// Node can't load it: its classes inherit from the phone's.
+jest.mock('expo-media-library', () => ({
+  Asset: {create: jest.fn(async () => {})},
+  requestPermissionsAsync: async () => ({granted: true}),
+}))
 
 // A private field keeps the text out of logs, but makes all hidden strings look equal to Jest.
 expect.addEqualityTesters([

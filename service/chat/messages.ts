@@ -140,6 +140,7 @@ export const toUIMessage = (
   const written = message.notice ?? textOf(body)
   const text = written ? decorate(written, world, conversation) : undefined
   const quoted = replyTo && !isQuoted ? conversation.messages[replyTo - 1] : undefined
+  const {collapsed} = viewOf(conversation, viewer)
   const valid: UIMessageValid = {
     assetUrlInfo: assetUrlInfo(world, conversation, message),
     atMentions: text?.atMentions ?? [],
@@ -150,7 +151,7 @@ export const toUIMessage = (
     decoratedTextBody: text?.decorated ?? null,
     etime: message.explodes?.at ?? 0,
     explodedBy: message.explodes?.by ?? null,
-    isCollapsed: viewOf(conversation, viewer).collapsed?.has(id) ?? false,
+    isCollapsed: collapsed?.has(id) ?? false,
     isDeleteable: !undeletable.has(body.messageType) && mayDelete(conversation, message, viewer),
     isEditable: editable.has(body.messageType) && sender === viewer,
     isEphemeral: !!message.explodes,
@@ -165,7 +166,10 @@ export const toUIMessage = (
     senderDeviceType: 'mobile',
     senderUsername: sender,
     superseded: !!message.isEdited,
-    unfurls: message.unfurls ?? [],
+    unfurls: (message.unfurls ?? []).map(unfurl => ({
+      ...unfurl,
+      isCollapsed: collapsed?.has(unfurl.unfurlMessageID) ?? false,
+    })),
   }
   return {state: MessageUnboxedState.valid, valid}
 }

@@ -9,6 +9,7 @@ import {post, report, reportUpdated} from './activity'
 import {applyCommand} from './commands'
 import {explode} from './exploding'
 import {deliver, send} from './outbox'
+import {confirmPayments} from './payments'
 import {type Conversation, conversationOf, type Message, messageOf} from './state'
 
 /** What goes when the history of a conversation is deleted. */
@@ -95,17 +96,21 @@ export const posts: Handlers = {
     const edit = {edit: {body, messageID: message.id}, messageType: MessageType.edit}
     post(world, conversation, me, edit, {}, message)
   },
-  'chat.1.local.postTextNonblock': (
+  'chat.1.local.postTextNonblock': async (
     {body, conversationID, ephemeralLifetime, outboxID, replyTo},
     world,
-    {me}
-  ) =>
-    send(world, conversationOf(world, conversationID, me), me, {
+    caller
+  ) => {
+    const {me} = caller
+    const conversation = conversationOf(world, conversationID, me)
+    await confirmPayments(body, caller)
+    send(world, conversation, me, {
       body: {messageType: MessageType.text, text: {body: applyCommand(body)}},
       lifetime: ephemeralLifetime,
       outboxID,
       replyTo: replyTo ?? undefined,
-    }),
+    })
+  },
   'chat.1.local.RetryPost': ({outboxID}, world) => {
     deliver(world, waiting(world, outboxID)).catch(console.error)
   },

@@ -24,7 +24,7 @@ export const CopyableText = ({style, textStyle, value}: CopyableTextProps) => {
     forget()
   }
   return (
-    <ClickableBox activeOpacity={0.6} style={style} onClick={copy}>
+    <ClickableBox activeOpacity={0.6} role="button" style={style} onClick={copy}>
       <Box2 direction="vertical" alignItems="flex-start" style={styles.box}>
         <Text style={[styles.text, textStyle]} type="BodySmall">
           {value}

@@ -1,4 +1,6 @@
 import {Avatar, AvatarLine, Badge, Box, Box2, Icon, Meta, Text} from '@/common-adapters'
+import {AvatarView} from '@/common-adapters/avatar/avatar-view'
+import {placeholder} from '@/common-adapters/avatar/picture'
 import {avatarSizes} from '@/common-adapters/avatar/sizes'
 import {globalMargins, styleSheetCreate, useColors} from '@/styles'
 import {Sample} from '../sample'
@@ -38,6 +40,7 @@ const Samples = () => {
         <Box2 direction="horizontal" gap="small" style={styles.wrap}>
           <Avatar editable size={96} username="alice" onEditAvatarClick={() => {}} />
           <Avatar editable size={96} teamname="acme" onEditAvatarClick={() => {}} />
+          <AvatarView blocked isTeam={false} size={64} source={placeholder('user', 64)} />
           <Avatar opacity={0.3} size={64} username="carol" />
         </Box2>
       </Sample>

@@ -1,15 +1,22 @@
-import {initAttachments} from './attachments'
+import {commonListenActions} from '@/actions/team-building'
 import {initChatBots} from './bots'
 import {initConversations} from './conversations'
+import {initDownloads} from './downloads'
+import {initEdits} from './edits'
 import {initInbox} from './inbox'
+import {initInboxSearch} from './inbox-search'
+import {initMembers} from './members'
 import {initNotices} from './notices'
 import {initPosts} from './posts'
 import {initReactions} from './reactions'
-import {initSearch} from './search'
 import {initSelection} from './selection'
 import {initSettings} from './settings'
 import {initStoredSettings} from './stored-settings'
+import {initSuggestions} from './suggestions'
 import {initThreadLoading} from './thread-loading'
+import {initThreadSearch} from './thread-search'
+import {initUnsentText} from './unsent-text'
+import {initUploads} from './uploads'
 
 /**
  * The order decides who answers an action first: whoever leaves a conversation sees the inbox before the
@@ -19,12 +26,19 @@ export const initChat = () => {
   initInbox()
   initThreadLoading()
   initPosts()
-  initAttachments()
+  initEdits()
+  initUnsentText()
+  initUploads()
+  initDownloads()
   initSelection()
   initReactions()
+  commonListenActions('chat2')
   initConversations()
+  initMembers()
+  initSuggestions()
   initSettings()
-  initSearch()
+  initInboxSearch()
+  initThreadSearch()
   initNotices()
   initStoredSettings()
   initChatBots()

@@ -1,1 +1,55 @@
-export const initThreadLoading = () => {}
+import {getOpenThread, isValidConversationIDKey} from '@/constants/chat'
+import type {RootState} from '@/reducers'
+import {type ListenerApi, listenAction} from '@/util/listener'
+import {forgetThreads, isThreadLoaded, type Load, loadThread} from './load-thread'
+import {initUnreadLine} from './unread-line'
+
+/** Threads are loaded when they are opened, and again when they may lack something. */
+export const initThreadLoading = () => {
+  initUnreadLine()
+
+  const reload = (state: RootState, reason: string, api: ListenerApi) =>
+    loadThread(state, {conversationIDKey: getOpenThread(), reason}, api)
+  const reloadIfNeeded = (state: RootState, reason: string, api: ListenerApi) => {
+    const open = getOpenThread()
+    return isValidConversationIDKey(open) && !isThreadLoaded(open) ? reload(state, reason, api) : undefined
+  }
+
+  listenAction('chat2:navigateToThread', (state, {payload}, api) => {
+    const {conversationIDKey, highlightMessageID: messageID, pushBody} = payload
+    const load: Load = messageID
+      ? {center: {highlightMode: 'flash', messageID}, conversationIDKey, pushBody, reason: 'centered'}
+      : {conversationIDKey, pushBody, reason: payload.reason}
+    return loadThread(state, load, api)
+  })
+  listenAction('chat2:loadMessagesCentered', (state, {payload: {conversationIDKey, ...center}}, api) =>
+    loadThread(state, {center, conversationIDKey, reason: 'centered'}, api)
+  )
+  listenAction('chat2:jumpToRecent', (state, {payload}, api) =>
+    loadThread(state, {...payload, reason: 'jump to recent'}, api)
+  )
+  listenAction('chat2:loadOlderMessagesDueToScroll', (state, {payload}, api) =>
+    loadThread(state, {...payload, direction: 'back', reason: ''}, api)
+  )
+  listenAction('chat2:loadNewerMessagesDueToScroll', (state, {payload}, api) =>
+    loadThread(state, {...payload, direction: 'forward', reason: 'scroll forward'}, api)
+  )
+
+  listenAction('chat2:markConversationsStale', (state, {payload: {conversationIDKeys}}, api) => {
+    forgetThreads(conversationIDKeys)
+    return reloadIfNeeded(state, 'got stale', api)
+  })
+  listenAction('chat2:clearMessages', (state, _action, api) => {
+    forgetThreads()
+    return reloadIfNeeded(state, 'got stale', api)
+  })
+  listenAction('chat2:tabSelected', (state, _action, api) => reload(state, 'tab selected', api))
+  listenAction('config:changedFocus', (state, {payload}, api) =>
+    payload.appFocused ? reload(state, 'foregrounding', api) : undefined
+  )
+  // The last load may have failed for want of a connection.
+  listenAction('engine-gen:connected', (state, _action, api) => reloadIfNeeded(state, 'reconnected', api))
+  // The user may come back to a thread that has lost its messages meanwhile.
+  listenAction('chat2:selectedConversation', (state, _action, api) => reloadIfNeeded(state, 'selected', api))
+  listenAction('common:resetStore', () => forgetThreads())
+}

@@ -1,23 +1,13 @@
 import {createResetStore} from '@/constants/actions/common'
 import {
-  createGlobalError,
   createLogoutHandshake,
   createLogoutHandshakeWait,
   createSetDefaultUsername,
 } from '@/constants/actions/config'
 import {createNavigateAppend, createSwitchLoggedIn} from '@/constants/actions/route-tree'
 import {loginLogoutRpcPromise, userCanLogoutRpcPromise} from '@/constants/protocol/zarnith1'
-import {convertToError} from '@/engine/errors'
-import {type ListenerResult, listenAction} from '@/util/listener'
-
-/** A logout that fails must not leave the user before a screen that goes on waiting. */
-const orGlobalError = async (attempt: () => Promise<ListenerResult>) => {
-  try {
-    return await attempt()
-  } catch (error) {
-    return createGlobalError({globalError: convertToError(error)})
-  }
-}
+import {listenAction} from '@/util/listener'
+import {orGlobalError} from '../or-global-error'
 
 /** Signs the user out once every area has finished its work for them. */
 export const initLogout = () => {

@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react'
 import type {ImageSourcePropType, StyleProp, ViewStyle} from 'react-native'
-import {globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
+import {globalMargins, styleSheetCreate} from '@/styles'
 import {Box} from '../box'
 import {ClickableBox} from '../clickable-box'
 import {Icon} from '../icon'
@@ -50,14 +50,14 @@ export const AvatarView = ({
   style,
 }: AvatarViewProps) => {
   const styles = useStyles()
-  const colors = useColors()
   const borderRadius = (isTeam && teamRadii[size]) || size / 2
   const square = {height: size, width: size}
   return (
     <ClickableBox
       aria-label={editable ? 'Edit picture' : name}
       feedback={false}
-      style={[square, globalStyles.positionRelative, style]}
+      role={onClick && 'button'}
+      style={[square, style]}
       onClick={onClick}
     >
       {borderColor && (
@@ -77,13 +77,7 @@ export const AvatarView = ({
           type={`icon-${followBadge}-${size === 128 ? 28 : 21}`}
         />
       )}
-      {editable && (
-        <Icon
-          color={isTeam ? colors.white : undefined}
-          style={isTeam ? styles.editTeam : styles.edit}
-          type="iconfont-edit"
-        />
-      )}
+      {editable && <Icon style={isTeam ? styles.editTeam : styles.edit} type="iconfont-edit" />}
       {children}
     </ClickableBox>
   )
@@ -107,6 +101,7 @@ const useStyles = styleSheetCreate(colors => ({
     borderWidth: 2,
     bottom: -6,
     color: colors.whiteOrWhite,
+    lineHeight: 20,
     padding: globalMargins.xtiny,
     position: 'absolute',
     right: -6,

@@ -20,7 +20,9 @@ export interface ActionMap
     ActionsOf<typeof import('./team-building')>,
     ActionsOf<typeof import('./teams')>,
     ActionsOf<typeof import('./tracker')>,
-    ActionsOf<typeof import('./waiting')> {}
+    ActionsOf<typeof import('./users')>,
+    ActionsOf<typeof import('./waiting')>,
+    ActionsOf<typeof import('./wallets')> {}
 
 export type ActionType = keyof ActionMap
 export type AnyAction = ActionMap[ActionType]

@@ -28,7 +28,7 @@ const bytesToHex = (bytes: Uint8Array) => {
   return hex
 }
 
-const hexToBytes = (hex: string) => {
+export const hexToBytes = (hex: string) => {
   const bytes = new Uint8Array(hex.length >> 1)
   for (let i = 0; i < bytes.length; i++) bytes[i] = Number.parseInt(hex.slice(2 * i, 2 * i + 2), 16)
   return bytes

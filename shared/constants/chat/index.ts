@@ -176,6 +176,7 @@ export {
   messageAuthorIsBot,
 } from './selectors/people'
 export {
+  getOpenThread,
   getSelectedConversation,
   isTeamConversationSelected,
   isUserActivelyLookingAtThisThread,

@@ -1,25 +1,32 @@
 import deepEqual from 'fast-deep-equal'
-import type {List, UIInboxBigTeamRow, UIInboxLayout} from '@/constants/protocol/calls/chat-records'
-import {UIInboxBigTeamRowTyp} from '@/constants/protocol/chat1/enums'
+import type {List, UIInboxLayout} from '@/constants/protocol/calls/chat-records'
 import {sameItems} from '@/util/memoize'
 
-const keep = <Row>(old: List<Row> | undefined, rows: List<Row> | undefined, idOf: (row: Row) => string) => {
+/** How many rows in a row may have changed or gone before the two lists are taken for different ones. */
+const reach = 10
+
+const keep = <Row>(old: List<Row> | undefined, rows: List<Row> | undefined) => {
   if (!old || !rows) return rows
-  const before = new Map(old.map(row => [idOf(row), row]))
+  let next = 0
   const kept = rows.map(row => {
-    const same = before.get(idOf(row))
-    return same && deepEqual(same, row) ? same : row
+    for (let place = next; place < next + reach; place++) {
+      const before = old[place]
+      if (!before || !deepEqual(before, row)) continue
+      next = place + 1
+      return before
+    }
+    return row
   })
   return sameItems(old, kept) ? old : kept
 }
 
-const idOfBigTeamRow = (row: UIInboxBigTeamRow) =>
-  row.state === UIInboxBigTeamRowTyp.label ? row.label.id : row.channel.convID
-
-/** The new layout with the old one's rows where they say the same: each new message brings a whole layout. */
+/**
+ * The new layout with the old one's rows wherever they say the same. Each new message brings a whole layout,
+ * but moves one row up and leaves the others in their order.
+ */
 export const keepRows = (old: UIInboxLayout | null, layout: UIInboxLayout): UIInboxLayout => ({
   ...layout,
-  bigTeams: keep(old?.bigTeams, layout.bigTeams, idOfBigTeamRow),
-  smallTeams: keep(old?.smallTeams, layout.smallTeams, ({convID}) => convID),
-  widgetList: keep(old?.widgetList, layout.widgetList, ({convID}) => convID),
+  bigTeams: keep(old?.bigTeams, layout.bigTeams),
+  smallTeams: keep(old?.smallTeams, layout.smallTeams),
+  widgetList: keep(old?.widgetList, layout.widgetList),
 })

@@ -65,15 +65,17 @@ export const metas: Handlers<ChatState> = {
   },
   'chat2:metasReceived': (draft, {payload}, stored) => {
     if (payload.initialTrustedLoad) draft.trustedInboxHasLoaded = true
+    const {draftMap, mutedMap} = draft
     const changes = new Map<ConversationIDKey, ConversationMeta | undefined>()
     for (const key of payload.removals ?? []) changes.set(key, undefined)
     for (const meta of payload.metas) {
       const {conversationIDKey: key} = meta
-      mapSetOrDelete(draft.draftMap, key, meta.draft || null)
-      mapSetOrDelete(draft.mutedMap, key, meta.isMuted || null)
+      mapSetOrDelete(draftMap, key, meta.draft || null)
+      mapSetOrDelete(mutedMap, key, meta.isMuted || null)
       const old = changes.has(key) ? changes.get(key) : stored.metaMap.get(key)
       const next = old ? updateMeta(old, meta) : meta
-      if (next !== old) changes.set(key, next)
+      // A frozen record isn't searched for more to freeze, which takes longer than all else here.
+      if (next !== old) changes.set(key, Object.freeze(next))
     }
     if (changes.size > 0) draft.metaMap = stored.metaMap.with(changes)
   },

@@ -1,5 +1,11 @@
 import type {RootState} from '@/reducers'
-import {getRouteParamsFromRoute, getVisibleScreen} from '@/router-v2/navigation'
+import {
+  getModalStack,
+  getRouteParamsFromRoute,
+  getVisiblePath,
+  getVisibleScreen,
+  type NavState,
+} from '@/router-v2/navigation'
 import {type ConversationIDKey, noConversationIDKey} from '../ids'
 import {threadRouteName} from '../limits'
 import {getMeta} from '../metas/queries'
@@ -7,6 +13,12 @@ import {getMeta} from '../metas/queries'
 /** The conversation on view. Navigation knows it, not the store. */
 export const getSelectedConversation = (): ConversationIDKey =>
   getRouteParamsFromRoute(getVisibleScreen(), threadRouteName)?.conversationIDKey || noConversationIDKey
+
+/** The conversation whose thread is on view or covered by modals only; nothing while another screen is open. */
+export const getOpenThread = (root?: NavState): ConversationIDKey | undefined => {
+  const screen = getVisiblePath(root).at(-1 - getModalStack(root).length)
+  return getRouteParamsFromRoute(screen, threadRouteName)?.conversationIDKey
+}
 
 export const isUserActivelyLookingAtThisThread = (state: RootState, conversationIDKey: ConversationIDKey) =>
   state.config.appFocused && getSelectedConversation() === conversationIDKey

@@ -1,0 +1,209 @@
+import {
+  createMessageAttachmentUploaded,
+  createMessageErrored,
+  createMessagesAdd,
+  createMessagesExploded,
+  createMessagesWereDeleted,
+  createMetaRequestTrusted,
+  createMetasReceived,
+  createNotificationSettingsUpdated,
+  createToggleLocalReaction,
+  createUpdateMessages,
+  createUpdateReactions,
+  createUpdateUserReacjis,
+} from '@/constants/actions/chat'
+import {createUpdateBrokenState, createUpdateFullnames} from '@/constants/actions/users'
+import {
+  type ConversationIDKey,
+  getDeletableByDeleteHistory,
+  getMessage,
+  getMessageID,
+  inboxUIItemToConversationMeta,
+  isTextOrAttachment,
+  type MessageID,
+  reactionMapToReactions,
+  rpcErrorToString,
+  uiMessagesToMessages,
+} from '@/constants/chat'
+import {messageIDToOrdinal} from '@/constants/chat/find-message'
+import {conversationIDToKey, rpcOutboxIDToOutboxID} from '@/constants/chat/ids'
+import type {ChatActivity} from '@/constants/protocol/calls/chat-activity'
+import type {InboxUIItem, UIMessageValid} from '@/constants/protocol/calls/chat-records'
+import {
+  ChatActivityType,
+  MessageType,
+  MessageUnboxedState,
+  OutboxErrorType,
+  OutboxStateType,
+} from '@/constants/protocol/chat1'
+import logger from '@/engine/logger'
+import type {RootState} from '@/reducers'
+import {fullNamesIn} from './full-names'
+
+type Told<Kind extends string> = Extract<ChatActivity, Record<Kind, unknown>>[Kind]
+
+/** The conversation as it is after the activity. */
+const updateConversation = (state: RootState, conversation?: InboxUIItem | null) => {
+  const meta = conversation && inboxUIItemToConversationMeta(state, conversation)
+  if (!meta) return []
+  return [
+    createMetasReceived({metas: [meta]}),
+    createUpdateFullnames({usernameToFullname: fullNamesIn([conversation])}),
+  ]
+}
+
+const isExploding = (state: RootState, conversationIDKey: ConversationIDKey, id: MessageID) => {
+  const ordinal = messageIDToOrdinal(state.chat2, conversationIDKey, id)
+  const message = ordinal === undefined ? null : getMessage(state, conversationIDKey, ordinal)
+  return !!message && isTextOrAttachment(message) && message.exploding
+}
+
+/** A message that only changes others. */
+const applyChange = (
+  state: RootState,
+  conversationIDKey: ConversationIDKey,
+  {messageBody: body, senderUsername}: UIMessageValid,
+  modified: Told<'incomingMessage'>['modifiedMessage']
+) => {
+  logger.info(`Got chat incoming message of messageType: ${body.messageType}`)
+  if (body.messageType === MessageType.edit && modified) {
+    // What isn't loaded would stand alone, far from its neighbours.
+    const isLoaded = messageIDToOrdinal(state.chat2, conversationIDKey, getMessageID(modified)) !== undefined
+    const messages = uiMessagesToMessages(state, conversationIDKey, [modified])
+    return (
+      isLoaded &&
+      messages.length > 0 &&
+      createMessagesAdd({context: {type: 'incoming'}, conversationIDKey, messages})
+    )
+  }
+  if (body.messageType !== MessageType.delete) return
+  const messageIDs = body.delete?.messageIDs
+  if (!messageIDs) return
+  return messageIDs.some(id => isExploding(state, conversationIDKey, id))
+    ? createMessagesExploded({conversationIDKey, explodedBy: senderUsername, messageIDs})
+    : createMessagesWereDeleted({conversationIDKey, messageIDs})
+}
+
+const takeMessage = (state: RootState, {convID, message, modifiedMessage}: Told<'incomingMessage'>) => {
+  if (!convID || !message) return
+  const conversationIDKey = conversationIDToKey(convID)
+  const isValid = message.state === MessageUnboxedState.valid
+
+  if (message.state === MessageUnboxedState.outbox && message.outbox.messageType === MessageType.reaction) {
+    const {body: emoji, decoratedTextBody, supersedes} = message.outbox
+    const targetOrdinal = messageIDToOrdinal(state.chat2, conversationIDKey, supersedes)
+    return (
+      targetOrdinal !== undefined &&
+      createToggleLocalReaction({
+        conversationIDKey,
+        decorated: decoratedTextBody ?? '',
+        emoji,
+        targetOrdinal,
+        username: state.config.username,
+      })
+    )
+  }
+
+  const [converted] = uiMessagesToMessages(state, conversationIDKey, [message])
+  if (!converted) return isValid && applyChange(state, conversationIDKey, message.valid, modifiedMessage)
+
+  const body = isValid ? message.valid.messageBody : undefined
+  if (
+    converted.type === 'attachment' &&
+    body?.messageType === MessageType.attachmentuploaded &&
+    body.attachmentuploaded
+  )
+    return createMessageAttachmentUploaded({
+      conversationIDKey,
+      message: converted,
+      placeholderID: body.attachmentuploaded.messageID,
+    })
+  // Where the thread shows an older part, it would follow a gap.
+  return (
+    state.chat2.containsLatestMessageMap.get(conversationIDKey) &&
+    createMessagesAdd({context: {type: 'incoming'}, conversationIDKey, messages: [converted]})
+  )
+}
+
+const reportFailures = ({outboxRecords}: Told<'failedMessage'>) =>
+  (outboxRecords ?? []).flatMap(({convID, outboxID, state}) => {
+    if (state.state !== OutboxStateType.error) return []
+    const {error} = state
+    const errored = createMessageErrored({
+      conversationIDKey: conversationIDToKey(convID),
+      errorTyp: error.typ,
+      outboxID: rpcOutboxIDToOutboxID(outboxID),
+      reason: rpcErrorToString(error),
+    })
+    // The service names whose proofs have failed between quotes.
+    const user = error.typ === OutboxErrorType.identify && error.message?.match(/"(.+)"/)?.[1]
+    return user ? [errored, createUpdateBrokenState({newlyBroken: [user], newlyFixed: []})] : [errored]
+  })
+
+const updateReactions = ({convID, reactionUpdates, userReacjis}: Told<'reactionUpdate'>) => {
+  const conversationIDKey = conversationIDToKey(convID)
+  if (!reactionUpdates?.length) {
+    logger.warn(`Got ReactionUpdateNotif with no reactionUpdates for convID=${conversationIDKey}`)
+    return
+  }
+  logger.info(`Got ${reactionUpdates.length} reaction updates for convID=${conversationIDKey}`)
+  const updates = reactionUpdates.map(({reactions, targetMsgID}) => ({
+    reactions: reactionMapToReactions(reactions),
+    targetMsgID,
+  }))
+  return [createUpdateReactions({conversationIDKey, updates}), createUpdateUserReacjis({userReacjis})]
+}
+
+/** What has happened in a conversation, here or elsewhere. */
+export const onNewChatActivity = (state: RootState, activity: ChatActivity) => {
+  logger.info(`Got new chat activity of type: ${activity.activityType}`)
+  switch (activity.activityType) {
+    case ChatActivityType.incomingMessage: {
+      const {incomingMessage} = activity
+      return [takeMessage(state, incomingMessage), ...updateConversation(state, incomingMessage.conv)]
+    }
+    case ChatActivityType.readMessage:
+      return updateConversation(state, activity.readMessage.conv)
+    case ChatActivityType.newConversation:
+      return updateConversation(state, activity.newConversation.conv)
+    case ChatActivityType.setStatus:
+      return updateConversation(state, activity.setStatus.conv)
+    case ChatActivityType.failedMessage: {
+      const {failedMessage} = activity
+      if (!failedMessage.outboxRecords) return
+      return [...reportFailures(failedMessage), ...updateConversation(state, failedMessage.conv)]
+    }
+    case ChatActivityType.membersUpdate: {
+      const conversationIDKeys = [conversationIDToKey(activity.membersUpdate.convID)]
+      return createMetaRequestTrusted({conversationIDKeys, force: true, reason: 'membersUpdate'})
+    }
+    case ChatActivityType.setAppNotificationSettings: {
+      const {convID, settings} = activity.setAppNotificationSettings
+      return createNotificationSettingsUpdated({conversationIDKey: conversationIDToKey(convID), settings})
+    }
+    case ChatActivityType.expunge: {
+      const {convID, expunge} = activity.expunge
+      return createMessagesWereDeleted({
+        conversationIDKey: conversationIDToKey(convID),
+        deletableMessageTypes: getDeletableByDeleteHistory(state),
+        upToMessageID: expunge.upto,
+      })
+    }
+    case ChatActivityType.ephemeralPurge: {
+      const {convID, msgs} = activity.ephemeralPurge
+      if (!msgs) return
+      const messageIDs = msgs.flatMap(message => getMessageID(message) ?? [])
+      return createMessagesExploded({conversationIDKey: conversationIDToKey(convID), messageIDs})
+    }
+    case ChatActivityType.reactionUpdate:
+      return updateReactions(activity.reactionUpdate)
+    case ChatActivityType.messagesUpdated: {
+      const {convID, updates} = activity.messagesUpdated
+      const conversationIDKey = conversationIDToKey(convID)
+      const messages = uiMessagesToMessages(state, conversationIDKey, updates)
+        .filter(({id}) => id)
+        .map(message => ({message, messageID: message.id}))
+      return createUpdateMessages({conversationIDKey, messages})
+    }
+  }
+}

@@ -1,0 +1,117 @@
+import {
+  createMessageSetEditing,
+  createMessagesWereDeleted,
+  createPendingMessageWasEdited,
+  createSetUnsentText,
+  createUpdateMessages,
+} from '@/constants/actions/chat'
+import type {OfMessage} from '@/constants/actions/chat/of-conversation'
+import {
+  type ConversationIDKey,
+  getClientPrev,
+  getMessage,
+  isTextOrAttachment,
+  type MessageID,
+  waitingKeyCancelPost,
+  waitingKeyDeletePost,
+  waitingKeyEditPost,
+} from '@/constants/chat'
+import {generateOutboxID, keyToConversationID, outboxIDToRpcOutboxID} from '@/constants/chat/ids'
+import {
+  localCancelPostRpcPromise,
+  localPostDeleteHistoryByAgeRpcPromise,
+  localPostDeleteNonblockRpcPromise,
+  localPostEditNonblockRpcPromise,
+  localToggleMessageCollapseRpcPromise,
+} from '@/constants/protocol/chat1'
+import logger from '@/engine/logger'
+import type {RootState} from '@/reducers'
+import {dispatchAll, listenAction} from '@/util/listener'
+import {failedTo, listenToWish} from './failures'
+import {postTo, postToKnown} from './post-to'
+import {returnToInput} from './unsent-text'
+
+/** The message shows that it is being changed. This ends that where no answer will. */
+export const settle = (state: RootState, {conversationIDKey, ordinal}: OfMessage) => {
+  const message = getMessage(state, conversationIDKey, ordinal)
+  if (!message?.id || !isTextOrAttachment(message)) return
+  const settled = {...message, submitState: undefined}
+  return createUpdateMessages({conversationIDKey, messages: [{message: settled, messageID: message.id}]})
+}
+
+export const postDelete = (state: RootState, conversationIDKey: ConversationIDKey, supersedes: MessageID) =>
+  localPostDeleteNonblockRpcPromise(
+    {...postToKnown(state, conversationIDKey), clientPrev: 0, outboxID: null, supersedes},
+    waitingKeyDeletePost
+  )
+
+export const initEdits = () => {
+  listenAction('chat2:messageEdit', async (state, {payload}, api) => {
+    const {conversationIDKey, ordinal, text} = payload
+    const body = text.stringValue()
+    api.dispatch(createMessageSetEditing({conversationIDKey, ordinal: null}))
+    try {
+      const message = getMessage(state, conversationIDKey, ordinal)
+      if (!message || !isTextOrAttachment(message)) throw new Error('It is not there any more')
+      const before = message.type === 'text' ? message.text.stringValue() : message.title
+      if (body === before) return settle(state, payload)
+      const {id: messageID, outboxID} = message
+      await localPostEditNonblockRpcPromise(
+        {
+          ...postTo(state, conversationIDKey),
+          body,
+          clientPrev: getClientPrev(state, conversationIDKey),
+          outboxID: generateOutboxID(),
+          target: {messageID, outboxID: outboxID ? outboxIDToRpcOutboxID(outboxID) : null},
+        },
+        waitingKeyEditPost
+      )
+      // A sent message comes back changed.
+      return !messageID && createPendingMessageWasEdited({conversationIDKey, ordinal, text})
+    } catch (error) {
+      const undo = settle(api.getState(), payload)
+      dispatchAll(api.dispatch, [undo, ...failedTo(conversationIDKey, 'edit the message', error)])
+      await returnToInput(api, state, conversationIDKey, [
+        createMessageSetEditing({conversationIDKey, ordinal}),
+        createSetUnsentText({conversationIDKey, text}),
+      ])
+    }
+  })
+
+  listenAction('chat2:messageDelete', async (state, {payload}, api) => {
+    const {conversationIDKey, ordinal} = payload
+    const message = getMessage(state, conversationIDKey, ordinal)
+    if (!message) return logger.warn('Deleting invalid message:', ordinal)
+    try {
+      if (message.id) {
+        await postDelete(state, conversationIDKey, message.id)
+      } else if ('outboxID' in message && message.outboxID) {
+        await localCancelPostRpcPromise(
+          {outboxID: outboxIDToRpcOutboxID(message.outboxID)},
+          waitingKeyCancelPost
+        )
+        return createMessagesWereDeleted({conversationIDKey, ordinals: [ordinal]})
+      } else logger.warn('Delete of no message id and no outboxid')
+    } catch (error) {
+      return [settle(api.getState(), payload), ...failedTo(conversationIDKey, 'delete the message', error)]
+    }
+  })
+
+  listenToWish('chat2:messageDeleteHistory', 'delete the history', async (state, {payload}) => {
+    await localPostDeleteHistoryByAgeRpcPromise({...postToKnown(state, payload.conversationIDKey), age: 0})
+  })
+
+  listenToWish('chat2:toggleMessageCollapse', 'toggle the preview', async (state, {payload}) => {
+    const {conversationIDKey, messageID, ordinal} = payload
+    const message = getMessage(state, conversationIDKey, ordinal)
+    const links = message?.type === 'text' ? [...message.unfurls.values()] : []
+    const attachment = message?.type === 'attachment' ? message : undefined
+    const isCollapsed =
+      attachment?.isCollapsed ?? links.find(link => link.unfurlMessageID === messageID)?.isCollapsed
+    await localToggleMessageCollapseRpcPromise({
+      collapse: !isCollapsed,
+      convID: keyToConversationID(conversationIDKey),
+      msgID: attachment?.id ?? messageID,
+    })
+  })
+}

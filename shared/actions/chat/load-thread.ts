@@ -1,0 +1,142 @@
+import {
+  createMessagesAdd,
+  createSetConversationOffline,
+  createSetThreadLoadStatus,
+  createUpdateMoreToLoad,
+} from '@/constants/actions/chat'
+import {
+  type ConversationIDKey,
+  getMeta,
+  isValidConversationIDKey,
+  type MessageCenterOrdinal,
+  type MessageID,
+  numMessagesOnInitialLoad,
+  numMessagesOnScrollback,
+  uiMessagesToMessages,
+  waitingKeyThreadLoad,
+} from '@/constants/chat'
+import type {UIMessages} from '@/constants/protocol/calls/chat-records'
+import {
+  GetThreadReason,
+  localGetThreadNonblockRpcListener,
+  UIChatThreadStatusTyp,
+} from '@/constants/protocol/chat1'
+import {StatusCode} from '@/constants/protocol/zarnith1'
+import {RPCError} from '@/engine/errors'
+import logger from '@/engine/logger'
+import type {RootState} from '@/reducers'
+import type {ListenerApi} from '@/util/listener'
+import {leaveIfKickedOut} from './kicked-out'
+import {threadRequest} from './thread-request'
+
+export interface Load {
+  /** The message to show the thread around, in place of its newest part. */
+  center?: {highlightMode: MessageCenterOrdinal['highlightMode']; messageID: MessageID}
+  conversationIDKey: ConversationIDKey | undefined
+  /** Goes on from what is loaded. Without it, the load replaces that. */
+  direction?: 'back' | 'forward'
+  /** What a push notification brought of the conversation. */
+  pushBody?: string
+  reason: string
+}
+
+const serviceReasons: Readonly<Record<string, GetThreadReason>> = {
+  extension: GetThreadReason.push,
+  foregrounding: GetThreadReason.foreground,
+  push: GetThreadReason.push,
+}
+
+/** By conversation, the load that its messages began with. What an earlier one still brings is dropped. */
+const beginnings = new Map<ConversationIDKey, object>()
+
+const pageOf = ({center, direction}: Load) => {
+  if (center) return {pivot: center.messageID}
+  // The service knows which part of the thread we have.
+  const cursor = 'deadbeef'
+  if (direction === 'back') return {next: cursor, num: numMessagesOnScrollback}
+  return direction ? {num: numMessagesOnScrollback, previous: cursor} : {num: numMessagesOnInitialLoad}
+}
+
+/** Those that have lost messages, or all of them, have to be loaded again before they are shown. */
+export const forgetThreads = (keys: Iterable<ConversationIDKey> = beginnings.keys()) => {
+  for (const key of keys) beginnings.delete(key)
+}
+
+export const isThreadLoaded = (key: ConversationIDKey) => beginnings.has(key)
+
+export const loadThread = async (state: RootState, load: Load, api: ListenerApi) => {
+  const {center, conversationIDKey, direction, pushBody, reason} = load
+  if (!isValidConversationIDKey(conversationIDKey)) {
+    logger.info('bail: no conversationIDKey')
+    return
+  }
+  const {membershipType, rekeyers} = getMeta(state, conversationIDKey)
+  if (membershipType === 'youAreReset' || rekeyers.size > 0) {
+    logger.info('bail: we are reset')
+    return
+  }
+  if (direction === 'back' && !state.chat2.moreToLoadMap.get(conversationIDKey)) {
+    logger.info('bail: scrolling back and at the end')
+    return
+  }
+
+  if (!direction) beginnings.set(conversationIDKey, load)
+  const beginning = beginnings.get(conversationIDKey)
+  const isLate = () => beginnings.get(conversationIDKey) !== beginning
+  let isFirstPage = true
+  let isValidated = false
+
+  const takePage = ({thread}: {thread?: string | null}) => {
+    if (!thread || isLate()) return
+    const {messages: uiMessages, pagination}: UIMessages = JSON.parse(thread)
+    const messages = uiMessagesToMessages(api.getState(), conversationIDKey, uiMessages)
+    const moreToLoad = createUpdateMoreToLoad({conversationIDKey, moreToLoad: !pagination?.last})
+    if (messages.length === 0) return moreToLoad
+    const shouldClearOthers = !direction && isFirstPage
+    isFirstPage = false
+    return [
+      moreToLoad,
+      createMessagesAdd({
+        centeredMessageIDs: center && [{...center, conversationIDKey}],
+        context: {conversationIDKey, type: 'threadLoad'},
+        conversationIDKey,
+        forceContainsLatestCalc: !!center,
+        messages,
+        shouldClearOthers,
+      }),
+    ]
+  }
+
+  const page = pageOf(load)
+  logger.info(
+    `calling rpc convo: ${conversationIDKey} num: ${'num' in page ? page.num : numMessagesOnInitialLoad} reason: ${reason}`
+  )
+  try {
+    const {offline} = await localGetThreadNonblockRpcListener(
+      {
+        incomingCallMap: {
+          'chat.1.chatUi.chatThreadCached': takePage,
+          'chat.1.chatUi.chatThreadFull': takePage,
+          'chat.1.chatUi.chatThreadStatus': ({status}) => {
+            const isNewlyValidated = status.typ === UIChatThreadStatusTyp.validated
+            if (isLate() || (isValidated && !isNewlyValidated)) return
+            isValidated = isNewlyValidated
+            return createSetThreadLoadStatus({conversationIDKey, status})
+          },
+        },
+        params: threadRequest(conversationIDKey, page, {
+          knownRemotes: pushBody ? [pushBody] : [],
+          reason: serviceReasons[reason],
+        }),
+        waitingKey: waitingKeyThreadLoad(conversationIDKey),
+      },
+      api
+    )
+    if (!isLate()) return createSetConversationOffline({conversationIDKey, offline})
+  } catch (error) {
+    if (!direction && !isLate()) beginnings.delete(conversationIDKey)
+    if (!(error instanceof RPCError)) throw error
+    logger.warn(error.desc)
+    return error.code === StatusCode.scteamreaderror ? undefined : leaveIfKickedOut(error)
+  }
+}

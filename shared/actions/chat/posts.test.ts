@@ -1,0 +1,171 @@
+import {openTalk} from '@/actions/chat/open-talk'
+import {wait} from '@/actions/chat/testing'
+import {
+  createMessageDelete,
+  createMessageDeleteHistory,
+  createMessageEdit,
+  createMessageRetry,
+  createMessageSend,
+  createMessageSendByUsernames,
+  createMessageSetEditing,
+  createSetUnsentText,
+  createToggleReplyToMessage,
+  createUpdateBlockButtons,
+} from '@/constants/actions/chat'
+import {getVisibleScreen} from '@/router-v2/navigation'
+import {HiddenString} from '@/util/hidden-string'
+
+const postText = 'chat.1.local.postTextNonblock'
+
+beforeEach(() => {
+  jest.useFakeTimers()
+})
+
+test('a text waits in its place until it is sent, and goes when it is deleted', async () => {
+  const {callsOf, conversationIDKey, go, last, messages, send, service} = await openTalk('bob')
+  const count = messages.length
+  service.rules.delays.set('chat.1.remote.postRemote', 1000)
+  await send('On my way')
+  expect(last('text')).toMatchObject({id: 0, ordinal: count + 0.001, submitState: 'pending'})
+  expect(callsOf(postText)).toEqual([
+    expect.objectContaining({body: 'On my way', clientPrev: count, tlfName: 'alice,bob'}),
+  ])
+  await wait(1000)
+  expect(last('text')).toMatchObject({id: count + 1, ordinal: count + 0.001, submitState: undefined})
+
+  await go(createMessageDelete({conversationIDKey, ordinal: last('text').ordinal}))
+  expect(callsOf('chat.1.local.postDeleteNonblock')).toMatchObject([{clientPrev: 0, supersedes: count + 1}])
+  expect(last('text').id).toBe(count)
+})
+
+test('a text that is refused says why, and can be sent again', async () => {
+  const {conversationIDKey, go, last, send, service} = await openTalk('bob')
+  const {rules} = service
+  rules.fail('chat.1.remote.postRemote', 'scapinetworkerror', 'No network', 1)
+  await send('On my way')
+  const {outboxID = ''} = last('text')
+  expect(last('text')).toMatchObject({errorReason: 'disconnected from chat server', submitState: 'failed'})
+
+  rules.fail('chat.1.local.RetryPost', 'scgeneric', 'Not now', 1)
+  await go(createMessageRetry({conversationIDKey, outboxID}))
+  expect(last('text')).toMatchObject({errorReason: 'Not now', submitState: 'failed'})
+  await go(createMessageRetry({conversationIDKey, outboxID}))
+  expect(last('text')).toMatchObject({errorReason: undefined, submitState: undefined})
+  // A second tap comes too late.
+  await go(createMessageRetry({conversationIDKey, outboxID}))
+  expect(last('text').submitState).toBeUndefined()
+})
+
+test('a text that does not even reach the outbox goes back to the input, as soon as that is free', async () => {
+  const {chat, conversationIDKey, error, fail, go, last, returned, send, write} = await openTalk('bob')
+  const {id, ordinal} = last('text')
+  await go(createToggleReplyToMessage({conversationIDKey, ordinal}))
+  fail('chat.1.local.postTextNonblock')
+  await write('And bring')
+  await go(createMessageSend({conversationIDKey, replyTo: id, text: new HiddenString('On my way')}))
+  expect(error()).toBe('Failed to send the message. You are offline.')
+  expect(returned()).toBeUndefined()
+  await write('')
+  expect(returned()).toBe('On my way')
+  expect(chat().replyToMap.get(conversationIDKey)).toBe(ordinal)
+
+  // The input has taken it, so the next one has to wait.
+  await go(createSetUnsentText({conversationIDKey}))
+  fail('chat.1.local.postTextNonblock')
+  await send('Hello?')
+  expect(returned()).toBeUndefined()
+  await write('')
+  expect(returned()).toBe('Hello?')
+  await send('Hello!')
+  expect(error()).toBeUndefined()
+})
+
+test('payments in a text are declined, and the text goes back to the input', async () => {
+  const {chat, error, last, returned, send} = await openTalk('bob')
+  const {id} = last('text')
+  await send('For the cake: +5XLM@bob')
+  expect(chat().paymentConfirmInfo).toEqual({
+    summary: {payments: [{displayAmount: '5XLM', username: 'bob'}]},
+  })
+  expect(getVisibleScreen()?.name).toBe('chatConversation')
+  expect(returned()).toBe('For the cake: +5XLM@bob')
+  expect(error()).toBe('Failed to send the message. The payment was canceled.')
+  expect(last('text').id).toBe(id)
+})
+
+test('an edit starts from the old text and ends with the new one', async () => {
+  const {chat, conversationIDKey, go, last, returned, send} = await openTalk('bob')
+  await send('On my wey')
+  const {id, ordinal} = last('text')
+  await go(createMessageSetEditing({conversationIDKey, ordinal}))
+  expect(returned()).toBe('On my wey')
+  await go(createMessageEdit({conversationIDKey, ordinal, text: new HiddenString('On my way')}))
+  expect(chat().editingMap.has(conversationIDKey)).toBe(false)
+  expect(last('text')).toMatchObject({
+    hasBeenEdited: true,
+    id,
+    submitState: undefined,
+    text: new HiddenString('On my way'),
+  })
+})
+
+test('an edit that fails is still there to be tried again, one without a change is not sent', async () => {
+  const {callsOf, chat, conversationIDKey, error, fail, go, last, returned, send} = await openTalk('bob')
+  const postEdit = 'chat.1.local.postEditNonblock'
+  await send('On my wey')
+  const {ordinal} = last('text')
+  const edit = (text: string) =>
+    go(createMessageEdit({conversationIDKey, ordinal, text: new HiddenString(text)}))
+  await edit('On my wey')
+  expect(callsOf(postEdit)).toEqual([])
+  expect(last('text').submitState).toBeUndefined()
+
+  fail(postEdit)
+  await edit('On my way')
+  expect(last('text')).toMatchObject({submitState: undefined, text: new HiddenString('On my wey')})
+  expect(returned()).toBe('On my way')
+  expect(chat().editingMap.get(conversationIDKey)).toBe(ordinal)
+  expect(error()).toBe('Failed to edit the message. You are offline.')
+})
+
+test('a message in the outbox can be edited and taken back', async () => {
+  const {conversationIDKey, go, last, messages, send, service} = await openTalk('bob')
+  service.rules.fail('chat.1.remote.postRemote', 'scapinetworkerror', 'No network', 0)
+  await send('On my wey')
+  const {ordinal} = last('text')
+  await go(createMessageEdit({conversationIDKey, ordinal, text: new HiddenString('On my way')}))
+  expect(last('text').text.stringValue()).toBe('On my way')
+  await go(createMessageDelete({conversationIDKey, ordinal}))
+  expect(last('text').id).toBe(messages.length)
+})
+
+test('a deletion that fails leaves the message as it was', async () => {
+  const {conversationIDKey, error, fail, go, last, send} = await openTalk('bob')
+  await send('On my way')
+  fail('chat.1.local.postDeleteNonblock')
+  await go(createMessageDelete({conversationIDKey, ordinal: last('text').ordinal}))
+  expect(last('text').submitState).toBeUndefined()
+  expect(error()).toBe('Failed to delete the message. You are offline.')
+})
+
+test('whoever answers a stranger needs no buttons to block them', async () => {
+  const {callsOf, chat, conversationIDKey, go, send} = await openTalk('nils')
+  const teamID = chat().metaMap.get(conversationIDKey)?.teamID ?? ''
+  await go(createUpdateBlockButtons({adder: 'nils', show: true, teamID}))
+  await send('Who are you?')
+  expect(callsOf('zarnith.1.user.dismissBlockButtons')).toEqual([{tlfID: teamID}])
+})
+
+test('a text to people finds their conversation', async () => {
+  const {go, messages} = await openTalk('bob', 'dave')
+  await go(createMessageSendByUsernames({text: new HiddenString(':wave:'), usernames: 'dave,bob'}))
+  expect(messages.at(-1)).toMatchObject({body: {text: {body: ':wave:'}}, sender: 'alice'})
+})
+
+test('the whole history goes, but for what is on its way', async () => {
+  const {chat, conversationIDKey, go, last, send, service} = await openTalk('bob')
+  service.rules.fail('chat.1.remote.postRemote', 'scapinetworkerror', 'No network', 1)
+  await send('On my way')
+  await go(createMessageDeleteHistory({conversationIDKey}))
+  expect(chat().messageOrdinals.get(conversationIDKey)).toEqual([last('text').ordinal])
+})

@@ -1,0 +1,62 @@
+import {openChatWith} from '@/actions/chat/testing'
+import {createMarkAsUnread, createMarkTeamAsRead, createShowInfoPanel} from '@/constants/actions/chat'
+import {createChangedFocus} from '@/constants/actions/config'
+
+beforeEach(() => {
+  jest.useFakeTimers()
+})
+
+const openTalk = async () => {
+  const client = await openChatWith('bob')
+  return {...client, read: () => client.talk.views.get('alice')?.read ?? 0}
+}
+
+test('what comes while the user looks elsewhere is read when the thread is on view again', async () => {
+  const {go, id, messages, open, read, says} = await openTalk()
+  await open(id)
+  await says('bob', 'one')
+  expect(read()).toBe(messages.length)
+
+  await go(createChangedFocus({appFocused: false}))
+  await says('bob', 'two')
+  expect(read()).toBe(messages.length - 1)
+  await go(createChangedFocus({appFocused: true}))
+  expect(read()).toBe(messages.length)
+
+  await go(createShowInfoPanel({conversationIDKey: id, show: true}))
+  await says('bob', 'three')
+  expect(read()).toBe(messages.length - 1)
+  await go(createShowInfoPanel({conversationIDKey: id, show: false}))
+  expect(read()).toBe(messages.length)
+})
+
+test('a message marked as unread stays so, even above one that could not be sent', async () => {
+  const {chat, go, id, messages, open, read, says, service} = await openTalk()
+  await open(id)
+  await says('bob', 'one')
+  await says('bob', 'two')
+  service.rules.fail('chat.1.remote.postRemote', 'sctimeout', 'Too slow', 1)
+  await says('alice', 'three')
+  expect(chat().messageOrdinals.get(id)?.at(-1)).not.toBe(messages.length)
+
+  const line = messages.length
+  await go(createShowInfoPanel({conversationIDKey: id, show: true}))
+  await go(createMarkAsUnread({conversationIDKey: id, readMsgID: line}))
+  await go(createShowInfoPanel({conversationIDKey: id, show: false}))
+  expect(read()).toBe(line - 1)
+  expect(chat().orangeLineMap.get(id)).toBe(line)
+})
+
+test('a conversation that was never opened becomes unread from its newest message on', async () => {
+  const {callsOf, chat, go, id, messages, read} = await openTalk()
+  await go(createMarkAsUnread({conversationIDKey: id, readMsgID: null}))
+  expect(callsOf('chat.1.local.getThreadNonblock')).toMatchObject([{pagination: {num: 2}}])
+  expect(read()).toBe(messages.length - 1)
+  expect(chat().orangeLineMap.get(id)).toBe(messages.length)
+})
+
+test('a whole team is read at once', async () => {
+  const {callsOf, go} = await openTalk()
+  await go(createMarkTeamAsRead({teamID: '0aff24'}))
+  expect(callsOf('chat.1.local.markTLFAsReadLocal')).toEqual([{tlfID: Uint8Array.of(0x0a, 0xff, 0x24)}])
+})

@@ -1,0 +1,144 @@
+import {createUpdateUnreadline} from '@/constants/actions/chat'
+import {
+  type ConversationIDKey,
+  getClientPrev,
+  getHasUnread,
+  getMessage,
+  getMessageOrdinals,
+  getMeta,
+  getOpenThread,
+  getSelectedConversation,
+  isUserActivelyLookingAtThisThread,
+  isValidConversationIDKey,
+  type MessageID,
+} from '@/constants/chat'
+import {messageIDToOrdinal} from '@/constants/chat/find-message'
+import {hexToBytes, keyToConversationID} from '@/constants/chat/ids'
+import type {UIMessages} from '@/constants/protocol/calls/chat-records'
+import {
+  localGetThreadNonblockRpcListener,
+  localMarkAsReadLocalRpcPromise,
+  localMarkTLFAsReadLocalRpcPromise,
+  MessageUnboxedState,
+} from '@/constants/protocol/chat1'
+import {logError} from '@/engine/errors'
+import logger from '@/engine/logger'
+import type {RootState} from '@/reducers'
+import {getModalStack} from '@/router-v2/navigation'
+import {type ListenerApi, listenAction} from '@/util/listener'
+import {threadRequest} from './thread-request'
+
+/** The thread that the user sees down to its newest message, or why there is none. */
+const threadBeingRead = (state: RootState, conversationIDKey?: ConversationIDKey) => {
+  const selected = getSelectedConversation()
+  if (!state.config.loggedIn) return {reason: 'bail on not logged in'}
+  if (!isValidConversationIDKey(selected)) return {reason: 'bail on no selected conversation'}
+  if (conversationIDKey && conversationIDKey !== selected)
+    return {reason: 'bail on not looking at this thread anymore?'}
+  if (!isUserActivelyLookingAtThisThread(state, selected))
+    return {reason: 'bail on not looking at this thread'}
+  if (!state.chat2.containsLatestMessageMap.get(selected))
+    return {reason: 'bail on not containing latest message'}
+  return {selected}
+}
+
+const newestMessageID = (state: RootState, conversationIDKey: ConversationIDKey) =>
+  state.chat2.metaMap.has(conversationIDKey)
+    ? Math.max(getClientPrev(state, conversationIDKey), getMeta(state, conversationIDKey).maxMsgID)
+    : null
+
+const markRead = async (
+  state: RootState,
+  type: string,
+  conversationIDKey?: ConversationIDKey,
+  line?: MessageID
+) => {
+  const {reason, selected} = threadBeingRead(state, conversationIDKey)
+  if (!selected) {
+    logger.info(reason)
+    return
+  }
+  const msgID = newestMessageID(state, selected)
+  // The user has just marked it as unread, or is about to see where the unread messages start.
+  if (line !== undefined && msgID && msgID >= line) return
+  logger.info(`marking read messages ${selected} ${msgID} for ${type}`)
+  await localMarkAsReadLocalRpcPromise({
+    conversationID: keyToConversationID(selected),
+    forceUnread: false,
+    msgID,
+  })
+}
+
+/** The last message before the one from which on all is to be unread. */
+const messageBefore = (state: RootState, conversationIDKey: ConversationIDKey, line: MessageID) =>
+  getMessageOrdinals(state, conversationIDKey)
+    .map(ordinal => getMessage(state, conversationIDKey, ordinal)?.id ?? 0)
+    .findLast(id => id > 0 && id < line) ?? line
+
+/** The same where the newest messages aren't loaded: the last but one that the service has. */
+const lastButOne = (conversationIDKey: ConversationIDKey, line: MessageID, api: ListenerApi) =>
+  new Promise<MessageID | undefined>(resolve => {
+    const takePage = ({thread}: {thread?: string | null}) => {
+      const {messages}: UIMessages = JSON.parse(thread ?? '')
+      const message = messages?.[1]
+      if (messages)
+        resolve(message?.state === MessageUnboxedState.valid ? message.valid.messageID : undefined)
+    }
+    const incomingCallMap = {
+      'chat.1.chatUi.chatThreadCached': takePage,
+      'chat.1.chatUi.chatThreadFull': takePage,
+    }
+    localGetThreadNonblockRpcListener(
+      {incomingCallMap, params: threadRequest(conversationIDKey, {num: 2})},
+      api
+    )
+      .catch(logError)
+      .finally(() => resolve(line))
+  })
+
+export const initReadMarks = () => {
+  listenAction(
+    ['chat2:messagesAdd', 'chat2:markInitiallyLoadedThreadAsRead', 'chat2:updateReactions'],
+    (state, {payload, type}) => markRead(state, type, payload.conversationIDKey)
+  )
+  listenAction('chat2:updateUnreadline', (state, {payload, type}) =>
+    markRead(state, type, payload.conversationIDKey, payload.messageID)
+  )
+  listenAction(['config:changedFocus', 'chat2:tabSelected'], (state, {type}) => markRead(state, type))
+
+  // What came while modals hid the thread is seen now.
+  listenAction('route-tree:onNavChanged', (state, {payload: {next, prev}, type}) => {
+    const open = getOpenThread(next)
+    const wasHidden = prev && getModalStack(prev).length > 0 && getOpenThread(prev) === open
+    if (wasHidden && open && getHasUnread(state, open) && !state.chat2.markedAsUnreadMap.has(open))
+      return markRead(state, type, open)
+  })
+
+  listenAction('chat2:markTeamAsRead', async ({config}, {payload: {teamID}}) => {
+    if (config.loggedIn) await localMarkTLFAsReadLocalRpcPromise({tlfID: hexToBytes(teamID)})
+    else logger.info('bail on not logged in')
+  })
+
+  listenAction('chat2:markAsUnread', async (state, {payload: {conversationIDKey, readMsgID}}, api) => {
+    if (!state.config.loggedIn) {
+      logger.info('bail on not logged in')
+      return
+    }
+    const line = readMsgID || Math.max(getMeta(state, conversationIDKey).maxVisibleMsgID, 0)
+    const isLoaded = messageIDToOrdinal(state.chat2, conversationIDKey, line) !== undefined
+    const msgID = isLoaded
+      ? messageBefore(state, conversationIDKey, line)
+      : await lastButOne(conversationIDKey, line, api)
+    if (!msgID) {
+      logger.info(`marking unread messages ${conversationIDKey} failed due to no id`)
+      return
+    }
+    logger.info(`marking unread messages ${conversationIDKey} ${msgID}`)
+    localMarkAsReadLocalRpcPromise({
+      conversationID: keyToConversationID(conversationIDKey),
+      forceUnread: true,
+      msgID,
+    }).catch(logError)
+    return createUpdateUnreadline({conversationIDKey, messageID: line})
+  })
+}

@@ -1,0 +1,77 @@
+import {openChat} from '@/actions/chat/testing'
+import {createNavigateToThread, createShowInfoPanel} from '@/constants/actions/chat'
+import {createNavigateUp, createSwitchTab} from '@/constants/actions/route-tree'
+import {createLeftTeam} from '@/constants/actions/teams'
+import {getVisiblePath} from '@/router-v2/navigation'
+import {listenAction} from '@/util/listener'
+
+beforeEach(() => {
+  jest.useFakeTimers()
+})
+
+/** Alice in the thread with bob, and what is selected and left from then on. */
+const openThread = async () => {
+  const client = await openChat()
+  const bob = client.talkWith('bob').id
+  const carol = client.talkWith('carol').id
+  await client.open(bob)
+  const names = new Map([
+    [bob, 'bob'],
+    [carol, 'carol'],
+  ])
+  const changes: Array<string> = []
+  listenAction(['chat2:deselectedConversation', 'chat2:selectedConversation'], (_state, {payload, type}) => {
+    const name = names.get(payload.conversationIDKey) ?? payload.conversationIDKey
+    changes.push(`${type === 'chat2:selectedConversation' ? '+' : '-'}${name}`)
+  })
+  return {...client, bob, carol, changes}
+}
+
+const screens = () =>
+  getVisiblePath()
+    .slice(2)
+    .map(({name}) => name)
+
+test('one thread after another is selected', async () => {
+  const {bob, carol, changes, go, open} = await openThread()
+  await open(carol)
+  expect(screens()).toEqual(['chatRoot', 'chatConversation', 'chatConversation'])
+  await go(createNavigateUp())
+  await go(createSwitchTab({tab: 'tabs.peopleTab'}))
+  await go(createNavigateToThread({conversationIDKey: bob, reason: 'navChanged'}))
+  expect(changes).toEqual(['-bob', '+carol', '-carol', '+bob', '-bob', '+EMPTY'])
+})
+
+test.each(['push', 'inboxSearch'] as const)(
+  'a modal leaves its thread selected, and another thread (%s) takes the place of both',
+  async reason => {
+    const {bob, carol, changes, chat, go} = await openThread()
+    await go(createShowInfoPanel({conversationIDKey: bob, show: true}))
+    await go(createShowInfoPanel({conversationIDKey: bob, show: false}))
+    await go(createShowInfoPanel({conversationIDKey: bob, show: true}))
+    expect(screens()).toEqual(['chatRoot', 'chatConversation', 'chatInfoPanel'])
+    expect(changes).toEqual([])
+    await go(createNavigateToThread({conversationIDKey: carol, reason}))
+    expect(screens().at(-1)).toBe('chatConversation')
+    expect(changes).toEqual(['-bob', '+carol'])
+    expect(chat().messageOrdinals.get(carol)?.length).toBeGreaterThan(0)
+  }
+)
+
+test('a new conversation takes the place of the one that was being made', async () => {
+  const {carol, changes, open} = await openThread()
+  await open('PENDING-WAITING')
+  await open(carol)
+  expect(screens()).toEqual(['chatRoot', 'chatConversation', 'chatConversation'])
+  expect(changes).toEqual(['+carol'])
+})
+
+test.each([
+  ['chat', ['chatRoot']],
+  ['teams', ['chatRoot', 'chatConversation']],
+] as const)('whoever leaves a team from %s sees %p', async (context, expected) => {
+  const {bob, go} = await openThread()
+  await go(createShowInfoPanel({conversationIDKey: bob, show: true}))
+  await go(createLeftTeam({context, teamname: 'cooks'}))
+  expect(screens()).toEqual(expected)
+})

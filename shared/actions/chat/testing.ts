@@ -1,0 +1,69 @@
+import {act} from '@testing-library/react-native'
+import {startClient} from '@/app/testing'
+import {createNavigateToThread} from '@/constants/actions/chat'
+import {createSwitchTab} from '@/constants/actions/route-tree'
+import {type ConversationIDKey, getMessage, getMessageOrdinals} from '@/constants/chat'
+import {keyToConversationID} from '@/constants/chat/ids'
+import {TLFIdentifyBehavior} from '@/constants/protocol/zarnith1'
+import {startNavigation} from '@/router-v2/testing'
+import type {Action} from '@/util/action'
+import {between} from '../../../service/chat/conversations'
+
+export const wait = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms))
+
+/** The client of alice on her chat tab, its start behind it. */
+export const openChat = async () => {
+  const client = startClient({hasScreens: true})
+  const {service, store} = client
+  startNavigation(store)
+  await wait(2000)
+
+  /** Dispatches all at once, as a listener does, and waits for what comes of it. */
+  const go = async (...actions: ReadonlyArray<Action>) => {
+    act(() => {
+      for (const action of actions) store.dispatch(action)
+    })
+    await wait()
+  }
+  await go(createSwitchTab({tab: 'tabs.chatTab'}))
+  return {
+    ...client,
+    chat: () => store.getState().chat2,
+    go,
+    open: (conversationIDKey: ConversationIDKey) =>
+      go(createNavigateToThread({conversationIDKey, reason: 'inboxSmall'})),
+    /** The service's conversation of alice with these people. */
+    talkWith: (...people: ReadonlyArray<string>) => {
+      const talk = between(service.world, ['alice', ...people])
+      if (!talk) throw new Error(`No talk with ${people}`)
+      return talk
+    },
+  }
+}
+
+/** The same with one of her conversations, which isn't on view yet. */
+export const openChatWith = async (person: string) => {
+  const client = await openChat()
+  const {service, store, talkWith} = client
+  const talk = talkWith(person)
+  const {id, messages} = talk
+  const conversationID = keyToConversationID(id)
+  /** Makes a call of chat on the phone of one of the two. */
+  const does = async (who: string, method: string, params: object) => {
+    const post = {clientPrev: 0, identifyBehavior: TLFIdentifyBehavior.chatGui, tlfName: '', tlfPublic: false}
+    await service.act(who, `chat.1.local.${method}`, {...post, conversationID, ...params})
+    await wait()
+  }
+  return {
+    ...client,
+    conversationID,
+    does,
+    id,
+    message: (ordinal: number) => getMessage(store.getState(), id, ordinal),
+    /** The service's. */
+    messages,
+    ordinals: () => getMessageOrdinals(store.getState(), id),
+    says: (who: string, body: string) => does(who, 'postTextNonblock', {body}),
+    talk,
+  }
+}

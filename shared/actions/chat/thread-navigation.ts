@@ -1,0 +1,69 @@
+import {createClearAttachmentView, createNavigateToThread} from '@/constants/actions/chat'
+import {
+  createClearModals,
+  createNavigateAppend,
+  createNavigateUp,
+  createNavUpToScreen,
+  createSwitchTab,
+} from '@/constants/actions/route-tree'
+import {
+  getOpenThread,
+  getSelectedConversation,
+  isValidConversationIDKey,
+  noConversationIDKey,
+  threadRouteName,
+} from '@/constants/chat'
+import {navToThread} from '@/router-v2/nav-to-thread'
+import {getModalStack, getVisibleScreen} from '@/router-v2/navigation'
+import {listenAction} from '@/util/listener'
+
+const toInbox = () => [createSwitchTab({tab: 'tabs.chatTab'}), createNavUpToScreen({name: 'chatRoot'})]
+
+/** How other areas and screens get the user to a thread, and away from it. */
+export const initThreadNavigation = () => {
+  listenAction(
+    [
+      'chat2:leaveConversation',
+      'teams:deleteChannelConfirmed',
+      'teams:deleteMultiChannelsConfirmed',
+      'teams:leftTeam',
+    ],
+    () => createClearModals()
+  )
+  listenAction('chat2:navigateToInbox', toInbox)
+  listenAction('chat2:leaveConversation', (_state, {payload}) =>
+    payload.dontNavigateToInbox ? undefined : toInbox()
+  )
+  listenAction('teams:leftTeam', (_state, {payload}) => (payload.context === 'chat' ? toInbox() : undefined))
+
+  listenAction('chat2:navigateToThread', (_state, {payload: {conversationIDKey, reason}}) => {
+    const isOnThread = getVisibleScreen()?.name === threadRouteName
+    if (reason === 'navChanged' || (reason === 'findNewestConversation' && !isOnThread)) return
+    if (reason === 'push') {
+      navToThread(conversationIDKey)
+      return
+    }
+    const open = getOpenThread()
+    return [
+      getModalStack().length > 0 && createClearModals(),
+      createNavigateAppend({
+        path: [{props: {conversationIDKey}, selected: threadRouteName}],
+        // The real conversation takes the place of the one that was being made.
+        replace: open !== undefined && !isValidConversationIDKey(open),
+      }),
+    ]
+  })
+  listenAction('chat2:openChatFromWidget', (_state, {payload: {conversationIDKey = noConversationIDKey}}) =>
+    createNavigateToThread({conversationIDKey, reason: 'inboxSmall'})
+  )
+  listenAction('chat2:showInfoPanel', (_state, {payload}) => {
+    const {conversationIDKey = getSelectedConversation(), show, tab} = payload
+    if (show === (getVisibleScreen()?.name === 'chatInfoPanel')) return
+    if (show)
+      return createNavigateAppend({path: [{props: {conversationIDKey, tab}, selected: 'chatInfoPanel'}]})
+    return [
+      isValidConversationIDKey(conversationIDKey) && createClearAttachmentView({conversationIDKey}),
+      createNavigateUp(),
+    ]
+  })
+}

@@ -1,0 +1,41 @@
+import {type ConversationIDKey, getMeta} from '@/constants/chat'
+import {keyToConversationID} from '@/constants/chat/ids'
+import {localUpdateTypingRpcPromise, localUpdateUnsentTextRpcPromise} from '@/constants/protocol/chat1'
+import type {RootState} from '@/reducers'
+import {dispatchAll, type ListenerApi, type ListenerResult, listenAction} from '@/util/listener'
+import {until} from './until'
+
+/** The conversations whose input isn't empty. */
+const inUse = new Set<ConversationIDKey>()
+
+/** Gives back what could not be sent. Whatever the user has begun to write since then goes first. */
+export const returnToInput = async (
+  api: ListenerApi,
+  state: RootState,
+  conversationIDKey: ConversationIDKey,
+  actions: ListenerResult
+) => {
+  const isFree = () => !inUse.has(conversationIDKey)
+  if (!(await until(api, state, isFree, 'chat2:unsentTextChanged'))) return
+  inUse.add(conversationIDKey)
+  dispatchAll(api.dispatch, actions)
+}
+
+export const initUnsentText = () => {
+  inUse.clear()
+  listenAction('common:resetStore', () => inUse.clear())
+  listenAction('chat2:unsentTextChanged', async (state, {payload}) => {
+    const {conversationIDKey} = payload
+    const text = payload.text.stringValue()
+    if (text) inUse.add(conversationIDKey)
+    else inUse.delete(conversationIDKey)
+    await localUpdateUnsentTextRpcPromise({
+      conversationID: keyToConversationID(conversationIDKey),
+      text,
+      tlfName: getMeta(state, conversationIDKey).tlfname,
+    })
+  })
+  listenAction('chat2:sendTyping', async (_state, {payload: {conversationIDKey, typing}}) => {
+    await localUpdateTypingRpcPromise({conversationID: keyToConversationID(conversationIDKey), typing})
+  })
+}

@@ -1,0 +1,124 @@
+import {createAttachmentsUpload} from '@/constants/actions/chat'
+import type {PathAndOutboxID} from '@/constants/actions/chat/attachments'
+import {createNavigateAppend} from '@/constants/actions/route-tree'
+import {
+  type ConversationIDKey,
+  getClientPrev,
+  getConversationExplodingMode,
+  getSelectedConversation,
+} from '@/constants/chat'
+import {generateOutboxID, outboxIDToRpcOutboxID, rpcOutboxIDToOutboxID} from '@/constants/chat/ids'
+import {getLocalPathName} from '@/constants/fs/local-path'
+import {
+  localCancelUploadTempFileRpcPromise,
+  localMakeAudioPreviewRpcPromise,
+  localMakeUploadTempFileRpcPromise,
+  localPostFileAttachmentLocalNonblockRpcPromise,
+} from '@/constants/protocol/chat1'
+import {TLFVisibility} from '@/constants/protocol/zarnith1'
+import type {RootState} from '@/reducers'
+import {dispatchAll, type ListenerApi, listenAction} from '@/util/listener'
+import {failedTo, listenToWish} from './failures'
+import {postToKnown} from './post-to'
+import {until} from './until'
+
+interface Upload extends PathAndOutboxID {
+  /** How loud a recording is over time. */
+  sound?: {amps: number[]; duration: number}
+  title: string
+}
+
+interface Destination {
+  conversationIDKey: ConversationIDKey
+  tlfName?: string
+}
+
+const post = async (
+  state: RootState,
+  {conversationIDKey, tlfName: folder}: Destination,
+  {outboxID, path, sound, title}: Upload
+) => {
+  const {conversationID, identifyBehavior, tlfName} = postToKnown(state, conversationIDKey, folder)
+  await localPostFileAttachmentLocalNonblockRpcPromise({
+    arg: {
+      callerPreview: sound && (await localMakeAudioPreviewRpcPromise(sound)),
+      conversationID,
+      ephemeralLifetime: getConversationExplodingMode(state, conversationIDKey) || undefined,
+      filename: path,
+      identifyBehavior,
+      metadata: new Uint8Array(),
+      outboxID: outboxID ? outboxIDToRpcOutboxID(outboxID) : generateOutboxID(),
+      title,
+      tlfName,
+      visibility: TLFVisibility.private,
+    },
+    clientPrev: getClientPrev(state, conversationIDKey),
+  })
+}
+
+const askForTitles = (destination: Destination, files: ReadonlyArray<PathAndOutboxID & {title?: string}>) =>
+  createNavigateAppend({
+    path: [
+      {
+        props: {
+          ...destination,
+          noDragDrop: true,
+          pathAndOutboxIDs: files.map(({outboxID, path}) => ({outboxID, path})),
+          titles: files.map(({title = ''}) => title),
+        },
+        selected: 'chatAttachmentGetTitles',
+      },
+    ],
+  })
+
+/** Files that are refused come back with their titles, for the user to try again. */
+const upload = async (
+  api: ListenerApi,
+  state: RootState,
+  destination: Destination,
+  files: ReadonlyArray<Upload>
+) => {
+  const {conversationIDKey} = destination
+  const errors = new Map<Upload, unknown>()
+  await Promise.all(files.map(file => post(state, destination, file).catch(error => errors.set(file, error))))
+  const refused = files.filter(file => errors.has(file))
+  const [first] = refused
+  if (!first) return
+
+  const names = refused.map(({path}) => getLocalPathName(path)).join(', ')
+  const tell = () =>
+    dispatchAll(api.dispatch, failedTo(conversationIDKey, `send ${names}`, errors.get(first)))
+  const isOnView = () => getSelectedConversation() === conversationIDKey
+  if (!isOnView()) tell()
+  if (!(await until(api, state, isOnView, 'route-tree:onNavChanged'))) return
+  api.dispatch(askForTitles(destination, refused))
+  tell()
+}
+
+export const initUploads = () => {
+  listenAction('chat2:attachmentsUpload', (state, {payload: {paths, titles, ...destination}}, api) =>
+    upload(
+      api,
+      state,
+      destination,
+      paths.map((file, index) => ({...file, title: titles[index] ?? ''}))
+    )
+  )
+  listenAction('chat2:attachFromDragAndDrop', (_state, {payload}) => createAttachmentsUpload(payload))
+  listenAction('chat2:sendAudioRecording', (state, {payload}, api) => {
+    const {amps, conversationIDKey, duration, path} = payload
+    const sound = amps.length ? {amps, duration} : undefined
+    return upload(api, state, {conversationIDKey}, [{outboxID: null, path, sound, title: ''}])
+  })
+
+  listenToWish('chat2:attachmentPasted', 'paste the picture', async (_state, {payload}) => {
+    const {conversationIDKey, data} = payload
+    const outboxID = generateOutboxID()
+    const path = await localMakeUploadTempFileRpcPromise({data, filename: 'paste.png', outboxID})
+    return askForTitles({conversationIDKey}, [{outboxID: rpcOutboxIDToOutboxID(outboxID), path}])
+  })
+  listenAction('chat2:attachmentUploadCanceled', async (_state, {payload: {outboxIDs}}) => {
+    for (const outboxID of outboxIDs)
+      await localCancelUploadTempFileRpcPromise({outboxID: outboxIDToRpcOutboxID(outboxID)})
+  })
+}

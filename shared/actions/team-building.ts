@@ -1,0 +1,50 @@
+import type {ActionMap, ActionType} from '@/constants/actions'
+import {createNavigateUp} from '@/constants/actions/route-tree'
+import {createCancelTeamBuilding} from '@/constants/actions/team-building'
+import type {TeamBuildingNamespace} from '@/constants/team-building'
+import {getModalStack, getVisibleScreen} from '@/router-v2/navigation'
+import type {RouteName} from '@/router-v2/route-params'
+import {type ListenerHandler, listenAction} from '@/util/listener'
+
+/** Where each feature searches for people. */
+const searchScreens: Readonly<Record<TeamBuildingNamespace, RouteName>> = {
+  chat2: 'chatNewChat',
+  crypto: 'cryptoTeamBuilder',
+  people: 'peopleTeamBuilder',
+  teams: 'teamsTeamBuilder',
+  wallets: 'walletTeamBuilder',
+}
+
+/** The actions that say whose search they are about. */
+type SearchAction = {
+  [Type in ActionType]: ActionMap[Type]['payload'] extends {namespace: TeamBuildingNamespace} ? Type : never
+}[ActionType]
+
+/** Listens to one feature's search only. */
+export const filterForNs =
+  <Type extends SearchAction>(
+    namespace: TeamBuildingNamespace,
+    handler: ListenerHandler<Type>
+  ): ListenerHandler<Type> =>
+  (state, action, api) =>
+    action.payload.namespace === namespace ? handler(state, action, api) : undefined
+
+/** What every search for people needs besides the search itself. */
+export const commonListenActions = (namespace: TeamBuildingNamespace) => {
+  const screen = searchScreens[namespace]
+  listenAction(
+    'route-tree:onNavChanged',
+    (_state, {payload: {next, prev}}) =>
+      prev &&
+      getVisibleScreen(prev)?.name === screen &&
+      getVisibleScreen(next)?.name !== screen &&
+      createCancelTeamBuilding({namespace})
+  )
+  listenAction(
+    ['team-building:cancelTeamBuilding', 'team-building:finishedTeamBuilding'],
+    filterForNs(namespace, () => {
+      const top = getModalStack().at(-1)?.name
+      return Object.values(searchScreens).some(name => name === top) && createNavigateUp()
+    })
+  )
+}

@@ -1,0 +1,60 @@
+import {
+  createAddUsersToTeamSoFar,
+  createCancelTeamBuilding,
+  createFinishedTeamBuilding,
+  createRemoveUsersFromTeamSoFar,
+  createSearch,
+  createSearchResultsLoaded,
+  createTbResetStore,
+} from '@/constants/actions/team-building'
+import {makeSubState} from '@/constants/team-building'
+import type {Action} from '@/util/action'
+import {makeReducer} from '@/util/make-reducer'
+import {teamBuilderReducerCreator} from './team-building'
+
+const reducer = makeReducer({teamBuilding: makeSubState()}, teamBuilderReducerCreator('people'))
+const reduce = (...actions: Action[]) =>
+  actions.reduce(reducer, reducer(undefined, createTbResetStore())).teamBuilding
+
+const people = (...names: string[]) =>
+  names.map(id => ({id, prettyName: id, serviceId: 'zarnith' as const, serviceMap: {}, username: id}))
+const ours = {namespace: 'people' as const}
+const idsOf = (users: ReadonlySet<{id: string}>) => [...users].map(({id}) => id)
+
+test('picks become final in the order in which they were made', () => {
+  const picks = [
+    createAddUsersToTeamSoFar({...ours, users: people('bob', 'carol')}),
+    createAddUsersToTeamSoFar({...ours, users: people('dave')}),
+    createRemoveUsersFromTeamSoFar({...ours, users: ['carol', 'erin']}),
+    createFinishedTeamBuilding(ours),
+  ]
+  const finished = reduce(...picks)
+  expect(idsOf(finished.finishedTeam)).toEqual(['bob', 'dave'])
+  expect(finished.teamSoFar.size).toBe(0)
+  expect(reduce(...picks, createCancelTeamBuilding(ours))).toEqual(makeSubState())
+})
+
+test('each search keeps its own query, and results by service', () => {
+  const search = {includeContacts: false, query: ' bob ', service: 'github' as const}
+  expect(reduce(createSearch({...search, namespace: 'chat2'}))).toEqual(makeSubState())
+  expect(
+    reduce(createSearch({...search, ...ours, limit: 31}), createSearch({...search, ...ours}))
+  ).toMatchObject({
+    searchLimit: 11,
+    searchQuery: 'bob',
+    selectedService: 'github',
+  })
+  const found = (service: 'github' | 'zarnith') =>
+    createSearchResultsLoaded({...ours, query: 'bob', service, users: people(service)})
+  expect(reduce(found('zarnith'), found('github')).searchResults).toEqual(
+    new Map([
+      [
+        'bob',
+        new Map([
+          ['zarnith', people('zarnith')],
+          ['github', people('github')],
+        ]),
+      ],
+    ])
+  )
+})
