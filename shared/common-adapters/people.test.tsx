@@ -1,10 +1,8 @@
-import {act, fireEvent, screen} from '@testing-library/react-native'
-import {createDecrementWaiting, createIncrementWaiting} from '@/constants/actions/waiting'
-import {RPCError} from '@/engine/errors'
+import {fireEvent, screen} from '@testing-library/react-native'
 import {TeamInfo} from './team-info'
 import {renderInClient, wait} from './testing'
 import {ConnectedUsernames} from './usernames'
-import {getWaveWaitingKey, WaveButton} from './wave-button'
+import {WaveButton} from './wave-button'
 
 beforeEach(() => {
   jest.useFakeTimers()
@@ -68,22 +66,19 @@ test('joining a team is asked for until the service has taken it', async () => {
 })
 
 test('a wave that has not been sent can be sent again', async () => {
-  const {store} = await renderInClient(<WaveButton username="bob" />)
-  const key = getWaveWaitingKey('bob')
-  const waveAndEnd = (error?: RPCError) => {
+  const {callsOf, service} = await renderInClient(<WaveButton username="bob" />)
+  const post = 'chat.1.local.postTextNonblock'
+  service.rules.fail(post, 'scgeneric', 'Not now.', 1)
+  const wave = async () => {
     fireEvent.press(screen.getByRole('button', {name: 'Wave'}))
-    act(() => {
-      store.dispatch(createIncrementWaiting({key}))
-    })
-    expect(screen.queryByText('Waved')).toBeNull()
-    act(() => {
-      store.dispatch(createDecrementWaiting({error, key}))
-    })
+    await wait()
   }
-  waveAndEnd(new RPCError('No network', 1))
+  await wave()
   expect(screen.queryByText('Waved')).toBeNull()
-  waveAndEnd()
+  await wave()
   expect(screen.getByText('Waved')).toBeOnTheScreen()
+  expect(screen.queryByRole('button')).toBeNull()
+  expect(callsOf(post)).toMatchObject([{body: ':wave:'}, {body: ':wave:'}])
 })
 
 test.each([
