@@ -62,15 +62,16 @@ export const password = 'zarnith-dev'
 
 const proofs: Partial<Record<string, User['proofs']>> = {
   alice: {github: 'alicemaps', https: 'marlowe.example'},
-  bob: {
-    github: 'bokafor',
-    hackernews: 'bob_o',
-    reddit: 'queue_bob',
-    twitter: 'bobokafor',
-    facebook: 'bob.okafor',
-    dns: 'okafor.example',
-  },
+  bob: {github: 'bokafor', hackernews: 'bob_o'},
   carol: {github: 'cnystrom', twitter: 'carolnystrom'},
+  dave: {
+    dns: 'iyer.example',
+    facebook: 'dave.iyer',
+    github: 'daveiyer',
+    hackernews: 'diyer',
+    reddit: 'drummerdave',
+    twitter: 'daveiyer',
+  },
   priya: {github: 'priyar', reddit: 'greenpriya', twitter: 'priya_raman', facebook: 'priya.raman'},
 }
 

@@ -22,7 +22,7 @@ type Props = {
   | {conversationIDKey: ConversationIDKey; username?: undefined}
 )
 
-export const getWaveWaitingKey = (name: string) => `settings:waveButton:${name}`
+const getWaveWaitingKey = (name: string) => `settings:waveButton:${name}`
 
 /** Greets somebody with one press. */
 export const WaveButton = ({conversationIDKey, disabled, small, style, toMany, username}: Props) => {
@@ -46,20 +46,21 @@ export const WaveButton = ({conversationIDKey, disabled, small, style, toMany, u
   return (
     <Box style={[styles.box, style]}>
       {/* It keeps its place, so that nothing beside it moves. */}
-      <Button
-        disabled={disabled}
-        hint={label}
-        mode="Secondary"
-        small={small}
-        style={hasWaved && globalStyles.opacity0}
-        waiting={waiting}
-        onClick={hasWaved ? undefined : wave}
-      >
-        <Text style={{color: colors.blueDark}} type="BodySemibold">
-          {label}{' '}
-        </Text>
-        <Emoji emojiName=":wave:" size={18} />
-      </Button>
+      <Box aria-hidden={hasWaved} style={hasWaved && globalStyles.opacity0}>
+        <Button
+          disabled={disabled}
+          hint={label}
+          mode="Secondary"
+          small={small}
+          waiting={waiting}
+          onClick={hasWaved ? undefined : wave}
+        >
+          <Text style={{color: colors.blueDark}} type="BodySemibold">
+            {label}{' '}
+          </Text>
+          <Emoji emojiName=":wave:" size={18} />
+        </Button>
+      </Box>
       {hasWaved && (
         <Box2 centerChildren direction="horizontal" gap="xtiny" style={globalStyles.fillAbsolute}>
           <Icon color={colors.black_50} sizeType="Tiny" type="iconfont-check" />

@@ -1,5 +1,9 @@
+import {useEffect, useState} from 'react'
 import {Box2, Emoji, EmojiIfExists, Markdown} from '@/common-adapters'
+import type {Emoji as RPCEmoji} from '@/constants/protocol/calls/chat-records'
+import {localUserEmojisRpcPromise} from '@/constants/protocol/chat1'
 import {UITextDecorationTyp} from '@/constants/protocol/chat1/enums'
+import {useRPC} from '@/util/container'
 import {Sample} from '../sample'
 import type {Section} from '../sections'
 
@@ -28,6 +32,29 @@ const convID = '0'.repeat(64)
 
 const people = `${mark(UITextDecorationTyp.atmention, 'bob')}, ${mark(UITextDecorationTyp.atmention, 'dave')} and ${mark(UITextDecorationTyp.atmention, 'alice')} are ${mark(UITextDecorationTyp.atmention, 'here')}, ${mark(UITextDecorationTyp.maybemention, {channel: '', name: 'nightwalkers'})}, ${mark(UITextDecorationTyp.maybemention, {channel: '', name: 'harbourwriters'})} and ${mark(UITextDecorationTyp.maybemention, {channel: 'general', name: 'lantern'})} are not. See ${mark(UITextDecorationTyp.channelnamemention, {convID, name: 'random'})} and ${mark(UITextDecorationTyp.znfspath, {pathInfo: {deeplinkPath: 'zarnith://team/lantern/maps/ferry.pdf'}, rawPath: '/zarnith/team/lantern/maps/ferry.pdf', standardPath: '/zarnith/team/lantern/maps/ferry.pdf'})}.`
 
+/** What the teams of whoever is signed in have made. */
+const TeamEmoji = () => {
+  const [emojis, setEmojis] = useState<ReadonlyArray<RPCEmoji>>([])
+  const load = useRPC(localUserEmojisRpcPromise)
+  useEffect(() => {
+    const opts = {getAliases: false, getCreationInfo: false, onlyInTeam: false}
+    load(
+      [{opts}],
+      ({emojis: all}) => setEmojis(all?.emojis?.flatMap(group => group.emojis ?? []) ?? []),
+      () => {}
+    )
+  }, [load])
+  const emojiOf = (isBig: boolean) =>
+    emojis.map(emoji => mark(UITextDecorationTyp.emoji, {...emoji, isBig, isReacji: false})).join(' ')
+  return (
+    <>
+      <Markdown>{emojiOf(true)}</Markdown>
+      <Markdown>{`In a text ${emojiOf(false)} they are small.`}</Markdown>
+      <Markdown preview>{`In a text ${emojiOf(false)} they are small.`}</Markdown>
+    </>
+  )
+}
+
 const Samples = () => (
   <>
     <Sample title="Formatted">
@@ -43,6 +70,9 @@ const Samples = () => (
       <Markdown>:+1::skin-tone-2:</Markdown>
       <Markdown>:thumbsup: yes, and :nosuch: stays</Markdown>
       <Markdown smallStandaloneEmoji>😀 :tada:</Markdown>
+    </Sample>
+    <Sample title="Emoji of teams">
+      <TeamEmoji />
     </Sample>
     <Sample title="As a preview">
       <Markdown preview>{formatted}</Markdown>

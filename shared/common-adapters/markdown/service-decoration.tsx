@@ -62,10 +62,12 @@ export const ServiceDecoration = ({
         )
       )
       if (emoji.renderUrl !== undefined && !isLocalURL(emoji.renderUrl)) return `:${alias}:`
+      const size = fieldOf(record, 'emoji', 'isBig') === true && !isLine ? 32 : 16
       return renderEmoji({
-        customStyle: styleOverride.customEmoji,
+        // A picture stands on the line, while the letters and emoji around it reach below.
+        customStyle: [{transform: [{translateY: size / 8}]}, styleOverride.customEmoji],
         emoji,
-        size: fieldOf(record, 'emoji', 'isBig') === true && !isLine ? 32 : 16,
+        size,
         style: styleOverride.emoji,
       })
     }

@@ -3,12 +3,12 @@ import {type StyleProp, StyleSheet, type TextStyle} from 'react-native'
 import {createShowUserProfile} from '@/constants/actions/profile'
 import {createShowUser} from '@/constants/actions/tracker'
 import {useColors} from '@/styles'
+import {assertionToDisplay} from '@/util/assertions'
 import {useDispatch, useSelector} from '@/util/container'
 import {InlineText} from '../inline-text'
 import {WithProfileCardPopup} from '../profile-card/with-popup'
 import {Text} from '../text'
 import {type BackgroundMode, backgroundModeIsNegative, type TextType} from '../text-types'
-import {assertionToDisplay} from './assertion-to-display'
 
 interface NameProps {
   /** Shows by a colour whose identity proofs are broken. */
