@@ -2,6 +2,7 @@ import type {ConversationIDKey} from '@/constants/chat/ids'
 import {ChannelMention, UITextDecorationTyp} from '@/constants/protocol/chat1/enums'
 import type {World} from '../world'
 import {findEmoji} from './emoji'
+import {tellOfMention} from './mentions'
 import type {Conversation} from './state'
 
 const mark = (typ: UITextDecorationTyp, data: unknown) => {
@@ -52,7 +53,10 @@ export const decorate = (text: string, world: World, conversation: Conversation)
     const group = team && everybody[mentioned]
     if (group) channelMention = group
     else if (members.has(mentioned) || users.has(mentioned)) atMentions.push(mentioned)
-    else return mark(UITextDecorationTyp.maybemention, {channel, name: mentioned})
+    else {
+      tellOfMention(world, mentioned, channel)
+      return mark(UITextDecorationTyp.maybemention, {channel, name: mentioned})
+    }
     return channel ? all : mark(UITextDecorationTyp.atmention, mentioned)
   }
   const channelName = (all: string, channel: string) => {

@@ -60,6 +60,20 @@ const botNames = ['pollbot', 'remindbot']
 const reserved = ['farid']
 export const password = 'zarnith-dev'
 
+const proofs: Partial<Record<string, User['proofs']>> = {
+  alice: {github: 'alicemaps', https: 'marlowe.example'},
+  bob: {
+    github: 'bokafor',
+    hackernews: 'bob_o',
+    reddit: 'queue_bob',
+    twitter: 'bobokafor',
+    facebook: 'bob.okafor',
+    dns: 'okafor.example',
+  },
+  carol: {github: 'cnystrom', twitter: 'carolnystrom'},
+  priya: {github: 'priyar', reddit: 'greenpriya', twitter: 'priya_raman', facebook: 'priya.raman'},
+}
+
 export const users = (): User[] =>
   people.map(([username, fullName, location, bio]) => ({
     bio,
@@ -67,6 +81,7 @@ export const users = (): User[] =>
     isReserved: reserved.includes(username),
     location,
     password,
+    proofs: proofs[username] ?? {},
     uid: idOf(`user ${username}`),
     username,
   }))

@@ -24,6 +24,10 @@ And 👍🏽 after it.`
 
 const marked = `Read ${link('https://example.org/a/long/page?with=questions')} or ${link('example.org')}, write to ${mark(UITextDecorationTyp.mailto, {url: 'carol@example.org'})}, and beware of ${link('https://еxample.org', 'https://xn--xample-2of.org')}.`
 
+const convID = '0'.repeat(64)
+
+const people = `${mark(UITextDecorationTyp.atmention, 'bob')}, ${mark(UITextDecorationTyp.atmention, 'dave')} and ${mark(UITextDecorationTyp.atmention, 'alice')} are ${mark(UITextDecorationTyp.atmention, 'here')}, ${mark(UITextDecorationTyp.maybemention, {channel: '', name: 'nightwalkers'})}, ${mark(UITextDecorationTyp.maybemention, {channel: '', name: 'harbourwriters'})} and ${mark(UITextDecorationTyp.maybemention, {channel: 'general', name: 'lantern'})} are not. See ${mark(UITextDecorationTyp.channelnamemention, {convID, name: 'random'})} and ${mark(UITextDecorationTyp.znfspath, {pathInfo: {deeplinkPath: 'zarnith://team/lantern/maps/ferry.pdf'}, rawPath: '/zarnith/team/lantern/maps/ferry.pdf', standardPath: '/zarnith/team/lantern/maps/ferry.pdf'})}.`
+
 const Samples = () => (
   <>
     <Sample title="Formatted">
@@ -31,6 +35,9 @@ const Samples = () => (
     </Sample>
     <Sample title="What the service has found">
       <Markdown messageType="text">{marked}</Markdown>
+    </Sample>
+    <Sample title="Names, channels and paths: press them, or hold a name">
+      <Markdown messageType="text">{people}</Markdown>
     </Sample>
     <Sample title="Emoji alone, and with a word">
       <Markdown>:+1::skin-tone-2:</Markdown>

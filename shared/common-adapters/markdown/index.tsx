@@ -2,7 +2,7 @@ import {Component, memo, type ReactNode} from 'react'
 import type {StyleProp, TextStyle} from 'react-native'
 import logger from '@/engine/logger'
 import {Box} from '../box'
-import {NativeText} from '../native-text'
+import {InlineText} from '../inline-text'
 import {Text} from '../text'
 import {lineOutput, type OutputState, reactOutput} from './output'
 import {isAllEmoji, longTextParser, simpleMarkdownParser} from './parser'
@@ -47,23 +47,23 @@ const Parsed = ({
   const state = {allowFontScaling, messageType, styleOverride, styles}
   if (serviceOnly)
     return (
-      <NativeText
+      <InlineText
         allowFontScaling={allowFontScaling}
         numberOfLines={lineClamp}
         style={[styles.paragraph, style]}
       >
         {lineOutput(nodes, state)}
-      </NativeText>
+      </InlineText>
     )
   if (preview)
     return (
-      <NativeText
+      <InlineText
         allowFontScaling={allowFontScaling}
         numberOfLines={1}
         style={[styles.paragraph, styles.preview, style, styleOverride.preview]}
       >
         {lineOutput(nodes, state, '> ')}
-      </NativeText>
+      </InlineText>
     )
   const blocks = reactOutput(nodes, {...state, isBig: !smallStandaloneEmoji && isAllEmoji(nodes)})
   return blocks.length === 1 ? blocks : <Box>{blocks}</Box>

@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react'
 import {Box} from '../box'
 import {Emoji} from '../emoji/emoji'
-import {NativeText} from '../native-text'
+import {InlineText} from '../inline-text'
 import type {BlockNode, InlineNode} from './parser'
 import {ServiceDecoration} from './service-decoration'
 import type {MarkdownStyles, StyleOverride} from './styles'
@@ -48,13 +48,13 @@ const drawInline = (nodes: ReadonlyArray<InlineNode>, state: OutputState) => {
         )
       default:
         return (
-          <NativeText
+          <InlineText
             key={key}
             allowFontScaling={allowFontScaling}
             style={[styles[node.type], styleOverride[node.type]]}
           >
             {node.type === 'inlineCode' ? node.content : drawInline(node.content, state)}
-          </NativeText>
+          </InlineText>
         )
     }
   }
@@ -83,20 +83,20 @@ export const reactOutput = (nodes: ReadonlyArray<BlockNode>, state: OutputState)
       case 'fence':
         return (
           <Box key={key} style={styles.fenceBox}>
-            <NativeText allowFontScaling={allowFontScaling} style={[styles.fence, styleOverride.fence]}>
+            <InlineText allowFontScaling={allowFontScaling} style={[styles.fence, styleOverride.fence]}>
               {node.content.replace(/\n$/, '')}
-            </NativeText>
+            </InlineText>
           </Box>
         )
       default:
         return (
-          <NativeText
+          <InlineText
             key={key}
             allowFontScaling={allowFontScaling}
             style={isBig ? styles.bigEmoji : [styles.paragraph, styleOverride.paragraph]}
           >
             {node.type === 'newline' ? ' ' : drawInline(node.content, state)}
-          </NativeText>
+          </InlineText>
         )
     }
   })
