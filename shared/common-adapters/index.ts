@@ -35,6 +35,8 @@ export {
   HeaderLeftCancel,
   HeaderLeftCancel2,
 } from './header/left-buttons'
+export {FloatingMenu, FloatingModalContext} from './floating-menu'
+export {FloatingPicker} from './floating-picker'
 export {useHotKey} from './hot-key'
 export {Icon} from './icon'
 export {isValidIconType} from './icon/meta'
@@ -44,6 +46,7 @@ export {InfoNote} from './info-note'
 export {InlineDropdown} from './inline-dropdown'
 export {LabeledInput} from './inputs/labeled-input'
 export {NewInput} from './inputs/new-input'
+export {PhoneInput} from './inputs/phone-input'
 export {PlainInput} from './inputs/plain-input'
 export {SearchFilter} from './inputs/search-filter'
 export {KeyboardAvoidingView2} from './keyboard-avoiding-view'

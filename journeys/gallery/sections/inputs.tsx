@@ -1,5 +1,14 @@
 import {useRef, useState} from 'react'
-import {Box2, Icon, LabeledInput, NewInput, PlainInput, SearchFilter, Text} from '@/common-adapters'
+import {
+  Box2,
+  Icon,
+  LabeledInput,
+  NewInput,
+  PhoneInput,
+  PlainInput,
+  SearchFilter,
+  Text,
+} from '@/common-adapters'
 import {borderRadius, globalMargins, styleSheetCreate} from '@/styles'
 import {Sample} from '../sample'
 import type {Section} from '../sections'
@@ -28,6 +37,9 @@ const Samples = () => (
         prefix="#"
       />
       <NewInput error placeholder="Wrong" />
+    </Sample>
+    <Sample title="A phone number">
+      <PhoneSample />
     </Sample>
     <Sample title="Search boxes">
       <SearchFilter icon="iconfont-search" placeholderText="Search" />
@@ -81,6 +93,21 @@ const PlainSamples = () => {
       <Box2 direction="vertical" style={styles.frame}>
         <PlainInput dummyInput placeholder={`Tapped ${taps} times`} onFocus={() => setTaps(taps + 1)} />
       </Box2>
+    </>
+  )
+}
+
+const PhoneSample = () => {
+  const [told, setTold] = useState('nothing')
+  return (
+    <>
+      <PhoneInput
+        defaultCountry="US"
+        onChangeNumber={(e164, valid) =>
+          setTold(`${e164 || 'no number'}, ${valid ? 'possible' : 'impossible'}`)
+        }
+      />
+      <Text type="BodySmall">{`Told: ${told}`}</Text>
     </>
   )
 }
