@@ -2,7 +2,6 @@ import type {ReactNode} from 'react'
 import {globalMargins, styleSheetCreate} from '@/styles'
 import {Box} from '../box'
 import {Divider} from '../divider'
-import {useSafeAreaInsets} from '../safe-area'
 import {ScrollView} from '../scroll-view'
 import {type FloatingMenuItems, MenuRow} from './menu-row'
 
@@ -25,12 +24,11 @@ export const MenuLayout = ({
   onHidden,
 }: MenuLayoutProps) => {
   const styles = useStyles()
-  const {bottom} = useSafeAreaInsets()
   const rows = items.filter(item => !!item)
   const [first] = rows
   const isFlush = typeof first === 'object' && first.unWrapped
   return (
-    <Box style={[styles.menu, {paddingBottom: bottom}]}>
+    <Box style={styles.menu}>
       {header}
       {first === 'Divider' && <Divider style={styles.divider} />}
       <ScrollView alwaysBounceVertical={false} role="menu" style={styles.rows}>
