@@ -28,16 +28,15 @@ export {Emoji} from './emoji/emoji'
 export {ErrorBoundary} from './error-boundary'
 export {FastImage} from './fast-image'
 export {FloatingBox} from './floating-box'
-export {FloatingMenu} from './floating-menu'
-export {HeaderHocHeader, HeaderHocWrapper} from './header'
+export {FloatingMenu, FloatingModalContext} from './floating-menu'
+export {FloatingPicker} from './floating-picker'
+export {HeaderHocHeader, HeaderHocWrapper, HeaderHocWrapper as PopupWrapper} from './header'
 export {
   HeaderLeftArrow,
   HeaderLeftBlank,
   HeaderLeftCancel,
   HeaderLeftCancel2,
 } from './header/left-buttons'
-export {FloatingMenu, FloatingModalContext} from './floating-menu'
-export {FloatingPicker} from './floating-picker'
 export {useHotKey} from './hot-key'
 export {Icon} from './icon'
 export {isValidIconType} from './icon/meta'

@@ -3,7 +3,9 @@ import {Provider} from 'react-redux'
 import {makeStore} from '@/app/store'
 import {createDecrementWaiting, createIncrementWaiting} from '@/constants/actions/waiting'
 import {ConfirmModal} from './confirm-modal'
+import {HeaderHocHeader} from './header'
 import {PopupDialog} from './popup-dialog'
+import {PopupRoot, PortalProvider} from './portal'
 import {Text} from './text'
 
 const confirm = () => screen.getByRole('button', {name: 'Confirm'})
@@ -51,4 +53,28 @@ test('a dialog is closed by a tap beside its card', () => {
   expect(onClose).not.toHaveBeenCalled()
   fireEvent.press(screen.getByRole('button', {name: 'Dismiss'}))
   expect(onClose).toHaveBeenCalledTimes(1)
+})
+
+test('a header that can cancel and go back offers to cancel', () => {
+  const [onBack, onCancel] = [jest.fn(), jest.fn()]
+  render(<HeaderHocHeader onBack={onBack} onCancel={onCancel} />)
+  fireEvent.press(screen.getByText('Cancel'))
+  expect([onBack.mock.calls.length, onCancel.mock.calls.length]).toEqual([0, 1])
+})
+
+test('a header folds the actions that it has no room for into a menu', () => {
+  const onPress = jest.fn()
+  const actions = ['Search', 'Add', 'Share', 'Delete'].map(label => ({label, onPress: () => onPress(label)}))
+  render(
+    <PortalProvider>
+      <HeaderHocHeader rightActions={actions} />
+      <PopupRoot />
+    </PortalProvider>
+  )
+  expect(screen.getByText('Add')).toBeOnTheScreen()
+  expect(screen.queryByText('Share')).toBeNull()
+  fireEvent.press(screen.getByRole('button', {name: 'More'}))
+  fireEvent.press(screen.getByText('Delete'))
+  expect(onPress.mock.calls).toEqual([['Delete']])
+  expect(screen.queryByText('Share')).toBeNull()
 })

@@ -4,6 +4,7 @@ import {
   Button,
   ButtonBar,
   ConfirmModal,
+  HeaderHocHeader,
   MobilePopup,
   Modal,
   Text,
@@ -13,11 +14,25 @@ import {borderRadius, globalMargins, styleSheetCreate} from '@/styles'
 import {Sample} from '../sample'
 import type {Section} from '../sections'
 
+const press = () => {}
+
+const actions = [
+  {icon: 'iconfont-search', label: 'Search', onPress: press},
+  {icon: 'iconfont-add', label: 'Add', onPress: press},
+  {label: 'Share', onPress: press},
+  {label: 'Delete', onPress: press},
+] as const
+
 const Samples = () => {
   const styles = useStyles()
-  const header = useModalHeaderTitleAndCancel('A title that is too long for the room it has', () => {})
+  const header = useModalHeaderTitleAndCancel('A title that is too long for the room it has', press)
   return (
     <>
+      <Sample title="Headers of screens that draw their own">
+        <HeaderHocHeader badgeNumber={3} title="Devices" onBack={press} />
+        <HeaderHocHeader title="A title that is too long for the room it has" onCancel={press} />
+        <HeaderHocHeader rightActions={actions} title="Files" onBack={press} />
+      </Sample>
       <Sample title="A modal screen">
         <Box2 direction="vertical" style={styles.screen}>
           <Modal
@@ -60,7 +75,7 @@ const ConfirmSample = () => {
       icon="iconfont-user-block"
       prompt="Remove carol from #random?"
       waiting={waiting}
-      onCancel={() => {}}
+      onCancel={press}
       onConfirm={() => {
         setWaiting(true)
         setTimeout(() => {

@@ -105,5 +105,5 @@ const useStyles = styleSheetCreate(colors => ({
   hint: {color: colors.blueDark, marginBottom: globalMargins.tiny},
   large: {...globalStyles.fontSemibold, minWidth: 200, textAlign: 'center'},
   smallLabel: {color: colors.blueDark},
-  underline: {borderBottomWidth: 1},
+  underline: {borderBottomWidth: 1, paddingBottom: globalMargins.xtiny},
 }))
