@@ -1,8 +1,12 @@
 import {expect} from '@jest/globals'
+import {TextInput} from 'react-native'
 import {MemoryZn} from '@/engine/zn/memory-zn'
 import {HiddenString} from '@/util/hidden-string'
 
 globalThis.Zn = new MemoryZn()
+
+// React Native's own stand-in lacks it.
+TextInput.prototype.setSelection = jest.fn()
 
 jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'))
 // Node can't load it: its classes inherit from the phone's.

@@ -4,7 +4,11 @@ import {useDispatch, useSelector} from '@/util/container'
 import {Splash} from './splash'
 
 /** Why the service can't be used, once it is no longer being tried. */
-const failure = ({daemonError, daemonHandshakeFailedReason, daemonHandshakeRetriesLeft}: ConfigState) =>
+export const whyUnusable = ({
+  daemonError,
+  daemonHandshakeFailedReason,
+  daemonHandshakeRetriesLeft,
+}: ConfigState) =>
   daemonError?.message ?? (daemonHandshakeRetriesLeft === 0 ? daemonHandshakeFailedReason : '')
 
 const progress = ({daemonHandshakeFailedReason: reason, daemonHandshakeRetriesLeft}: ConfigState) => {
@@ -15,11 +19,11 @@ const progress = ({daemonHandshakeFailedReason: reason, daemonHandshakeRetriesLe
 /** Says how far the start has come, and lets the user try again when it has failed. */
 export const SimpleLoading = () => {
   const dispatch = useDispatch()
-  const failed = useSelector(({config}) => failure(config))
+  const failed = useSelector(({config}) => whyUnusable(config))
   const status = useSelector(({config}) => progress(config))
   return failed ? (
-    <Splash allowFeedback={false} failed={failed} onRetry={() => dispatch(createStartHandshake())} />
+    <Splash failed={failed} onRetry={() => dispatch(createStartHandshake())} />
   ) : (
-    <Splash allowFeedback={false} status={status} />
+    <Splash status={status} />
   )
 }

@@ -1,5 +1,5 @@
 import {useState} from 'react'
-import {HeaderLeftCancel2} from '@/common-adapters/header/left-buttons'
+import {HeaderLeftCancel2} from '@/common-adapters'
 import {useSelector} from '@/util/container'
 import {AppTabs} from './app-tabs'
 import {SimpleLoading} from './loading'

@@ -1,3 +1,4 @@
+import {openTeams} from '@/actions/teams/testing'
 import {createUpdateReachable} from '@/constants/actions/brenik'
 import {createResetStore} from '@/constants/actions/common'
 import {
@@ -7,7 +8,6 @@ import {
   createUnsubscribeTeamDetails,
 } from '@/constants/actions/teams'
 import {Reachable} from '@/constants/protocol/zarnith1'
-import {startTeams} from './testing'
 
 const details = 'zarnith.1.teams.getAnnotatedTeam'
 const list = 'zarnith.1.teams.teamListUnverified'
@@ -17,7 +17,7 @@ beforeEach(() => {
 })
 
 test('a team stays up to date while somebody looks at it', async () => {
-  const {callsOf, go, idOf, service, teams, wait} = await startTeams()
+  const {callsOf, go, idOf, service, teams, wait} = await openTeams()
   const teamID = idOf('lantern')
   const subscribe = createLoadTeam({_subscribe: true, teamID})
   const leave = createUnsubscribeTeamDetails({teamID})
@@ -56,7 +56,7 @@ test('a team stays up to date while somebody looks at it', async () => {
 })
 
 test('a team that could not be loaded is loaded for the next who asks, and when the servers are back', async () => {
-  const {callsOf, go, idOf, service, teams} = await startTeams()
+  const {callsOf, go, idOf, service, teams} = await openTeams()
   const teamID = idOf('lantern')
   const subscribe = createLoadTeam({_subscribe: true, teamID})
   service.rules.fail(details, 'scapinetworkerror', 'offline', 2)
@@ -67,7 +67,7 @@ test('a team that could not be loaded is loaded for the next who asks, and when 
 })
 
 test('the list is loaded when it has changed and somebody looks at it', async () => {
-  const {callsOf, go, service, teams, wait} = await startTeams()
+  const {callsOf, go, service, teams, wait} = await openTeams()
   const loads = () => callsOf(list).length
   const change = async () => {
     service.world.push('zarnith.1.NotifyTeam.teamMetadataUpdate', undefined)
@@ -88,7 +88,7 @@ test('the list is loaded when it has changed and somebody looks at it', async ()
 })
 
 test('somebody’s place in a tree of teams comes piece by piece', async () => {
-  const {go, idOf, teams} = await startTeams()
+  const {go, idOf, teams} = await openTeams()
   const teamID = idOf('lantern')
   await go(createLoadTeamTree({teamID, username: 'bob'}))
   expect(teams().teamMemberToTreeMemberships.get(teamID)?.get('bob')).toMatchObject({

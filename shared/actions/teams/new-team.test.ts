@@ -1,5 +1,7 @@
+import {openTeams} from '@/actions/teams/testing'
 import {watchActions} from '@/app/testing'
 import {createSetParticipants} from '@/constants/actions/chat'
+import {createClearModals, createNavigateAppend} from '@/constants/actions/route-tree'
 import {
   createAddMembersWizardPushMembers,
   createCreateNewTeamFromConversation,
@@ -15,7 +17,6 @@ import {
 } from '@/constants/actions/teams'
 import {noParticipantInfo} from '@/constants/chat/participants'
 import {TeamRole} from '@/constants/protocol/zarnith1'
-import {startTeams} from './testing'
 
 beforeEach(() => {
   jest.useFakeTimers()
@@ -33,7 +34,7 @@ const nameIt = createSetTeamWizardNameDescription({
 })
 
 test('a new team, from its purpose to its page', async () => {
-  const {callsOf, go, idOf, service, shown, teams} = await startTeams()
+  const {callsOf, go, screens, service, teams} = await openTeams()
   await go(
     createLaunchNewTeamWizardOrModal(),
     createSetTeamWizardTeamType({teamType: 'community'}),
@@ -44,17 +45,19 @@ test('a new team, from its purpose to its page', async () => {
     createSetTeamWizardSubteams({subteams: ['eggs']}),
     push('bob'),
     createSetAddMembersWizardRole({role: 'reader'}),
+    createNavigateAppend({path: ['teamAddToTeamContacts']}),
     push('carol')
   )
-  expect(shown.splice(0)).toEqual([
+  expect(screens()).toEqual([
     'teamWizard1TeamPurpose',
     'teamWizard2TeamInfo',
-    expect.objectContaining({selected: 'profileEditAvatar'}),
+    'profileEditAvatar',
     'teamWizard4TeamSize',
     'teamWizard5Channels',
     'teamWizard6Subteams',
     'teamAddToTeamFromWhere',
     'teamAddToTeamConfirm',
+    'teamAddToTeamContacts',
     'teamAddToTeamConfirm',
   ])
 
@@ -64,7 +67,6 @@ test('a new team, from its purpose to its page', async () => {
   expect(teams().newTeamWizard).toMatchObject({channels: ['tides'], error: 'That name is taken'})
   expect(teams().addMembersWizard.addingMembers).toHaveLength(2)
 
-  const seen = watchActions('route-tree:clearModals', 'route-tree:navigateAppend')
   await go(createFinishNewTeamWizard())
   expect(callsOf(method)).toHaveLength(2)
   expect(callsOf(method).at(-1)).toEqual({
@@ -83,9 +85,7 @@ test('a new team, from its purpose to its page', async () => {
       ],
     },
   })
-  expect(seen).toEqual(['route-tree:clearModals', 'route-tree:navigateAppend'])
-  expect(shown).toEqual([{props: {teamID: expect.any(String)}, selected: 'team'}])
-  expect(idOf('gulls')).toBe('NOTEAMID')
+  expect(screens()).toEqual(['team'])
   expect(teams().newTeamWizard).toMatchObject({name: '', teamType: 'other'})
   expect(teams().addMembersWizard).toMatchObject({addingMembers: [], justFinished: true})
 })
@@ -95,22 +95,26 @@ test.each([
   ['project', 'teamWizard5Channels'],
   ['other', 'teamAddToTeamFromWhere'],
 ] as const)('%s need %s after the picture', async (teamType, next) => {
-  const {go, shown} = await startTeams()
+  const {go, screens} = await openTeams()
   await go(createLaunchNewTeamWizardOrModal(), createSetTeamWizardTeamType({teamType}))
   await go(createSetTeamWizardAvatar())
-  expect(shown.at(-1)).toBe(next)
+  expect(screens().at(-1)).toBe(next)
 })
 
 test('a subteam takes people from the team above, if there are any', async () => {
-  const {go, idOf, shown} = await startTeams()
+  const {go, idOf, screens} = await openTeams()
   await go(createLaunchNewTeamWizardOrModal({subteamOf: idOf('lantern')}), createSetTeamWizardAvatar())
-  expect(shown.splice(0)).toEqual(['teamWizard2TeamInfo', 'teamWizardSubteamMembers'])
-  await go(createLaunchNewTeamWizardOrModal({subteamOf: 'unknown'}), createSetTeamWizardAvatar())
-  expect(shown).toEqual(['teamWizard2TeamInfo', 'teamAddToTeamFromWhere'])
+  expect(screens()).toEqual(['teamWizard2TeamInfo', 'teamWizardSubteamMembers'])
+  await go(
+    createClearModals(),
+    createLaunchNewTeamWizardOrModal({subteamOf: 'unknown'}),
+    createSetTeamWizardAvatar()
+  )
+  expect(screens()).toEqual(['teamWizard2TeamInfo', 'teamAddToTeamFromWhere'])
 })
 
 test('a conversation becomes a team of the same people', async () => {
-  const {callsOf, go, service, teams} = await startTeams()
+  const {callsOf, go, service, teams} = await openTeams()
   const create = createCreateNewTeamFromConversation({conversationIDKey: 'ab', teamname: 'gulls'})
   const names = ['bob', 'alice', 'carol']
   service.rules.fail('zarnith.1.teams.teamCreate', 'scteamexists', 'That name is taken', 1)

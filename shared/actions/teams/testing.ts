@@ -1,31 +1,25 @@
-import {startClient} from '@/app/testing'
-import type {RoutePathItem} from '@/constants/actions/route-tree'
+import {openChat, wait} from '@/actions/chat/testing'
+import {createSwitchTab} from '@/constants/actions/route-tree'
 import {getTeamID} from '@/constants/teams/selectors'
+import {getVisiblePath} from '@/router-v2/navigation'
 import type {Action} from '@/util/action'
-import {listenAction} from '@/util/listener'
 
-/** A client that has loaded the user's teams. It needs a fake clock. */
-export const startTeams = async () => {
-  const client = startClient()
-  const wait = (ms = 0) => jest.advanceTimersByTimeAsync(ms)
-  await wait(2000)
-
-  const shown: Array<RoutePathItem | undefined> = []
-  listenAction('route-tree:navigateAppend', (_state, {payload: {path}}) => {
-    shown.push(path.at(-1))
-  })
+/** The client of alice on her teams tab, her teams loaded. It needs a fake clock. */
+export const openTeams = async () => {
+  const {go: dispatch, ...client} = await openChat()
+  await dispatch(createSwitchTab({tab: 'tabs.teamsTab'}))
   return {
     ...client,
     /** One after the other, each with all that follows from it. */
     go: async (...actions: ReadonlyArray<Action>) => {
-      for (const action of actions) {
-        client.store.dispatch(action)
-        await wait()
-      }
+      for (const action of actions) await dispatch(action)
     },
     idOf: (teamname: string) => getTeamID(client.store.getState(), teamname),
-    /** What has been opened since then. */
-    shown,
+    /** The screens above the list of teams, the visible one last. */
+    screens: () =>
+      getVisiblePath()
+        .slice(3)
+        .map(({name}) => name),
     state: client.store.getState,
     teams: () => client.store.getState().teams,
     wait,
