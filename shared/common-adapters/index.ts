@@ -28,6 +28,13 @@ export {ErrorBoundary} from './error-boundary'
 export {FastImage} from './fast-image'
 export {FloatingBox} from './floating-box'
 export {FloatingMenu} from './floating-menu'
+export {HeaderHocHeader, HeaderHocWrapper} from './header'
+export {
+  HeaderLeftArrow,
+  HeaderLeftBlank,
+  HeaderLeftCancel,
+  HeaderLeftCancel2,
+} from './header/left-buttons'
 export {useHotKey} from './hot-key'
 export {Icon} from './icon'
 export {isValidIconType} from './icon/meta'

@@ -1,3 +1,4 @@
+import {DelayedMounting} from '@/common-adapters'
 import {createStartHandshake} from '@/constants/actions/config'
 import {type ConfigState, maxHandshakeTries} from '@/constants/config'
 import {useDispatch, useSelector} from '@/util/container'
@@ -21,9 +22,14 @@ export const SimpleLoading = () => {
   const dispatch = useDispatch()
   const failed = useSelector(({config}) => whyUnusable(config))
   const status = useSelector(({config}) => progress(config))
-  return failed ? (
-    <Splash failed={failed} onRetry={() => dispatch(createStartHandshake())} />
-  ) : (
-    <Splash status={status} />
+  // As a rule the start is over sooner than anybody could read about it.
+  return (
+    <DelayedMounting delay={300}>
+      {failed ? (
+        <Splash failed={failed} onRetry={() => dispatch(createStartHandshake())} />
+      ) : (
+        <Splash status={status} />
+      )}
+    </DelayedMounting>
   )
 }
