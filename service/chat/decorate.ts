@@ -10,6 +10,13 @@ const mark = (typ: UITextDecorationTyp, data: unknown) => {
   return `$>zn$${Buffer.from(JSON.stringify(record)).toString('base64')}$<zn$`
 }
 
+/** Where an address leads that only looks like another one: "е" may be a Cyrillic letter. */
+const punycodeOf = (url: string) => {
+  if (!URL.canParse(url)) return ''
+  const {hostname, href} = new URL(url)
+  return url.toLowerCase().includes(hostname) ? '' : href
+}
+
 /** The first that fits counts, so nothing inside of code or an address is taken for a name. */
 const pattern = new RegExp(
   [
@@ -68,7 +75,7 @@ export const decorate = (text: string, world: World, conversation: Conversation)
   }
   const decorated = text.replace(pattern, (all, ...rest) => {
     const found: Partial<Record<string, string>> = rest.at(-1)
-    if (found['url']) return mark(UITextDecorationTyp.link, {punycode: '', url: all})
+    if (found['url']) return mark(UITextDecorationTyp.link, {punycode: punycodeOf(all), url: all})
     if (found['mail']) return mark(UITextDecorationTyp.mailto, {url: all})
     if (found['path'])
       return mark(UITextDecorationTyp.znfspath, {

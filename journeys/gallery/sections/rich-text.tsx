@@ -1,9 +1,10 @@
 import {useEffect, useState} from 'react'
 import {Box2, Emoji, EmojiIfExists, Markdown} from '@/common-adapters'
+import {createSetMaybeMentionInfo} from '@/constants/actions/chat'
 import type {Emoji as RPCEmoji} from '@/constants/protocol/calls/chat-records'
 import {localUserEmojisRpcPromise} from '@/constants/protocol/chat1'
-import {UITextDecorationTyp} from '@/constants/protocol/chat1/enums'
-import {useRPC} from '@/util/container'
+import {UIMaybeMentionStatus, UITextDecorationTyp} from '@/constants/protocol/chat1/enums'
+import {useDispatch, useRPC} from '@/util/container'
 import {Sample} from '../sample'
 import type {Section} from '../sections'
 
@@ -31,6 +32,16 @@ const marked = `Read ${link('https://example.org/a/long/page?with=questions')} o
 const convID = '0'.repeat(64)
 
 const people = `${mark(UITextDecorationTyp.atmention, 'bob')}, ${mark(UITextDecorationTyp.atmention, 'dave')} and ${mark(UITextDecorationTyp.atmention, 'alice')} are ${mark(UITextDecorationTyp.atmention, 'here')}, ${mark(UITextDecorationTyp.maybemention, {channel: '', name: 'nightwalkers'})}, ${mark(UITextDecorationTyp.maybemention, {channel: '', name: 'harbourwriters'})} and ${mark(UITextDecorationTyp.maybemention, {channel: 'general', name: 'lantern'})} are not. See ${mark(UITextDecorationTyp.channelnamemention, {convID, name: 'random'})} and ${mark(UITextDecorationTyp.znfspath, {pathInfo: {deeplinkPath: 'zarnith://team/lantern/maps/ferry.pdf'}, rawPath: '/zarnith/team/lantern/maps/ferry.pdf', standardPath: '/zarnith/team/lantern/maps/ferry.pdf'})}.`
+
+/** The service tells of such names when it sends a message; until then they are mere text. */
+const Names = () => {
+  const dispatch = useDispatch()
+  useEffect(() => {
+    for (const name of ['nightwalkers', 'harbourwriters'])
+      dispatch(createSetMaybeMentionInfo({info: {status: UIMaybeMentionStatus.unknown}, name}))
+  }, [dispatch])
+  return <Markdown messageType="text">{people}</Markdown>
+}
 
 /** What the teams of whoever is signed in have made. */
 const TeamEmoji = () => {
@@ -64,7 +75,7 @@ const Samples = () => (
       <Markdown messageType="text">{marked}</Markdown>
     </Sample>
     <Sample title="Names, channels and paths: press them, or hold a name">
-      <Markdown messageType="text">{people}</Markdown>
+      <Names />
     </Sample>
     <Sample title="Emoji alone, and with a word">
       <Markdown>:+1::skin-tone-2:</Markdown>

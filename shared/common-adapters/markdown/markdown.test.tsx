@@ -84,6 +84,12 @@ test('a text that cannot be drawn shows as it stands, and the next one is drawn'
   expect(screen.getByText('a 👍️')).toBeOnTheScreen()
 })
 
+test('a text with too much in it is drawn as it was written', () => {
+  const bob = mark(UITextDecorationTyp.atmention, 'bob')
+  render(<Markdown>{`*Hi* ${bob.repeat(501)}`}</Markdown>)
+  expect(screen.getByText(`*Hi* ${'@bob'.repeat(501)}`)).toBeOnTheScreen()
+})
+
 test.each([
   ['not JSON', 'bm90IEpTT04='],
   ['an unknown kind', btoa('{"typ": 99}')],
