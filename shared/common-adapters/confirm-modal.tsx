@@ -8,7 +8,7 @@ import {Button} from './button'
 import {ButtonBar} from './button-bar'
 import {Icon, type IconType} from './icon'
 import {Modal} from './modal'
-import {useModalHeaderTitleAndCancel} from './modal/header'
+import {CancelLink} from './modal/header'
 import {Text} from './text'
 
 interface ConfirmModalProps {
@@ -51,7 +51,6 @@ export const ConfirmModal = ({
   const colors = useColors()
   const styles = useStyles()
   const isUnderWay = useAnyWaiting(...[waitingKey].flat()) || waiting
-  const cancelHeader = useModalHeaderTitleAndCancel('', onCancel ?? (() => {}))
   return (
     <Modal
       banners={error && <Banner color="red">{error}</Banner>}
@@ -70,7 +69,7 @@ export const ConfirmModal = ({
         ),
         hideBorder: true,
       }}
-      header={onCancel && cancelHeader}
+      header={onCancel && {leftButton: <CancelLink onClick={onCancel} />}}
     >
       <Box2 alignItems="center" direction="vertical" gap="small" style={styles.body}>
         {icon && <Icon color={iconColor ?? colors.black_50} sizeType="Huge" type={icon} />}

@@ -77,13 +77,15 @@ const Line = ({text, type}: {text: ReactNode; type: TextType}) =>
     text
   )
 
+export const CancelLink = ({onClick}: {onClick: () => void}) => (
+  <Text type="BodyBigLink" onClick={onClick}>
+    Cancel
+  </Text>
+)
+
 /** The header of most modals. */
 export const useModalHeaderTitleAndCancel = (title: ReactNode, onCancel: () => void): ModalHeaderProps => ({
-  leftButton: (
-    <Text type="BodyBigLink" onClick={onCancel}>
-      Cancel
-    </Text>
-  ),
+  leftButton: <CancelLink onClick={onCancel} />,
   title,
 })
 

@@ -54,8 +54,7 @@ export const typeNumber = (phone: Phone, text: string): Phone => {
 
 /** Where the caret belongs that stood at `caret` in `shown`, when `text` was typed there and became `formatted`. */
 export const caretAfter = (shown: string, caret: number, text: string, formatted: string) => {
-  let digitsBehind = digitsOf(text.slice(text.length - (shown.length - caret))).length
-  let next = formatted.length
-  while (digitsBehind > 0 && next > 0) if (/\d/.test(formatted[--next] ?? '')) digitsBehind--
-  return next
+  const digitsBehind = digitsOf(text.slice(text.length - (shown.length - caret))).length
+  const digits = [...formatted].flatMap((character, index) => (/\d/.test(character) ? index : []))
+  return digitsBehind === 0 ? formatted.length : (digits.at(-digitsBehind) ?? 0)
 }
