@@ -1,4 +1,5 @@
 import './phone'
+import {createMetasReceived} from '@/constants/actions/chat'
 import {
   inboxUIItemToConversationMeta,
   unverifiedInboxUIItemToConversationMeta,
@@ -14,6 +15,7 @@ import {
   TeamType,
 } from '@/constants/protocol/chat1/enums'
 import {TLFVisibility} from '@/constants/protocol/zarnith1/enums'
+import reducer from '@/reducers/chat'
 import {compare} from './compare'
 
 const common = (index: number) => ({
@@ -76,8 +78,11 @@ const measure = async () => {
   await compare({
     baseline: parseUnverified,
     limit: 3,
-    name: '10,000 conversations, from the text of the service to records',
-    work: () => parseUnverified().map(unverifiedInboxUIItemToConversationMeta),
+    name: '10,000 conversations, from the text of the service to the store',
+    work: () => {
+      const metas = parseUnverified().flatMap(item => unverifiedInboxUIItemToConversationMeta(item) ?? [])
+      return reducer(undefined, createMetasReceived({metas}))
+    },
   })
   const verifiedText = textOf(verified)
   const parseVerified = (): InboxUIItem[] => JSON.parse(verifiedText)

@@ -1,5 +1,6 @@
 import './phone'
 import {makeStore} from '@/app/store'
+import {createMessagesAdd} from '@/constants/actions/chat'
 import {uiMessagesToMessages} from '@/constants/chat/convert/page'
 import type {MessageBody, UIMessage, UIMessages} from '@/constants/protocol/calls/chat-records'
 import {
@@ -8,6 +9,7 @@ import {
   MessageType,
   MessageUnboxedState,
 } from '@/constants/protocol/chat1/enums'
+import reducer from '@/reducers/chat'
 import {compare} from './compare'
 
 const sentence = 'Shall we meet at the station at nine, or is that too early for you?'
@@ -80,11 +82,20 @@ const message = (id: number): UIMessage => ({
 const page: UIMessages = {messages: Array.from({length: 1000}, (_, i) => message(1000 - i))}
 const text = JSON.stringify(page)
 const parse = (): UIMessages => JSON.parse(text)
+const conversationIDKey = '0001'
 const state = makeStore().store.getState()
 
 compare({
   baseline: parse,
   limit: 3,
-  name: '1,000 messages, from the text of the service to records',
-  work: () => uiMessagesToMessages(state, '0001', parse().messages),
+  name: '1,000 messages, from the text of the service to the store',
+  work: () =>
+    reducer(
+      state.chat2,
+      createMessagesAdd({
+        context: {conversationIDKey, type: 'threadLoad'},
+        conversationIDKey,
+        messages: uiMessagesToMessages(state, conversationIDKey, parse().messages),
+      })
+    ),
 })

@@ -30,11 +30,13 @@ const fingerprint = () => {
   return hash.digest('hex')
 }
 
-const runExport = (platform: string, folder: string) =>
+/** Builds the app of a folder, as a rule the client. */
+export const runExport = (platform: string, folder: string, app = root) =>
   new Promise<void>((resolve, reject) => {
-    const args = ['node_modules/expo/bin/cli', 'export', '--platform', platform, '--output-dir', folder]
+    const cli = join(root, 'node_modules/expo/bin/cli')
+    const args = [cli, 'export', '--platform', platform, '--output-dir', folder]
     const exporting = spawn(process.execPath, args, {
-      cwd: root,
+      cwd: app,
       env: {...expoEnvironment, CI: '1'},
       stdio: ['ignore', 'pipe', 'pipe'],
     })
@@ -48,7 +50,7 @@ const runExport = (platform: string, folder: string) =>
     exporting.on('error', reject)
     exporting.on('close', code => {
       if (code === 0) resolve()
-      else reject(new Error(`The client could not be built for ${platform}:\n${output}`))
+      else reject(new Error(`${app} could not be built for ${platform}:\n${output}`))
     })
   })
 

@@ -1,10 +1,15 @@
 import {expect} from '@jest/globals'
+import {TextInput} from 'react-native'
 import {MemoryZn} from '@/engine/zn/memory-zn'
 import {HiddenString} from '@/util/hidden-string'
 
 globalThis.Zn = new MemoryZn()
 
+// React Native's own stand-in lacks it.
+TextInput.prototype.setSelection = jest.fn()
+
 jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'))
+jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default)
 // Node can't load it: its classes inherit from the phone's.
 jest.mock('expo-media-library', () => ({
   Asset: {create: jest.fn(async () => {})},

@@ -14,6 +14,8 @@ export interface User {
   bio: string
   location: string
   password: string
+  /** Accounts elsewhere that belong to this user, by what proves it, as "github". */
+  proofs: Record<string, string>
   /** Only people whom this one follows can add them to a team. */
   isReserved?: boolean
 }

@@ -55,30 +55,39 @@ const writePictures = (folder: string) => {
 
 const writeIndex = (folder: string) => {
   const loader = (property: string, name: string) => `get ${property}() {return require('./${pathOf(name)}')}`
-  const entries = [
-    ...glyphs.map(({charCode, gridSize, name}) => [
-      name,
-      `charCode: ${charCode}, gridSize: ${gridSize}, isFont: true`,
-    ]),
-    ...pictures.map(({extension, height, imagesDir, name, twin, width}) => [
-      name,
-      [
-        `extension: '${extension}', height: ${height}, imagesDir: '${imagesDir}', isFont: false, width: ${width}`,
-        loader('require', name),
-        ...(twin ? [`nameDark: '${twin}'`, loader('requireDark', twin)] : []),
-      ].join(', '),
-    ]),
+  const finder = (name: string, entries: ReadonlyArray<readonly [name: string, entry: string]>) => [
+    `const ${name} = (name: string): IconMetaEntry | undefined => {`,
+    '  switch (name) {',
+    ...entries.map(([key, entry]) => `    case '${key}': return {${entry}}`),
+    '    default: return undefined',
+    '  }',
+    '}',
+    '',
   ]
   const lines = [
     "import type {IconMetaEntry} from '../shared/common-adapters/icon/meta'",
     '',
     '// Made by scripts/assets. Entries are made when they are asked for, so that a thousand icons cost nothing.',
-    'export const iconMeta = (name: string): IconMetaEntry | undefined => {',
-    '  switch (name) {',
-    ...entries.map(([name, entry]) => `    case '${name}': return {${entry}}`),
-    '    default: return undefined',
-    '  }',
-    '}',
+    ...finder(
+      'glyph',
+      glyphs.map(({charCode, gridSize, name}) => [
+        name,
+        `charCode: ${charCode}, gridSize: ${gridSize}, isFont: true`,
+      ])
+    ),
+    ...finder(
+      'picture',
+      pictures.map(({extension, height, imagesDir, name, twin, width}) => [
+        name,
+        [
+          `extension: '${extension}', height: ${height}, imagesDir: '${imagesDir}', isFont: false, width: ${width}`,
+          loader('require', name),
+          ...(twin ? [`nameDark: '${twin}'`, loader('requireDark', twin)] : []),
+        ].join(', '),
+      ])
+    ),
+    '// The start needs glyphs only, and the pictures take a while to be read.',
+    'export const iconMeta = (name: string) => glyph(name) ?? picture(name)',
   ]
   writeFileSync(join(folder, 'index.ts'), `${lines.join('\n')}\n`)
 }

@@ -79,12 +79,17 @@ export const announce = (world: World, conversation: Conversation) =>
     newConversation: place,
   }))
 
-const createChannel = (world: World, team: Team, channel: string, by: string) => {
+/** Refuses a name that somebody can't give a channel. */
+export const mustBeNameable = (team: Team, channel: string, by: string) => {
   if (!isAtLeast(team, by, TeamRole.writer))
-    throw refusal('scteamreaderror', 'Readers can’t create channels.')
+    throw refusal('scteamreaderror', 'Readers can’t change the channels.')
   if (!/^[a-z0-9_-]{1,20}$/i.test(channel))
     throw refusal('scgeneric', 'A channel’s name has up to 20 letters, digits, dashes and underscores.')
   if (channelOf(team, channel)) throw refusal('scgeneric', `There is a channel #${channel} already.`)
+}
+
+const createChannel = (world: World, team: Team, channel: string, by: string) => {
+  mustBeNameable(team, channel, by)
   const conversation = createConversation(world, [by], {channel, team})
   announce(world, conversation)
   const general = channelOf(team, 'general')

@@ -2,11 +2,19 @@ import type {ConversationIDKey} from '@/constants/chat/ids'
 import {ChannelMention, UITextDecorationTyp} from '@/constants/protocol/chat1/enums'
 import type {World} from '../world'
 import {findEmoji} from './emoji'
+import {tellOfMention} from './mentions'
 import type {Conversation} from './state'
 
 const mark = (typ: UITextDecorationTyp, data: unknown) => {
   const record = {[UITextDecorationTyp[typ] ?? '']: data, typ}
   return `$>zn$${Buffer.from(JSON.stringify(record)).toString('base64')}$<zn$`
+}
+
+/** Where an address leads that only looks like another one: "е" may be a Cyrillic letter. */
+const punycodeOf = (url: string) => {
+  if (!URL.canParse(url)) return ''
+  const {hostname, href} = new URL(url)
+  return url.toLowerCase().includes(hostname) ? '' : href
 }
 
 /** The first that fits counts, so nothing inside of code or an address is taken for a name. */
@@ -52,7 +60,10 @@ export const decorate = (text: string, world: World, conversation: Conversation)
     const group = team && everybody[mentioned]
     if (group) channelMention = group
     else if (members.has(mentioned) || users.has(mentioned)) atMentions.push(mentioned)
-    else return mark(UITextDecorationTyp.maybemention, {channel, name: mentioned})
+    else {
+      tellOfMention(world, mentioned, channel)
+      return mark(UITextDecorationTyp.maybemention, {channel, name: mentioned})
+    }
     return channel ? all : mark(UITextDecorationTyp.atmention, mentioned)
   }
   const channelName = (all: string, channel: string) => {
@@ -64,7 +75,7 @@ export const decorate = (text: string, world: World, conversation: Conversation)
   }
   const decorated = text.replace(pattern, (all, ...rest) => {
     const found: Partial<Record<string, string>> = rest.at(-1)
-    if (found['url']) return mark(UITextDecorationTyp.link, {punycode: '', url: all})
+    if (found['url']) return mark(UITextDecorationTyp.link, {punycode: punycodeOf(all), url: all})
     if (found['mail']) return mark(UITextDecorationTyp.mailto, {url: all})
     if (found['path'])
       return mark(UITextDecorationTyp.znfspath, {

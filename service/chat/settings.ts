@@ -9,7 +9,9 @@ import {TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {refusal} from '../error'
 import type {Handlers} from '../handlers'
 import {isAtLeast, type Team} from '../teams/state'
+import type {World} from '../world'
 import {post, report, reportConversation} from './activity'
+import {mustBeNameable} from './conversations'
 import {notificationsOf} from './inbox-items'
 import {conversationOf, viewOf} from './state'
 
@@ -18,7 +20,28 @@ const mustBeAdmin = (team: Team | undefined, username: string) => {
     throw refusal('scgeneric', 'Only the team’s admins can change that.')
 }
 
+const describe = (world: World, conversationID: Uint8Array, headline: string, me: string) => {
+  const conversation = conversationOf(world, conversationID, me)
+  if (conversation.team && !isAtLeast(conversation.team, me, TeamRole.writer))
+    throw refusal('scteamreaderror', 'Readers can’t change the channels.')
+  conversation.headline = headline
+  post(world, conversation, me, {headline: {headline}, messageType: MessageType.headline})
+}
+
 export const settings: Handlers = {
+  'chat.1.local.postHeadline': ({conversationID, headline}, world, {me}) =>
+    describe(world, conversationID, headline, me),
+  'chat.1.local.postHeadlineNonblock': ({conversationID, headline}, world, {me}) =>
+    describe(world, conversationID, headline, me),
+  'chat.1.local.postMetadata': ({channelName, conversationID}, world, {me}) => {
+    const conversation = conversationOf(world, conversationID, me)
+    const {channel, team} = conversation
+    if (!team || channel === 'general') throw refusal('scgeneric', 'This one keeps its name.')
+    mustBeNameable(team, channelName, me)
+    conversation.channel = channelName
+    const metadata = {conversationTitle: channelName}
+    post(world, conversation, me, {messageType: MessageType.metadata, metadata})
+  },
   'chat.1.local.setAppNotificationSettingsLocal': ({channelWide, convID, settings: wanted}, world, {me}) => {
     const conversation = conversationOf(world, convID, me)
     const before = notificationsOf(conversation, me).settings

@@ -11,6 +11,7 @@ import type {
   MessageBody,
   OutboxStateError,
   RetentionPolicy,
+  UIMaybeMentionInfo,
   UIMessageUnfurlInfo,
 } from '@/constants/protocol/calls/chat-records'
 import {ConversationStatus, MessageType} from '@/constants/protocol/chat1/enums'
@@ -104,6 +105,8 @@ export interface Outgoing {
 export interface ChatState {
   conversations: Map<ConversationIDKey, Conversation>
   outbox: Map<OutboxID, Outgoing>
+  /** What the names in texts have turned out to be, as far as somebody wanted to know. */
+  mentions: Map<string, UIMaybeMentionInfo>
   /** Who is typing where, and since when. */
   typing: Map<Conversation, Map<string, number>>
   canceledSearches: {inbox: number; thread: number}
@@ -129,6 +132,7 @@ export const emptyChat = (): ChatState => ({
   conversations: new Map(),
   isRefreshing: false,
   listed: fewSmall,
+  mentions: new Map(),
   missed: new Set(),
   order: '',
   outbox: new Map(),

@@ -1,10 +1,7 @@
 import {keyToConversationID} from '@/constants/chat/ids'
-import type {UIMaybeMentionInfo} from '@/constants/protocol/calls/chat-records'
-import {UIMaybeMentionStatus} from '@/constants/protocol/chat1/enums'
 import type {Handlers} from '../handlers'
-import {teamNamed} from '../teams/state'
 import {ensure, type World} from '../world'
-import {channelOf} from './conversations'
+import {tellOfMention} from './mentions'
 import {type Conversation, conversationOf, viewOf} from './state'
 
 /** A typing notice is good for this long, unless another one comes. */
@@ -33,30 +30,10 @@ const setTyping = (world: World, conversation: Conversation, username: string, t
   if (username !== world.username) pushTyping(world)
 }
 
-/** What a name in a text may stand for. */
-const resolve = (world: World, name: string, channel: string): UIMaybeMentionInfo => {
-  if (world.users.has(name)) return {status: UIMaybeMentionStatus.user}
-  const team = teamNamed(world, name)
-  if (!team) return {status: UIMaybeMentionStatus.nothing}
-  return {
-    status: UIMaybeMentionStatus.team,
-    team: {
-      convID: channelOf(team, channel || 'general')?.id,
-      description: team.description,
-      inTeam: team.members.has(world.username),
-      numMembers: team.members.size,
-      open: team.isOpen,
-      publicAdmins: [],
-    },
-  }
-}
-
 /** What happens while somebody writes. */
 export const writing: Handlers = {
-  'chat.1.local.resolveMaybeMention': ({mention: {channel, name}}, world) => {
-    const info = resolve(world, name, channel)
-    world.push('chat.1.chatUi.chatMaybeMentionUpdate', {channel, info, teamName: name})
-  },
+  'chat.1.local.resolveMaybeMention': ({mention: {channel, name}}, world) =>
+    tellOfMention(world, name, channel, true),
   'chat.1.local.updateTyping': ({conversationID, typing}, world, {me}) =>
     setTyping(world, conversationOf(world, conversationID, me), me, typing),
   'chat.1.local.updateUnsentText': ({conversationID, text}, world, {me}) => {

@@ -60,6 +60,21 @@ const botNames = ['pollbot', 'remindbot']
 const reserved = ['farid']
 export const password = 'zarnith-dev'
 
+const proofs: Partial<Record<string, User['proofs']>> = {
+  alice: {github: 'alicemaps', https: 'marlowe.example'},
+  bob: {github: 'bokafor', hackernews: 'bob_o'},
+  carol: {github: 'cnystrom', twitter: 'carolnystrom'},
+  dave: {
+    dns: 'iyer.example',
+    facebook: 'dave.iyer',
+    github: 'daveiyer',
+    hackernews: 'diyer',
+    reddit: 'drummerdave',
+    twitter: 'daveiyer',
+  },
+  priya: {github: 'priyar', reddit: 'greenpriya', twitter: 'priya_raman', facebook: 'priya.raman'},
+}
+
 export const users = (): User[] =>
   people.map(([username, fullName, location, bio]) => ({
     bio,
@@ -67,6 +82,7 @@ export const users = (): User[] =>
     isReserved: reserved.includes(username),
     location,
     password,
+    proofs: proofs[username] ?? {},
     uid: idOf(`user ${username}`),
     username,
   }))

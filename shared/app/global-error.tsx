@@ -1,5 +1,5 @@
 import {useState} from 'react'
-import {Box2, Icon, SafeAreaViewTop, ScrollView, Text} from '@/common-adapters'
+import {Box2, Button, Icon, SafeAreaViewTop, ScrollView, Text} from '@/common-adapters'
 import {createGlobalError} from '@/constants/actions/config'
 import {createClearModals, createNavigateAppend, createSwitchTab} from '@/constants/actions/route-tree'
 import {globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
@@ -52,9 +52,7 @@ const Banner = ({error, onDismiss, onFeedback}: BannerProps) => {
           </Text>
           <Icon color={colors.whiteOrWhite_75} fontSize={21} type="iconfont-close" onClick={onDismiss} />
         </Box2>
-        <Text negative center type="BodySmallSemiboldPrimaryLink" onClick={onFeedback}>
-          Please tell us
-        </Text>
+        <Button fullWidth small label="Please tell us" type="Dim" onClick={onFeedback} />
         {isBig && (
           <ScrollView contentContainerStyle={styles.details}>
             <Text selectable type="BodySmall" style={styles.detailsText}>

@@ -1,4 +1,4 @@
-import {Box2, SafeAreaViewTop, Text} from '@/common-adapters'
+import {Box2, Button, SafeAreaViewTop, Text} from '@/common-adapters'
 import {createOpenAppStore} from '@/constants/actions/config'
 import {borderRadius, globalMargins, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
@@ -19,9 +19,12 @@ export const OutOfDate = () => {
         <Box2 direction="vertical" style={styles.message}>
           <Text type="Body">{message}</Text>
         </Box2>
-        <Text center negative type="BodyBigLink" onClick={() => dispatch(createOpenAppStore())}>
-          Update
-        </Text>
+        <Button
+          fullWidth
+          backgroundColor="red"
+          label="Update"
+          onClick={() => dispatch(createOpenAppStore())}
+        />
       </Box2>
     )
   )

@@ -1,13 +1,8 @@
-import {useFonts} from 'expo-font'
 import type {ReactNode} from 'react'
-import {GestureHandlerRootView} from 'react-native-gesture-handler'
-import {KeyboardProvider} from 'react-native-keyboard-controller'
 import {initialWindowMetrics, SafeAreaProvider} from 'react-native-safe-area-context'
 import {Provider} from 'react-redux'
-import {Box} from '@/common-adapters'
 import {PortalProvider} from '@/common-adapters/portal'
-import {globalStyles, styleSheetCreate} from '@/styles'
-import {fonts} from '@/styles/fonts'
+import {PhoneProviders} from './phone-providers'
 import {RootEventBridge} from './root-event-bridge'
 import {start} from './start'
 
@@ -21,26 +16,13 @@ const ensureStore = () => {
 
 /** What every screen may rely on around it. */
 export const Root = ({children}: {children: ReactNode}) => (
-  <GestureHandlerRootView style={globalStyles.flexOne}>
+  <PhoneProviders>
     <Provider store={ensureStore()}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-        <KeyboardProvider>
-          <RootEventBridge>
-            <PortalProvider>
-              <Page>{children}</Page>
-            </PortalProvider>
-          </RootEventBridge>
-        </KeyboardProvider>
+        <RootEventBridge>
+          <PortalProvider>{children}</PortalProvider>
+        </RootEventBridge>
       </SafeAreaProvider>
     </Provider>
-  </GestureHandlerRootView>
+  </PhoneProviders>
 )
-
-/** Text would change its size when its font arrives, so nothing is drawn before. */
-const Page = ({children}: {children: ReactNode}) => {
-  const styles = useStyles()
-  const [areThere, problem] = useFonts(fonts)
-  return <Box style={styles.page}>{(areThere || problem) && children}</Box>
-}
-
-const useStyles = styleSheetCreate(colors => ({page: {backgroundColor: colors.white, flex: 1}}))

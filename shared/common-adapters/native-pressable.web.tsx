@@ -1,4 +1,4 @@
-import type {ComponentPropsWithRef, ReactNode} from 'react'
+import type {ComponentPropsWithRef, KeyboardEvent, ReactNode} from 'react'
 import {type Insets, Pressable, View} from 'react-native'
 
 interface NativePressableProps extends Omit<ComponentPropsWithRef<typeof Pressable>, 'children' | 'hitSlop'> {
@@ -6,13 +6,24 @@ interface NativePressableProps extends Omit<ComponentPropsWithRef<typeof Pressab
   hitSlop?: Insets
 }
 
-/** The browser takes presses only inside the box, so an empty one around it takes the others. */
+/**
+ * Adds what the browser's pressable lacks: presses around the box, for which there is an empty one, and the space
+ * bar for what isn't a button, such as a switch.
+ */
 export const NativePressable = ({children, hitSlop, ...props}: NativePressableProps) => (
-  <Pressable {...props}>
+  <Pressable {...props} {...(props.role !== 'button' && keyboard)}>
     {hitSlop && <View style={[around, outset(hitSlop)]} />}
     {children}
   </Pressable>
 )
+
+const keyboard = {
+  onKeyDown: (event: KeyboardEvent<HTMLElement>) => {
+    if (event.key !== ' ' || event.target !== event.currentTarget) return
+    event.preventDefault()
+    event.currentTarget.click()
+  },
+}
 
 const around = {position: 'absolute'} as const
 

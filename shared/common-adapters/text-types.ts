@@ -105,7 +105,7 @@ export const styleOf = (meta: TextMeta, colors: Colors, negative = false): TextS
 /** How a text of this type looks, for text fields and whatever else draws its text without `Text`. */
 export const getStyle = (type: TextType, colors: Colors) => styleOf(metaData[type], colors)
 
-type BackgroundMode =
+export type BackgroundMode =
   'Announcements' | 'Documentation' | 'HighRisk' | 'Information' | 'Normal' | 'Success' | 'Terminal'
 
 /** Whether a text on such a background is `negative`. */

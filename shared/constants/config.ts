@@ -136,6 +136,15 @@ export const initialState: ConfigState = {
 export const loginAsOtherUserWaitingKey = 'config:loginAsOther'
 export const createOtherAccountWaitingKey = 'config:createOther'
 
+/** Holds the handshake until the first screen is there. */
+export const navigationWaiter = 'mobileNav'
+
+/** All that the first screen depends on is known. */
+export const isReadyForScreens = (config: ConfigState) => {
+  const {daemonHandshakeFailedReason: failed, daemonHandshakeState, daemonHandshakeWaiters: waiters} = config
+  return daemonHandshakeState === 'done' || (waiters.size === 1 && waiters.has(navigationWaiter) && !failed)
+}
+
 /** The accounts that the user can switch to. */
 export const prepareAccountRows = <Account extends {username: string}>(
   accounts: ReadonlyArray<Account>,

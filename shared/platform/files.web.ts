@@ -14,6 +14,13 @@ export const newPath = (name: string) => `/zarnith/cache/${crypto.randomUUID()}/
 
 export const writeFile = (path: string, content: Blob) => request(path, 'PUT', content)
 
+/** Gives the address under which the file is found again. */
+export const keepFile = async (file: File) => {
+  const path = newPath(file.name)
+  await writeFile(path, file)
+  return `file://${path}`
+}
+
 export const deleteFile = async (path: string) => {
   await request(path, 'DELETE')
 }

@@ -1,4 +1,4 @@
-import {newPath, writeFile} from './files'
+import {keepFile} from './files'
 import type {MediaKind, PickedItem, PickResult} from './types'
 
 const accepted: Record<MediaKind, string> = {mixed: 'image/*,video/*', photo: 'image/*', video: 'video/*'}
@@ -12,9 +12,8 @@ const sizeOf = async (file: File) => {
 }
 
 const keep = async (file: File): Promise<PickedItem> => {
-  const path = newPath(file.name)
-  const [size] = await Promise.all([sizeOf(file), writeFile(path, file)])
-  return {...size, uri: `file://${path}`}
+  const [size, uri] = await Promise.all([sizeOf(file), keepFile(file)])
+  return {...size, uri}
 }
 
 const pick = async (kind: MediaKind, {camera = false, several = false}): Promise<PickResult> => {

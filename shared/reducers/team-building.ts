@@ -42,7 +42,7 @@ export const teamBuilderReducerCreator = (namespace: TeamBuildingNamespace) => {
     'team-building:removeUsersFromTeamSoFar': ours((search, {users}) => {
       for (const user of search.teamSoFar) if (users.includes(user.id)) search.teamSoFar.delete(user)
     }),
-    'team-building:search': ours((search, {limit = 11, query, service}) => {
+    'team-building:search': ours((search, {limit = makeSubState().searchLimit, query, service}) => {
       search.searchLimit = limit
       search.searchQuery = query.trim()
       search.selectedService = service

@@ -1,6 +1,7 @@
 import {createBottomTabNavigator} from '@react-navigation/bottom-tabs'
 import {useState} from 'react'
 import {type PhoneTab, phoneTabs, tabRoots} from '@/constants/tabs'
+import {ConnectionNotice} from './connection-notice'
 import {getLastTab} from './nav-changes'
 import {routes} from './routes'
 import {makeNavScreens, Stack} from './stack'
@@ -33,13 +34,16 @@ const tabs = phoneTabs.map(tab => <Tabs.Screen key={tab} component={makeTabStack
 export const AppTabs = () => {
   const [initialTab] = useState(getLastTab)
   return (
-    <Tabs.Navigator
-      backBehavior="none"
-      initialRouteName={initialTab}
-      screenOptions={{headerShown: false}}
-      tabBar={props => <TabBar {...props} />}
-    >
-      {tabs}
-    </Tabs.Navigator>
+    <>
+      <Tabs.Navigator
+        backBehavior="none"
+        initialRouteName={initialTab}
+        screenOptions={{headerShown: false}}
+        tabBar={props => <TabBar {...props} />}
+      >
+        {tabs}
+      </Tabs.Navigator>
+      <ConnectionNotice />
+    </>
   )
 }

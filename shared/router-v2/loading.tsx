@@ -1,10 +1,15 @@
+import {DelayedMounting} from '@/common-adapters'
 import {createStartHandshake} from '@/constants/actions/config'
 import {type ConfigState, maxHandshakeTries} from '@/constants/config'
 import {useDispatch, useSelector} from '@/util/container'
 import {Splash} from './splash'
 
 /** Why the service can't be used, once it is no longer being tried. */
-const failure = ({daemonError, daemonHandshakeFailedReason, daemonHandshakeRetriesLeft}: ConfigState) =>
+export const whyUnusable = ({
+  daemonError,
+  daemonHandshakeFailedReason,
+  daemonHandshakeRetriesLeft,
+}: ConfigState) =>
   daemonError?.message ?? (daemonHandshakeRetriesLeft === 0 ? daemonHandshakeFailedReason : '')
 
 const progress = ({daemonHandshakeFailedReason: reason, daemonHandshakeRetriesLeft}: ConfigState) => {
@@ -15,11 +20,16 @@ const progress = ({daemonHandshakeFailedReason: reason, daemonHandshakeRetriesLe
 /** Says how far the start has come, and lets the user try again when it has failed. */
 export const SimpleLoading = () => {
   const dispatch = useDispatch()
-  const failed = useSelector(({config}) => failure(config))
+  const failed = useSelector(({config}) => whyUnusable(config))
   const status = useSelector(({config}) => progress(config))
-  return failed ? (
-    <Splash allowFeedback={false} failed={failed} onRetry={() => dispatch(createStartHandshake())} />
-  ) : (
-    <Splash allowFeedback={false} status={status} />
+  // As a rule the start is over sooner than anybody could read about it.
+  return (
+    <DelayedMounting delay={300}>
+      {failed ? (
+        <Splash failed={failed} onRetry={() => dispatch(createStartHandshake())} />
+      ) : (
+        <Splash status={status} />
+      )}
+    </DelayedMounting>
   )
 }

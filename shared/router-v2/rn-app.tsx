@@ -3,33 +3,36 @@ import {use, useState} from 'react'
 import {StatusBar} from 'react-native'
 import {useStore} from 'react-redux'
 import {createSetNavigator} from '@/constants/actions/config'
+import {isReadyForScreens} from '@/constants/config'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
 import {DarkModeContext, useColors} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
+import {SimpleLoading} from './loading'
 import {takeNavChange} from './nav-changes'
 import {navigationRef_} from './navigation'
 import {RootStack} from './root-stack'
 import {getStartUpActions, getStartUpState} from './start-up'
 
-/** Shows that the app starts, and from then on what the user navigates to. */
+/** Shows how the start goes on, and from then on what the user navigates to. */
 export const RNApp = () => {
-  const isReady = useSelector(({config}) => config.daemonHandshakeState === 'done')
+  const isReady = useSelector(({config}) => isReadyForScreens(config))
+  // Once there, screens stay, whatever becomes of the connection.
   const [isStarted, setStarted] = useState(isReady)
   if (isReady && !isStarted) setStarted(true)
   return (
     <>
       <StatusBar barStyle={use(DarkModeContext) ? 'light-content' : 'dark-content'} />
-      <Navigation key={isStarted ? 'started' : 'loading'} isStarted={isStarted} />
+      {isStarted ? <Navigation /> : <SimpleLoading />}
     </>
   )
 }
 
-const Navigation = ({isStarted}: {isStarted: boolean}) => {
+const Navigation = () => {
   const dispatch = useDispatch()
   const {getState} = useStore<RootState>()
   const theme = useTheme()
-  const [initialState] = useState(() => (isStarted ? getStartUpState(getState()) : undefined))
+  const [initialState] = useState(() => getStartUpState(getState()))
 
   const report = () => {
     const change = takeNavChange()
@@ -37,7 +40,6 @@ const Navigation = ({isStarted}: {isStarted: boolean}) => {
   }
   const start = () => {
     dispatch(createSetNavigator())
-    if (!isStarted) return
     report()
     for (const action of getStartUpActions(getState())) if (action) dispatch(action)
   }
@@ -51,7 +53,7 @@ const Navigation = ({isStarted}: {isStarted: boolean}) => {
       onStateChange={report}
       onUnhandledAction={({type}) => logger.warn('Nothing on view can do this:', type)}
     >
-      <RootStack isStarted={isStarted} />
+      <RootStack />
     </NavigationContainer>
   )
 }

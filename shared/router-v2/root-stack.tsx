@@ -1,8 +1,7 @@
 import {useState} from 'react'
-import {HeaderLeftCancel2} from '@/common-adapters/header/left-buttons'
+import {HeaderLeftCancel2} from '@/common-adapters'
 import {useSelector} from '@/util/container'
 import {AppTabs} from './app-tabs'
-import {SimpleLoading} from './loading'
 import {loggedOutRoutes, modalRoutes} from './routes'
 import {makeNavScreens, Stack} from './stack'
 import {StackHeader} from './stack-header'
@@ -30,19 +29,12 @@ const useUserKey = (loggedIn: boolean) => {
   return `user ${last.changes}`
 }
 
-interface Props {
-  /** The service has been ready once. From then on screens stay, whatever becomes of the connection. */
-  isStarted: boolean
-}
-
-export const RootStack = ({isStarted}: Props) => {
+export const RootStack = () => {
   const loggedIn = useSelector(({config}) => config.loggedIn)
   const userKey = useUserKey(loggedIn)
   return (
     <Stack.Navigator screenOptions={{headerShown: false}}>
-      {!isStarted ? (
-        <Stack.Screen component={SimpleLoading} name="loading" />
-      ) : loggedIn ? (
+      {loggedIn ? (
         <Stack.Group navigationKey={userKey}>
           <Stack.Screen component={AppTabs} name="loggedIn" />
           <Stack.Group

@@ -1,9 +1,7 @@
-import {useEffect, useState} from 'react'
-import {Box2, Icon, Text} from '@/common-adapters'
-import {styleSheetCreate} from '@/styles'
+import {Box2, Button, ButtonBar, DelayedMounting, Icon, Text} from '@/common-adapters'
+import {globalMargins, styleSheetCreate} from '@/styles'
 
 interface Props {
-  allowFeedback?: boolean
   /** Why it goes no further. */
   failed?: string
   onFeedback?: () => void
@@ -13,13 +11,8 @@ interface Props {
 }
 
 /** Fills the window until there is something to show in it. */
-export const Splash = ({allowFeedback = true, failed, onFeedback, onRetry, status}: Props) => {
+export const Splash = ({failed, onFeedback, onRetry, status}: Props) => {
   const styles = useStyles()
-  const [isLate, setLate] = useState(false)
-  useEffect(() => {
-    const timer = setTimeout(() => setLate(true), 7000)
-    return () => clearTimeout(timer)
-  }, [])
   return (
     <Box2 centerChildren direction="vertical" gap="small" style={styles.screen}>
       <Icon type={onRetry ? 'icon-zarnith-logo-logged-out-80' : 'icon-zarnith-logo-80'} />
@@ -35,19 +28,22 @@ export const Splash = ({allowFeedback = true, failed, onFeedback, onRetry, statu
         </>
       )}
       {onRetry && (
-        <Text type="BodyPrimaryLink" onClick={onRetry}>
-          Reload
-        </Text>
+        <ButtonBar>
+          <Button label="Reload" onClick={onRetry} />
+        </ButtonBar>
       )}
-      {allowFeedback && (isLate || onRetry) && onFeedback && (
-        <Text type="BodyPrimaryLink" onClick={onFeedback}>
-          Send us feedback
-        </Text>
+      {onFeedback && (
+        // Whoever waits for long may have something to tell.
+        <DelayedMounting delay={onRetry ? 0 : 7000}>
+          <ButtonBar>
+            <Button label="Send us feedback" type="Dim" onClick={onFeedback} />
+          </ButtonBar>
+        </DelayedMounting>
       )}
     </Box2>
   )
 }
 
 const useStyles = styleSheetCreate(colors => ({
-  screen: {backgroundColor: colors.white, flex: 1, padding: 32},
+  screen: {backgroundColor: colors.white, flex: 1, padding: globalMargins.mediumLarge},
 }))

@@ -1,7 +1,6 @@
 import type {NativeStackHeaderProps} from '@react-navigation/native-stack'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
-import {Box2, Text} from '@/common-adapters'
-import {HeaderLeftArrow} from '@/common-adapters/header/left-buttons'
+import {Box2, HeaderLeftArrow, Text} from '@/common-adapters'
 import {globalMargins, globalStyles, hairlineWidth, styleSheetCreate} from '@/styles'
 
 const height = 44

@@ -3,7 +3,7 @@ import {CommonActions, getFocusedRouteNameFromRoute} from '@react-navigation/nat
 import {useEffect, useState} from 'react'
 import {Keyboard, Pressable} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
-import {Box, Box2, Icon, Text} from '@/common-adapters'
+import {Badge, Box, Icon} from '@/common-adapters'
 import type {IconType} from '@/common-adapters/icon'
 import {createTabLongPress} from '@/constants/actions/route-tree'
 import {type PhoneTab, phoneTabs, settingsTabChildrenPhone} from '@/constants/tabs'
@@ -99,24 +99,13 @@ const TabButton = ({isFocused, onLongPress, onPress, tab}: TabButtonProps) => {
       onPress={onPress}
     >
       <Icon color={colors.whiteOrWhite} fontSize={32} style={!isFocused && styles.faint} type={icon} />
-      {badge > 0 && (
-        <Box2 centerChildren direction="vertical" style={styles.badge}>
-          <Text type="BodyTinyBold">{badge}</Text>
-        </Box2>
-      )}
+      {badge > 0 && <Badge badgeNumber={badge} badgeStyle={styles.badge} />}
     </Pressable>
   )
 }
 
 const useStyles = styleSheetCreate(colors => ({
-  badge: {
-    position: 'absolute',
-    right: 8,
-    top: 3,
-    backgroundColor: colors.orange,
-    borderRadius: 10,
-    minWidth: 20,
-  },
+  badge: {position: 'absolute', right: 8, top: 3},
   bar: {...globalStyles.flexBoxRow, backgroundColor: colors.blueDarkOrGreyDarkest},
   faint: {opacity: 0.6},
   tab: {

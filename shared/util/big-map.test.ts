@@ -28,6 +28,17 @@ test('reads like a map, before, during and after an edit', () => {
     expect([...big.values()].length).toBe(big.size)
     expect(map.size).toBe(big.size)
   }
+  const changed = big.with(
+    new Map([
+      [key(101), undefined],
+      [key(-1), undefined],
+      [key(-2), {n: 2}],
+    ])
+  )
+  map = new Map(map).set(key(-2), {n: 2})
+  map.delete(key(101))
+  expect([changed.size, new Map([...changed].sort())]).toEqual([map.size, new Map([...map].sort())])
+  expect(big.has(key(-2))).toBe(false)
   expect(produce<typeof big, typeof big>(big, draft => draft.clear()).size).toBe(0)
   expect(() => big.set('a', {n: 1})).toThrow()
 })

@@ -1,14 +1,12 @@
 import {immerable} from 'immer'
 
-const hash = (text: string) => {
-  // Ids differ at their beginning or at their end.
-  let code = 0
-  for (const place of [0, 1, text.length - 2, text.length - 1]) code = code * 31 + text.charCodeAt(place)
-  return code & 127
+/** Neighbouring numbers share a part of 64; ids, which differ at their beginning or end, one of 128 parts. */
+const partOf = (key: string | number) => {
+  if (typeof key === 'number') return key >> 6
+  const end = key.length
+  const start = key.charCodeAt(0) * 31 + key.charCodeAt(1)
+  return ((start * 31 + key.charCodeAt(end - 2)) * 31 + key.charCodeAt(end - 1)) & 127
 }
-
-/** Neighbouring numbers share a part of 64, texts one of 128 parts. */
-const partOf = (key: string | number) => (typeof key === 'number' ? key >> 6 : hash(key))
 
 /**
  * A map of thousands of entries for the store. It reads like a `Map`, but a reducer that changes an entry

@@ -120,6 +120,15 @@ const makeApi = (
 export const isPromise = <Result>(value: Result | Promise<Result>): value is Promise<Result> =>
   typeof value === 'object' && value !== null && 'then' in value
 
+/** What the listeners of an action threw, once all have finished. */
+const endings = new WeakMap<Action, Promise<ReadonlyArray<unknown>>>()
+
+/** Waits for the listeners of an action that was dispatched, and throws what the first of them threw. */
+export const finished = async (action: Action) => {
+  const [failure] = (await endings.get(action)) ?? []
+  if (failure) throw failure
+}
+
 const middleware: Middleware<object, RootState, Dispatch<Action>> = store => {
   const ours = new Map<string, Array<Listener>>()
   listeners = ours
@@ -130,7 +139,11 @@ const middleware: Middleware<object, RootState, Dispatch<Action>> = store => {
     const result = next(action)
     if (!isAction(action)) return result
     const state = store.getState()
-    const fail = (error: unknown) => logger.error(`A listener of ${action.type} failed:`, error)
+    const failures: Array<unknown> = []
+    const fail = (error: unknown) => {
+      failures.push(error)
+      logger.error(`A listener of ${action.type} failed:`, error)
+    }
 
     for (const taker of takers) {
       if (!taker.isLive() || taker.offer(action)) takers.delete(taker)
@@ -143,10 +156,16 @@ const middleware: Middleware<object, RootState, Dispatch<Action>> = store => {
         return fail(error)
       }
     })
-    returned?.forEach(value => {
-      if (isPromise(value)) value.then(result => dispatchAll(store.dispatch, result)).catch(fail)
-      else dispatchAll(store.dispatch, value)
-    })
+    const running = returned?.map(value =>
+      isPromise(value)
+        ? value.then(result => dispatchAll(store.dispatch, result)).catch(fail)
+        : dispatchAll(store.dispatch, value)
+    )
+    if (running)
+      endings.set(
+        action,
+        Promise.all(running).then(() => failures)
+      )
     return result
   }
 }

@@ -61,6 +61,6 @@ const parseRoute = (text: string) => {
 /** Each saved route is good for one start, so that a screen that breaks the app can't do it again. */
 export const takeSavedRoute = async () => {
   const value = await neverThrowPromiseFunc(() => configGuiGetValueRpcPromise({path}))
-  await neverThrowPromiseFunc(() => save(''))
+  neverThrowPromiseFunc(() => save(''))
   return value?.s ? parseRoute(value.s) : undefined
 }

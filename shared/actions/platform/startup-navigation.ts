@@ -1,4 +1,5 @@
 import {holdHandshake} from '@/actions/config/hold-handshake'
+import {navigationWaiter} from '@/constants/config'
 import {_getNavigator} from '@/router-v2/navigation'
 import {listenAction} from '@/util/listener'
 
@@ -6,7 +7,7 @@ import {listenAction} from '@/util/listener'
 export const initStartupNavigation = () => {
   listenAction('config:daemonHandshake', async (_state, {payload: {version}}, api) => {
     if (_getNavigator()) return
-    await holdHandshake(api, {failedReason: 'No screens', name: 'mobileNav', version}, async () => {
+    await holdHandshake(api, {failedReason: 'No screens', name: navigationWaiter, version}, async () => {
       await api.take(({type}) => type === 'config:setNavigator' && _getNavigator() !== undefined)
     })
   })

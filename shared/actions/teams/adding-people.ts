@@ -15,6 +15,7 @@ import {newTeamWizardTeamID, type TeamID} from '@/constants/teams/ids'
 import {addMemberWaitingKey, teamWaitingKey} from '@/constants/teams/waiting-keys'
 import logger from '@/engine/logger'
 import {listenAction} from '@/util/listener'
+import {filterForNs} from '../team-building'
 import {serviceErrorOf} from './failures'
 
 const closeSearch = createFinishedTeamBuilding({namespace: 'teams'})
@@ -69,17 +70,18 @@ export const initAddingPeople = () => {
     return error ? createSetError({error, namespace: 'teams'}) : closeSearch
   })
 
-  listenAction('team-building:finishTeamBuilding', ({teams}, {payload: {namespace, teamID}}) => {
-    if (namespace !== 'teams') return
-    if (!teamID) {
-      logger.error("Trying to add them to a team, but I don't know what the teamID is.")
-      return
-    }
-    const members = [...teams.teamBuilding.teamSoFar].map(
-      ({id}) => ({assertion: id, role: 'writer'}) as const
-    )
-    return [closeSearch, createAddMembersWizardPushMembers({members})]
-  })
+  listenAction(
+    'team-building:finishTeamBuilding',
+    filterForNs('teams', ({teams}, {payload: {teamID}}) => {
+      if (!teamID) {
+        logger.error("Trying to add them to a team, but I don't know what the teamID is.")
+        return
+      }
+      const picked = [...teams.teamBuilding.teamSoFar]
+      const members = picked.map(({id}) => ({assertion: id, role: 'writer'}) as const)
+      return [closeSearch, createAddMembersWizardPushMembers({members})]
+    })
+  )
 
   listenAction('teams:startAddMembersWizard', () => createNavigateAppend({path: ['teamAddToTeamFromWhere']}))
   listenAction('teams:addMembersWizardPushMembers', async ({teams}, {payload: {members}}) => {

@@ -1,3 +1,4 @@
+import {commonListenActions} from '../team-building'
 import {initActivity} from './activity'
 import {initAddingPeople} from './adding-people'
 import {initAddingToTeams} from './adding-to-teams'
@@ -28,6 +29,7 @@ export const initTeams = () => {
   initTeamDetails()
   initRoleMap()
   initActivity()
+  commonListenActions('teams')
   initAddingPeople()
   initAddingToTeams()
   initMembers()

@@ -20,7 +20,6 @@ import {webHost} from '@/constants/web-links'
 import logger from '@/engine/logger'
 import {openSMS} from '@/platform/sms'
 import {type ListenerApi, listenAction} from '@/util/listener'
-import {neverThrowPromiseFunc} from '@/util/promises'
 import {serviceErrorOf} from './failures'
 
 /** A text message has little room, and the end of a long name tells more than its beginning. */
@@ -89,9 +88,7 @@ export const initInvites = () => {
   )
 
   listenAction('teams:ignoreRequest', async (_state, {payload: {teamID, teamname, username}}) => {
-    await neverThrowPromiseFunc(() =>
-      teamsTeamIgnoreRequestRpcPromise({name: teamname, username}, teamWaitingKey(teamID))
-    )
+    await teamsTeamIgnoreRequestRpcPromise({name: teamname, username}, teamWaitingKey(teamID))
   })
   listenAction('teams:checkRequestedAccess', async () => {
     const teams = await teamsTeamListMyAccessRequestsRpcPromise({}, teamsAccessRequestWaitingKey)

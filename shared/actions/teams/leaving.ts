@@ -13,7 +13,6 @@ import type {RpcResponse} from '@/engine/types'
 import {getTab, getVisiblePath, type NavRoute} from '@/router-v2/navigation'
 import {listenAction} from '@/util/listener'
 import {neverThrowPromiseFunc} from '@/util/promises'
-import {serviceErrorOf} from './failures'
 import {readTeamList} from './list'
 
 /** Screens below a modal can't be reached, and the user has often left the team from one. */
@@ -22,37 +21,30 @@ const toTeamList = [createClearModals(), createNavUpToScreen({name: 'teamsRoot'}
 const isOfTeam = (route: NavRoute): route is NavRoute & {params: {teamID: TeamID}} =>
   !!route.params && 'teamID' in route.params
 
+/** The dialogs see from the waiting keys how it went. */
 export const initLeaving = () => {
   listenAction('teams:leaveTeam', async (_state, {payload: {context, permanent, teamname}}) => {
     logger.info(`leaveTeam: Leaving ${teamname} from context ${context}`)
-    try {
-      await teamsTeamLeaveRpcPromise({name: teamname, permanent}, leaveTeamWaitingKey(teamname))
-      logger.info(`leaveTeam: left ${teamname} successfully`)
-      return createLeftTeam({context, teamname})
-    } catch (error) {
-      logger.warn('error:', serviceErrorOf(error).message)
-    }
+    await teamsTeamLeaveRpcPromise({name: teamname, permanent}, leaveTeamWaitingKey(teamname))
+    logger.info(`leaveTeam: left ${teamname} successfully`)
+    return createLeftTeam({context, teamname})
   })
   listenAction('teams:leftTeam', () => toTeamList)
 
   listenAction('teams:deleteTeam', async (_state, {payload: {teamID}}, api) => {
+    // The user has confirmed it before.
     const confirm = (_params: unknown, response: RpcResponse<boolean>) => response.result(true)
-    try {
-      await teamsTeamDeleteRpcListener(
-        {
-          // The user has confirmed it before.
-          customResponseIncomingCallMap: {
-            'zarnith.1.teamsUi.confirmRootTeamDelete': confirm,
-            'zarnith.1.teamsUi.confirmSubteamDelete': confirm,
-          },
-          params: {teamID},
-          waitingKey: deleteTeamWaitingKey(teamID),
+    await teamsTeamDeleteRpcListener(
+      {
+        customResponseIncomingCallMap: {
+          'zarnith.1.teamsUi.confirmRootTeamDelete': confirm,
+          'zarnith.1.teamsUi.confirmSubteamDelete': confirm,
         },
-        api
-      )
-    } catch (error) {
-      logger.warn('error:', serviceErrorOf(error).message)
-    }
+        params: {teamID},
+        waitingKey: deleteTeamWaitingKey(teamID),
+      },
+      api
+    )
   })
 
   // Which team is gone shows in the list: whoever looks at another one stays there.
@@ -67,13 +59,10 @@ export const initLeaving = () => {
     }
   )
 
-  // The screen sees from the waiting key how it went.
   listenAction('teams:renameTeam', async (_state, {payload: {newName, oldName}}) => {
-    await neverThrowPromiseFunc(() =>
-      teamsTeamRenameRpcPromise(
-        {newName: teamnameToParts(newName), prevName: teamnameToParts(oldName)},
-        teamRenameWaitingKey
-      )
+    await teamsTeamRenameRpcPromise(
+      {newName: teamnameToParts(newName), prevName: teamnameToParts(oldName)},
+      teamRenameWaitingKey
     )
   })
 }

@@ -14,7 +14,6 @@ import {
   removeMemberWaitingKey,
   teamWaitingKey,
 } from '@/constants/teams/waiting-keys'
-import logger from '@/engine/logger'
 import {listenAction} from '@/util/listener'
 import {serviceErrorOf} from './failures'
 
@@ -27,39 +26,24 @@ export const initMembers = () => {
         [teamWaitingKey(teamID), editMembershipWaitingKey(teamID, ...usernames)]
       )
     } catch (error) {
-      const {desc} = serviceErrorOf(error)
       const [username, ...others] = usernames
-      return username !== undefined && !others.length
-        ? createSetEditMemberError({error: desc, teamID, username})
-        : undefined
+      if (username === undefined || others.length) throw error
+      return createSetEditMemberError({error: serviceErrorOf(error).desc, teamID, username})
     }
   })
 
   listenAction('teams:removeMember', async (_state, {payload: {teamID, username}}) => {
-    try {
-      await teamsTeamRemoveMemberRpcPromise(
-        {
-          member: {
-            assertion: {assertion: username, removeFromSubtree: false},
-            type: TeamMemberToRemoveType.assertion,
-          },
-          teamID,
-        },
-        [teamWaitingKey(teamID), removeMemberWaitingKey(teamID, username)]
-      )
-    } catch (error) {
-      logger.error('Failed to remove member', error)
-    }
+    const assertion = {assertion: username, removeFromSubtree: false}
+    await teamsTeamRemoveMemberRpcPromise(
+      {member: {assertion, type: TeamMemberToRemoveType.assertion}, teamID},
+      [teamWaitingKey(teamID), removeMemberWaitingKey(teamID, username)]
+    )
   })
   listenAction('teams:removePendingInvite', async (_state, {payload: {inviteID, teamID}}) => {
-    try {
-      await teamsTeamRemoveMemberRpcPromise(
-        {member: {inviteid: {inviteID}, type: TeamMemberToRemoveType.inviteid}, teamID},
-        [teamWaitingKey(teamID), removeMemberWaitingKey(teamID, inviteID)]
-      )
-    } catch (error) {
-      logger.error('Failed to remove pending invite', error)
-    }
+    await teamsTeamRemoveMemberRpcPromise(
+      {member: {inviteid: {inviteID}, type: TeamMemberToRemoveType.inviteid}, teamID},
+      [teamWaitingKey(teamID), removeMemberWaitingKey(teamID, inviteID)]
+    )
   })
 
   listenAction('teams:reAddToTeam', async (_state, {payload: {teamID, username}}) => {
@@ -70,8 +54,8 @@ export const initMembers = () => {
       )
     } catch (error) {
       // The profile shows what is wrong with who they claim to be.
-      const isSuspect = serviceErrorOf(error).code === StatusCode.scidentifysummaryerror
-      return isSuspect && createShowUserProfile({username})
+      if (serviceErrorOf(error).code !== StatusCode.scidentifysummaryerror) throw error
+      return createShowUserProfile({username})
     }
   })
 }

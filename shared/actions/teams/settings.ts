@@ -90,12 +90,8 @@ export const initSettings = () => {
     }
   })
   listenAction('teams:uploadTeamAvatar', async (_state, {payload}) => {
-    try {
-      await teamsUploadTeamAvatarRpcPromise(payload, uploadAvatarWaitingKey)
-      return createNavigateUp()
-    } catch (error) {
-      logger.warn(`Error uploading team avatar: ${serviceErrorOf(error).message}`)
-    }
+    await teamsUploadTeamAvatarRpcPromise(payload, uploadAvatarWaitingKey)
+    return createNavigateUp()
   })
 
   listenAction('teams:loadWelcomeMessage', async (_state, {payload: {teamID}}) => {

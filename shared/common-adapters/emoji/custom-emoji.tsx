@@ -1,4 +1,6 @@
 import type {ImageStyle, StyleProp} from 'react-native'
+import {globalStyles} from '@/styles'
+import {Box} from '../box'
 import {FastImage} from '../fast-image'
 
 interface Props {
@@ -9,10 +11,8 @@ interface Props {
 
 /** An emoji that a team has made itself. */
 export const CustomEmoji = ({size, src, style}: Props) => (
-  <FastImage
-    key={size}
-    resizeMode="contain"
-    source={{uri: src}}
-    style={[{height: size, width: size}, style]}
-  />
+  // In a browser's text only a box without content of its own stands on the line, as it does on a phone.
+  <Box style={[{height: size, width: size}, style]}>
+    <FastImage key={size} resizeMode="contain" source={{uri: src}} style={globalStyles.fillAbsolute} />
+  </Box>
 )

@@ -1,6 +1,6 @@
 import type {StyleProp, TextStyle} from 'react-native'
 import {styleSheetCreate} from '@/styles'
-import {NativeText} from '../native-text'
+import {InlineText} from '../inline-text'
 import {getStyle} from '../text-types'
 import {emojiIndexByName} from './tables'
 
@@ -13,17 +13,17 @@ interface Props {
 }
 
 /** An emoji of the phone's own. */
-export const Emoji = ({allowFontScaling = false, emojiName, size, style}: Props) => {
+export const Emoji = ({allowFontScaling, emojiName, size, style}: Props) => {
   const styles = useStyles()
   const characters = emojiIndexByName.get(emojiName)
   return (
-    <NativeText
+    <InlineText
       allowFontScaling={allowFontScaling}
       style={[styles.emoji, !!size && {fontSize: size - 2}, style]}
     >
       {/* The last character asks for a colourful picture where there is a plain one too. */}
       {characters && `${characters}\ufe0f`}
-    </NativeText>
+    </InlineText>
   )
 }
 

@@ -44,15 +44,14 @@ export const emojiDataToRenderableEmoji = (emoji: EmojiData, suffix = ''): Rende
 })
 
 interface Options {
-  customEmojiSize?: number
   customStyle?: StyleProp<ImageStyle>
   emoji: RenderableEmoji
   size: number
   style?: StyleProp<TextStyle>
 }
 
-export const renderEmoji = ({customEmojiSize, customStyle, emoji, size, style}: Options) => {
+export const renderEmoji = ({customStyle, emoji, size, style}: Options) => {
   const {renderStock, renderUrl} = emoji
-  if (renderUrl) return <CustomEmoji size={customEmojiSize ?? size} src={renderUrl} style={customStyle} />
+  if (renderUrl) return <CustomEmoji size={size} src={renderUrl} style={customStyle} />
   return renderStock ? <Emoji emojiName={renderStock} size={size} style={style} /> : null
 }

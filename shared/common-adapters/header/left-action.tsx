@@ -1,10 +1,7 @@
-import type {ColorValue, StyleProp, ViewStyle} from 'react-native'
-import {Keyboard} from 'react-native'
-import {createNavigateUp} from '@/constants/actions/route-tree'
-import {globalMargins, styleSheetCreate, useColors} from '@/styles'
-import {useDispatch} from '@/util/container'
+import {type ColorValue, type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
+import {globalMargins, globalStyles, useColors} from '@/styles'
+import {BackButton} from '../back-button'
 import {Box2} from '../box'
-import {Icon} from '../icon'
 import {Text} from '../text'
 
 export interface LeftActionProps {
@@ -12,7 +9,7 @@ export interface LeftActionProps {
   customCancelText?: string
   customIconColor?: ColorValue
   disabled?: boolean
-  /** Leaves the middle of the header to a title that is centred on the whole of it. */
+  /** The room between the sides is free: the title stands above it. */
   hasTextTitle?: boolean
   leftAction?: 'back' | 'cancel'
   leftActionText?: string
@@ -23,6 +20,7 @@ export interface LeftActionProps {
 
 /** The way out of a screen: an arrow back, or a link that cancels. */
 export const LeftAction = ({
+  badgeNumber,
   customCancelText,
   customIconColor,
   disabled,
@@ -34,40 +32,26 @@ export const LeftAction = ({
   theme,
 }: LeftActionProps) => {
   const colors = useColors()
-  const styles = useStyles()
-  const dispatch = useDispatch()
-  const goUp = () => {
-    Keyboard.dismiss()
-    dispatch(createNavigateUp())
-  }
   const isCancel = leftAction === 'cancel'
-  const content = isCancel ? (
-    onLeftAction && (
-      <Text style={styles.action} type="BodyBigLink" onClick={onLeftAction}>
-        {leftActionText || customCancelText || 'Cancel'}
-      </Text>
-    )
-  ) : onLeftAction || leftAction === 'back' ? (
-    <Icon
-      color={
-        customIconColor ?? (disabled ? colors.black_10 : theme === 'dark' ? colors.white : colors.black_50)
-      }
-      hint="Back"
-      style={styles.action}
-      type="iconfont-arrow-left"
-      onClick={disabled ? () => {} : (onLeftAction ?? goUp)}
-    />
-  ) : null
+  if (!onLeftAction && leftAction !== 'back') return null
+  const themeColor = theme === 'dark' ? colors.white : colors.black_50
   return (
-    content && (
-      <Box2 alignItems="flex-start" direction="vertical" style={[hasTextTitle && styles.grow, style]}>
-        {content}
-      </Box2>
-    )
+    <Box2 alignItems="flex-start" direction="vertical" style={[hasTextTitle && globalStyles.flexGrow, style]}>
+      {isCancel ? (
+        <Text style={styles.cancel} type="BodyBigLink" onClick={onLeftAction}>
+          {leftActionText || customCancelText || 'Cancel'}
+        </Text>
+      ) : (
+        <BackButton
+          badgeNumber={badgeNumber}
+          iconColor={customIconColor ?? (disabled ? colors.black_10 : themeColor)}
+          onClick={onLeftAction}
+        />
+      )}
+    </Box2>
   )
 }
 
-const useStyles = styleSheetCreate(() => ({
-  action: {paddingHorizontal: globalMargins.small, paddingVertical: globalMargins.tiny},
-  grow: {flexGrow: 1},
-}))
+const styles = StyleSheet.create({
+  cancel: {paddingHorizontal: globalMargins.small, paddingVertical: globalMargins.tiny},
+})

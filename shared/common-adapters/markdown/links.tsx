@@ -1,10 +1,12 @@
 import type {StyleProp, TextStyle} from 'react-native'
+import {createPreviewConversation} from '@/constants/actions/chat'
 import {createLink} from '@/constants/actions/deeplinks'
 import {createNavigateAppend} from '@/constants/actions/route-tree'
+import type {ConversationIDKey} from '@/constants/chat/ids'
 import {useDispatch} from '@/util/container'
 import openURL from '@/util/open-url'
+import {InlineText} from '../inline-text'
 import {showLinkMenu} from '../link-menu'
-import {NativeText} from '../native-text'
 import {useMarkdownStyles} from './styles'
 
 interface LookProps {
@@ -25,9 +27,9 @@ const directionMarks = /[\u061c\u200e\u200f\u202a-\u202e\u2066-\u2069]/g
 export const InlineLink = ({children, style, ...props}: InlineLinkProps) => {
   const styles = useMarkdownStyles()
   return (
-    <NativeText {...props} role="link" style={[styles.link, style]}>
+    <InlineText {...props} role="link" style={[styles.link, style]}>
       {children.replace(directionMarks, '')}
-    </NativeText>
+    </InlineText>
   )
 }
 
@@ -92,3 +94,16 @@ export const MailLink = ({url, ...props}: UrlProps) => (
     {url}
   </SystemLink>
 )
+
+interface ChannelNameMentionProps extends LookProps {
+  conversationIDKey: ConversationIDKey
+  name: string
+}
+
+/** A channel's name, which opens its conversation. */
+export const ChannelNameMention = ({conversationIDKey, name, ...props}: ChannelNameMentionProps) => {
+  const dispatch = useDispatch()
+  const open = () =>
+    dispatch(createPreviewConversation({channelname: name, conversationIDKey, reason: 'messageLink'}))
+  return <InlineLink {...props} onPress={open}>{`#${name}`}</InlineLink>
+}

@@ -1,8 +1,9 @@
 import type {ReactNode} from 'react'
 import {Box} from '../box'
 import {Emoji} from '../emoji/emoji'
-import {NativeText} from '../native-text'
-import type {BlockNode, InlineNode} from './parser'
+import {InlineText} from '../inline-text'
+import {type InlineNode, toText} from './inline-parser'
+import type {BlockNode} from './parser'
 import {ServiceDecoration} from './service-decoration'
 import type {MarkdownStyles, StyleOverride} from './styles'
 
@@ -48,13 +49,13 @@ const drawInline = (nodes: ReadonlyArray<InlineNode>, state: OutputState) => {
         )
       default:
         return (
-          <NativeText
+          <InlineText
             key={key}
             allowFontScaling={allowFontScaling}
             style={[styles[node.type], styleOverride[node.type]]}
           >
             {node.type === 'inlineCode' ? node.content : drawInline(node.content, state)}
-          </NativeText>
+          </InlineText>
         )
     }
   }
@@ -83,33 +84,31 @@ export const reactOutput = (nodes: ReadonlyArray<BlockNode>, state: OutputState)
       case 'fence':
         return (
           <Box key={key} style={styles.fenceBox}>
-            <NativeText allowFontScaling={allowFontScaling} style={[styles.fence, styleOverride.fence]}>
+            <InlineText allowFontScaling={allowFontScaling} style={[styles.fence, styleOverride.fence]}>
               {node.content.replace(/\n$/, '')}
-            </NativeText>
+            </InlineText>
           </Box>
         )
       default:
         return (
-          <NativeText
+          <InlineText
             key={key}
             allowFontScaling={allowFontScaling}
             style={isBig ? styles.bigEmoji : [styles.paragraph, styleOverride.paragraph]}
           >
             {node.type === 'newline' ? ' ' : drawInline(node.content, state)}
-          </NativeText>
+          </InlineText>
         )
     }
   })
 }
 
-const text = (content: string): InlineNode => ({content, type: 'text'})
-
 const withoutMarks = (node: InlineNode): InlineNode[] => {
   switch (node.type) {
     case 'newline':
-      return [text(' ')]
+      return [toText(' ')]
     case 'inlineCode':
-      return [text(node.content)]
+      return [toText(node.content)]
     case 'del':
     case 'em':
     case 'strong':
@@ -124,9 +123,9 @@ const wordsOf = (node: BlockNode, quoteMark: string): InlineNode[] => {
     case 'newline':
       return []
     case 'fence':
-      return [text(node.content.trim().replaceAll('\n', ' '))]
+      return [toText(node.content.trim().replaceAll('\n', ' '))]
     case 'blockQuote':
-      return [text(quoteMark), ...toLine(node.content, quoteMark)]
+      return [toText(quoteMark), ...toLine(node.content, quoteMark)]
     case 'paragraph':
       return node.content.flatMap(withoutMarks)
   }
@@ -136,7 +135,7 @@ const toLine = (nodes: ReadonlyArray<BlockNode>, quoteMark: string) =>
   nodes
     .map(node => wordsOf(node, quoteMark))
     .filter(words => words.length > 0)
-    .flatMap((words, index) => (index ? [text(' '), ...words] : words))
+    .flatMap((words, index) => (index ? [toText(' '), ...words] : words))
 
 /** Draws a text as one line without formatting; what the service has marked in it stays alive. */
 export const lineOutput = (nodes: ReadonlyArray<BlockNode>, state: OutputState, quoteMark = '') =>

@@ -1,4 +1,5 @@
-import {type BlockNode, type InlineNode, isAllEmoji, longTextParser, simpleMarkdownParser} from './parser'
+import type {InlineNode} from './inline-parser'
+import {type BlockNode, isAllEmoji, longTextParser, simpleMarkdownParser} from './parser'
 
 /** The tree in short: `strong(bold)`, a text as it stands, and ⏎ for a line break. */
 const show = (nodes: ReadonlyArray<BlockNode | InlineNode>): string =>

@@ -3,8 +3,11 @@ import {EmojiLoadSourceTyp, UITextDecorationTyp} from '@/constants/protocol/chat
 import {isLocalURL} from '@/util/local-url'
 import {emojiDataToRenderableEmoji, RPCToEmojiData, renderEmoji} from '../emoji/renderable'
 import {type DecorationRecord, fieldOf, readDecoration, textOf} from './decoration-record'
-import {MailLink, WebLink} from './links'
+import {ChannelNameMention, MailLink, WebLink} from './links'
+import {MaybeMention} from './maybe-mention'
+import {Mention} from './mention'
 import type {StyleOverride} from './styles'
+import {ZnfsPath} from './znfs-path'
 
 interface Props {
   allowFontScaling: boolean
@@ -59,23 +62,47 @@ export const ServiceDecoration = ({
         )
       )
       if (emoji.renderUrl !== undefined && !isLocalURL(emoji.renderUrl)) return `:${alias}:`
+      const size = fieldOf(record, 'emoji', 'isBig') === true && !isLine ? 32 : 16
       return renderEmoji({
-        customStyle: styleOverride.customEmoji,
+        // A picture stands on the line, while the letters and emoji around it reach below.
+        customStyle: [{transform: [{translateY: size / 8}]}, styleOverride.customEmoji],
         emoji,
-        size: fieldOf(record, 'emoji', 'isBig') === true && !isLine ? 32 : 16,
+        size,
         style: styleOverride.emoji,
       })
     }
     case UITextDecorationTyp.payment:
       return messageType === 'text' ? textOf(record, 'payment', 'paymentText') : null
-    case UITextDecorationTyp.atmention:
-      return `@${textOf(record, 'atmention')}`
-    case UITextDecorationTyp.channelnamemention:
-      return `#${textOf(record, 'channelnamemention', 'name')}`
+    case UITextDecorationTyp.atmention: {
+      const username = textOf(record, 'atmention')
+      return username ? <Mention allowFontScaling={allowFontScaling} username={username} /> : null
+    }
     case UITextDecorationTyp.maybemention:
-      return `@${textOf(record, 'maybemention', 'name')}`
+      return (
+        <MaybeMention
+          allowFontScaling={allowFontScaling}
+          channel={textOf(record, 'maybemention', 'channel')}
+          name={textOf(record, 'maybemention', 'name')}
+        />
+      )
+    case UITextDecorationTyp.channelnamemention:
+      return (
+        <ChannelNameMention
+          allowFontScaling={allowFontScaling}
+          conversationIDKey={textOf(record, 'channelnamemention', 'convID')}
+          name={textOf(record, 'channelnamemention', 'name')}
+          style={styleOverride.link}
+        />
+      )
     case UITextDecorationTyp.znfspath:
-      return textOf(record, 'znfspath', 'rawPath')
+      return (
+        <ZnfsPath
+          allowFontScaling={allowFontScaling}
+          deeplinkPath={textOf(record, 'znfspath', 'pathInfo', 'deeplinkPath')}
+          rawPath={textOf(record, 'znfspath', 'rawPath')}
+          standardPath={textOf(record, 'znfspath', 'standardPath')}
+        />
+      )
     default:
       return null
   }

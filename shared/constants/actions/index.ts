@@ -19,6 +19,7 @@ export interface ActionMap
     ActionsOf<typeof import('./settings')>,
     ActionsOf<typeof import('./team-building')>,
     ActionsOf<typeof import('./teams')>,
+    ActionsOf<typeof import('./tracker')>,
     ActionsOf<typeof import('./users')>,
     ActionsOf<typeof import('./waiting')>,
     ActionsOf<typeof import('./wallets')> {}

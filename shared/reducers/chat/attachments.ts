@@ -25,8 +25,9 @@ const edit = (
   const message = ordinal && draft.messageMap.get(conversationIDKey)?.get(ordinal)
   if (message?.type !== 'attachment') return
   const documents = draft.attachmentViewMap.get(conversationIDKey)?.get(GalleryItemTyp.doc)?.messages
-  for (const copy of [message, documents?.find(({id}) => id && id === message.id)])
-    Object.assign(copy ?? {}, change)
+  const document = documents?.find(({id}) => id === message.id)
+  Object.assign(message, change)
+  if (document) Object.assign(document, change)
 }
 
 const ordinalOfTransfer = (

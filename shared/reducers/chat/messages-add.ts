@@ -44,7 +44,12 @@ const merge = (thread: Thread, batch: readonly Message[], before: Thread['messag
     const outboxID = ('outboxID' in message && message.outboxID) || undefined
     const place = (outboxID && outbox?.get(outboxID)) ?? findOrdinal(messages, outbox, message.id)
     const stored = place === undefined ? undefined : messages.get(place)
-    if (stored && message.type === 'placeholder') continue
+    if (stored && message.type === 'placeholder') {
+      logger.info(
+        `messagesAdd: skipping placeholder for message with id ${message.id} because already exists`
+      )
+      continue
+    }
 
     const record = stored
       ? mergeMessage(stored, upgradeMessage(stored, message))
@@ -60,7 +65,10 @@ const merge = (thread: Thread, batch: readonly Message[], before: Thread['messag
     }
     // A message from this device doesn't stand at its id, where a placeholder may have come before it.
     const own = numberToOrdinal(record.id)
-    if (own !== ordinal && messages.get(own)?.type === 'placeholder') remove(own)
+    if (own !== ordinal && messages.get(own)?.type === 'placeholder') {
+      logger.info(`messagesAdd: removing old placeholder: ${own}`)
+      remove(own)
+    }
   }
   return {changes, messages, ordinals, outbox}
 }
@@ -92,8 +100,8 @@ export const messagesAdd: Handlers<ChatState> = {
     mapSetOrDelete(draft.pendingOutboxToOrdinal, conversationIDKey, after.outbox)
 
     if (payload.forceContainsLatestCalc || !stored.containsLatestMessageMap.get(conversationIDKey)) {
-      const newest = after.ordinals.findLast(ordinal => after.messages.get(ordinal)?.id) ?? 0
-      const newestID = after.messages.get(newest)?.id ?? 0
+      const idAt = (ordinal: Ordinal) => after.messages.get(ordinal)?.id ?? 0
+      const newestID = idAt(after.ordinals.findLast(idAt) ?? 0)
       const meta = stored.metaMap.get(conversationIDKey)
       const reachesNewest = !!meta && newestID >= meta.maxVisibleMsgID
       if (reachesNewest || payload.forceContainsLatestCalc)

@@ -10,7 +10,8 @@ export const messageStore = (draft: ChatState, conversationIDKey: ConversationID
   const messages = mapGetEnsureValue(draft.messageMap, conversationIDKey, new BigMap())
   const types = mapGetEnsureValue(draft.messageTypeMap, conversationIDKey, new BigMap())
   return (ordinal: Ordinal, message: Message | null) => {
-    mapSetOrDelete(messages, ordinal, message)
+    // A frozen record isn't searched for more to freeze, which takes longer than all else here.
+    mapSetOrDelete(messages, ordinal, message && Object.freeze(message))
     mapSetOrDelete(types, ordinal, !message || message.type === 'text' ? null : getMessageRenderType(message))
   }
 }

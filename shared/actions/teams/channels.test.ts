@@ -1,0 +1,83 @@
+import {openTeams} from '@/actions/teams/testing'
+import {
+  createCreateChannel,
+  createCreateChannels,
+  createDeleteMultiChannelsConfirmed,
+  createLoadTeamChannelList,
+  createSaveChannelMembership,
+  createUpdateChannelName,
+  createUpdateTopic,
+} from '@/constants/actions/teams'
+import {getVisibleScreen} from '@/router-v2/navigation'
+
+const create = 'chat.1.local.newConversationLocal'
+
+beforeEach(() => {
+  jest.useFakeTimers()
+})
+
+const openChannels = async () => {
+  const client = await openTeams()
+  const teamID = client.idOf('lantern')
+  await client.go(createLoadTeamChannelList({teamID}))
+  const channels = () => [...(client.teams().channelInfo.get(teamID)?.values() ?? [])]
+  return {
+    ...client,
+    /** Their names and what they are for. */
+    channels: () =>
+      Object.fromEntries(channels().map(({channelname, description}) => [channelname, description])),
+    keyOf: (name: string) =>
+      channels().find(({channelname}) => channelname === name)?.conversationIDKey ?? '',
+    teamID,
+  }
+}
+
+test('a channel is made, described, renamed and opened', async () => {
+  const {channels, go, keyOf, teamID} = await openChannels()
+  expect(channels()).toMatchObject({backend: expect.stringContaining('Queues'), support: ''})
+  await go(createCreateChannel({channelname: 'tides', description: 'High', navToChatOnSuccess: true, teamID}))
+  expect(channels()).toMatchObject({tides: 'High'})
+  const conversationIDKey = keyOf('tides')
+  expect(getVisibleScreen()).toMatchObject({name: 'chatConversation', params: {conversationIDKey}})
+
+  await go(
+    createUpdateTopic({conversationIDKey, newTopic: 'Low', teamID}),
+    createUpdateChannelName({conversationIDKey, newChannelName: 'ebb', teamID}),
+    createLoadTeamChannelList({teamID})
+  )
+  expect(channels()).toMatchObject({ebb: 'Low'})
+  expect(channels()).not.toHaveProperty('tides')
+})
+
+test('what was made or deleted before a failure shows, and so does the failure', async () => {
+  const {channels, go, keyOf, service, state, teamID, teams} = await openChannels()
+  service.rules.fail(create, 'scgeneric', 'No more channels', 1)
+  await go(createCreateChannels({channelnames: ['tides'], teamID}))
+  expect(teams()).toMatchObject({creatingChannels: false, errorInChannelCreation: 'No more channels'})
+
+  await go(createCreateChannels({channelnames: ['tides', 'x'.repeat(100), 'gulls'], teamID}))
+  expect(teams().creatingChannels).toBe(false)
+  expect(Object.keys(channels())).toContain('tides')
+
+  // The one in the middle is no channel.
+  const doomed = [keyOf('tides'), 'ab', keyOf('random')]
+  await go(createDeleteMultiChannelsConfirmed({channels: doomed, teamID}))
+  expect(Object.keys(channels())).not.toContain('tides')
+  expect(Object.keys(channels())).toContain('random')
+  expect(state().config.globalError).toBeDefined()
+})
+
+test('the user joins and leaves only the channels that have changed', async () => {
+  const {callsOf, go, keyOf, service, state, teamID} = await openChannels()
+  const [backend = '', design = '', random = ''] = ['backend', 'design', 'random'].map(keyOf)
+  service.rules.fail('chat.1.local.leaveConversationLocal', 'scgeneric', 'Stay', 1)
+  await go(
+    createSaveChannelMembership({
+      newChannelState: {[backend]: true, [design]: false, [random]: true},
+      oldChannelState: {[backend]: true, [design]: true, [random]: false},
+      teamID,
+    })
+  )
+  expect(callsOf('chat.1.local.joinConversationByIDLocal')).toHaveLength(1)
+  expect(state().config.globalError?.message).toBe('Stay')
+})

@@ -1,0 +1,100 @@
+import {openTeams} from '@/actions/teams/testing'
+import {createUpdateReachable} from '@/constants/actions/brenik'
+import {createResetStore} from '@/constants/actions/common'
+import {
+  createGetTeams,
+  createLoadTeam,
+  createLoadTeamTree,
+  createUnsubscribeTeamDetails,
+} from '@/constants/actions/teams'
+import {Reachable} from '@/constants/protocol/zarnith1'
+
+const details = 'zarnith.1.teams.getAnnotatedTeam'
+const list = 'zarnith.1.teams.teamListUnverified'
+
+beforeEach(() => {
+  jest.useFakeTimers()
+})
+
+test('a team stays up to date while somebody looks at it', async () => {
+  const {callsOf, go, idOf, service, teams, wait} = await openTeams()
+  const teamID = idOf('lantern')
+  const subscribe = createLoadTeam({_subscribe: true, teamID})
+  const leave = createUnsubscribeTeamDetails({teamID})
+  const loads = () => callsOf(details).length
+  const change = async (latestSeqno: number) => {
+    service.world.push('zarnith.1.NotifyTeam.teamChangedByID', {
+      latestHiddenSeqno: 0,
+      latestOffchainSeqno: 0,
+      latestSeqno,
+      teamID,
+    })
+    await wait()
+  }
+
+  await go(subscribe, subscribe)
+  expect(loads()).toBe(1)
+  expect(teams().teamDetails.get(teamID)?.members.get('priya')?.type).toBe('owner')
+  await change(7)
+  await change(7)
+  await change(6)
+  expect(loads()).toBe(2)
+  await go(leave)
+  await change(8)
+  expect(loads()).toBe(3)
+  await go(leave)
+  await change(9)
+  expect(loads()).toBe(3)
+  expect(teams().teamVersion.get(teamID)?.latestSeqno).toBe(9)
+  await go(subscribe)
+  expect(loads()).toBe(4)
+
+  // The screen of the last user closes after the next one has logged in.
+  await go(createResetStore(), leave, subscribe)
+  await change(10)
+  expect(loads()).toBe(6)
+})
+
+test('a team that could not be loaded is loaded for the next who asks, and when the servers are back', async () => {
+  const {callsOf, go, idOf, service, teams} = await openTeams()
+  const teamID = idOf('lantern')
+  const subscribe = createLoadTeam({_subscribe: true, teamID})
+  service.rules.fail(details, 'scapinetworkerror', 'offline', 2)
+  await go(subscribe, subscribe, createUpdateReachable({reachable: Reachable.no}))
+  expect(callsOf(details)).toHaveLength(2)
+  await go(createUpdateReachable({reachable: Reachable.yes}))
+  expect(teams().teamDetails.has(teamID)).toBe(true)
+})
+
+test('the list is loaded when it has changed and somebody looks at it', async () => {
+  const {callsOf, go, service, teams, wait} = await openTeams()
+  const loads = () => callsOf(list).length
+  const change = async () => {
+    service.world.push('zarnith.1.NotifyTeam.teamMetadataUpdate', undefined)
+    await wait()
+  }
+  const before = teams()
+  expect(before.teamnames).toContain('coastwalkers')
+  await go(createGetTeams())
+  expect(loads()).toBe(1)
+  await change()
+  expect(loads()).toBe(1)
+  await go(createGetTeams({_subscribe: true}))
+  await change()
+  expect(loads()).toBe(3)
+  // Nothing redraws for a list that says the same.
+  expect(teams().teamMeta).toBe(before.teamMeta)
+  expect(teams().teamnames).toBe(before.teamnames)
+})
+
+test('somebody’s place in a tree of teams comes piece by piece', async () => {
+  const {go, idOf, teams} = await openTeams()
+  const teamID = idOf('lantern')
+  await go(createLoadTeamTree({teamID, username: 'bob'}))
+  expect(teams().teamMemberToTreeMemberships.get(teamID)?.get('bob')).toMatchObject({
+    expectedCount: 1,
+    memberships: [{teamName: 'lantern'}],
+  })
+  expect(teams().treeLoaderTeamIDToSparseMemberInfos.get(teamID)?.get('bob')?.type).toBe('writer')
+  expect(teams().teamMemberToLastActivity.get(teamID)?.get('bob')).toBeGreaterThan(0)
+})

@@ -1,0 +1,145 @@
+import {openTeams} from '@/actions/teams/testing'
+import {watchActions} from '@/app/testing'
+import {createSetParticipants} from '@/constants/actions/chat'
+import {createClearModals, createNavigateAppend} from '@/constants/actions/route-tree'
+import {
+  createAddMembersWizardPushMembers,
+  createCreateNewTeamFromConversation,
+  createFinishNewTeamWizard,
+  createLaunchNewTeamWizardOrModal,
+  createSetAddMembersWizardRole,
+  createSetTeamWizardAvatar,
+  createSetTeamWizardChannels,
+  createSetTeamWizardNameDescription,
+  createSetTeamWizardSubteams,
+  createSetTeamWizardTeamSize,
+  createSetTeamWizardTeamType,
+} from '@/constants/actions/teams'
+import {noParticipantInfo} from '@/constants/chat/participants'
+import {TeamRole} from '@/constants/protocol/zarnith1'
+
+beforeEach(() => {
+  jest.useFakeTimers()
+})
+
+const push = (assertion: string) =>
+  createAddMembersWizardPushMembers({members: [{assertion, role: 'writer'}]})
+const nameIt = createSetTeamWizardNameDescription({
+  addYourself: true,
+  description: 'Birds',
+  openTeam: false,
+  openTeamJoinRole: 'reader',
+  profileShowcase: false,
+  teamname: 'gulls',
+})
+
+test('a new team, from its purpose to its page', async () => {
+  const {callsOf, go, screens, service, teams} = await openTeams()
+  await go(
+    createLaunchNewTeamWizardOrModal(),
+    createSetTeamWizardTeamType({teamType: 'community'}),
+    nameIt,
+    createSetTeamWizardAvatar(),
+    createSetTeamWizardTeamSize({isBig: true}),
+    createSetTeamWizardChannels({channels: ['tides']}),
+    createSetTeamWizardSubteams({subteams: ['eggs']}),
+    push('bob'),
+    createSetAddMembersWizardRole({role: 'reader'}),
+    createNavigateAppend({path: ['teamAddToTeamContacts']}),
+    push('carol')
+  )
+  expect(screens()).toEqual([
+    'teamWizard1TeamPurpose',
+    'teamWizard2TeamInfo',
+    'profileEditAvatar',
+    'teamWizard4TeamSize',
+    'teamWizard5Channels',
+    'teamWizard6Subteams',
+    'teamAddToTeamFromWhere',
+    'teamAddToTeamConfirm',
+    'teamAddToTeamContacts',
+    'teamAddToTeamConfirm',
+  ])
+
+  const method = 'zarnith.1.teams.teamCreateFancy'
+  service.rules.fail(method, 'scteamexists', 'That name is taken', 1)
+  await go(createFinishNewTeamWizard())
+  expect(teams().newTeamWizard).toMatchObject({channels: ['tides'], error: 'That name is taken'})
+  expect(teams().addMembersWizard.addingMembers).toHaveLength(2)
+
+  await go(createFinishNewTeamWizard())
+  expect(callsOf(method)).toHaveLength(2)
+  expect(callsOf(method).at(-1)).toEqual({
+    teamInfo: {
+      avatar: null,
+      chatChannels: ['tides'],
+      description: 'Birds',
+      joinSubteam: true,
+      name: 'gulls',
+      openSettings: {joinAs: TeamRole.reader, open: false},
+      profileShowcase: false,
+      subteams: ['eggs'],
+      users: [
+        {assertion: 'carol', role: TeamRole.reader},
+        {assertion: 'bob', role: TeamRole.reader},
+      ],
+    },
+  })
+  expect(screens()).toEqual(['team'])
+  expect(teams().newTeamWizard).toMatchObject({name: '', teamType: 'other'})
+  expect(teams().addMembersWizard).toMatchObject({addingMembers: [], justFinished: true})
+})
+
+test.each([
+  ['friends', 'teamAddToTeamFromWhere'],
+  ['project', 'teamWizard5Channels'],
+  ['other', 'teamAddToTeamFromWhere'],
+] as const)('%s need %s after the picture', async (teamType, next) => {
+  const {go, screens} = await openTeams()
+  await go(createLaunchNewTeamWizardOrModal(), createSetTeamWizardTeamType({teamType}))
+  await go(createSetTeamWizardAvatar())
+  expect(screens().at(-1)).toBe(next)
+})
+
+test('a subteam takes people from the team above, if there are any', async () => {
+  const {go, idOf, screens} = await openTeams()
+  await go(createLaunchNewTeamWizardOrModal({subteamOf: idOf('lantern')}), createSetTeamWizardAvatar())
+  expect(screens()).toEqual(['teamWizard2TeamInfo', 'teamWizardSubteamMembers'])
+  await go(
+    createClearModals(),
+    createLaunchNewTeamWizardOrModal({subteamOf: 'unknown'}),
+    createSetTeamWizardAvatar()
+  )
+  expect(screens()).toEqual(['teamWizard2TeamInfo', 'teamAddToTeamFromWhere'])
+})
+
+test('a conversation becomes a team of the same people', async () => {
+  const {callsOf, go, service, teams} = await openTeams()
+  const create = createCreateNewTeamFromConversation({conversationIDKey: 'ab', teamname: 'gulls'})
+  const names = ['bob', 'alice', 'carol']
+  service.rules.fail('zarnith.1.teams.teamCreate', 'scteamexists', 'That name is taken', 1)
+  await go(
+    createSetParticipants({
+      participants: [
+        {conversationIDKey: 'ab', participants: {...noParticipantInfo, all: names, name: names}},
+      ],
+    }),
+    create
+  )
+  expect(teams().errorInTeamCreation).toBe('That name is taken')
+
+  const seen = watchActions('chat2:navigateToInbox', 'chat2:previewConversation')
+  await go(create)
+  expect(teams().errorInTeamCreation).toBe('')
+  expect(seen).toEqual(['chat2:navigateToInbox', 'chat2:previewConversation'])
+  expect(callsOf('zarnith.1.teams.teamAddMembersMultiRole')).toEqual([
+    {
+      sendChatNotification: true,
+      teamID: teams().teamNameToID.get('gulls'),
+      users: [
+        {assertion: 'bob', role: TeamRole.writer},
+        {assertion: 'carol', role: TeamRole.writer},
+      ],
+    },
+  ])
+})

@@ -1,0 +1,166 @@
+import {openTeams} from '@/actions/teams/testing'
+import {createNavigateAppend} from '@/constants/actions/route-tree'
+import {createAddUsersToTeamSoFar, createFinishTeamBuilding} from '@/constants/actions/team-building'
+import {
+  createAddMembersWizardPushMembers,
+  createAddToTeam,
+  createAddUserToTeams,
+  createEditMembership,
+  createInviteToTeamByEmail,
+  createInviteToTeamByPhone,
+  createSetTeamInfo,
+  createStartAddMembersWizard,
+} from '@/constants/actions/teams'
+import {getTeamLoadingInvites} from '@/constants/teams/selectors'
+import {openSMS} from '@/platform/sms'
+import {getVisibleScreen} from '@/router-v2/navigation'
+import {generateSMSBody} from './invites'
+
+jest.mock('@/platform/sms')
+
+beforeEach(() => {
+  jest.useFakeTimers()
+})
+
+const found = (id: string) =>
+  ({id, prettyName: id, serviceId: 'zarnith', serviceMap: {}, username: id}) as const
+
+test('people found in the search are about to be added, also when nobody can tell who is in the team', async () => {
+  const {go, idOf, screens, service, teams} = await openTeams()
+  const teamID = idOf('lantern')
+  service.rules.fail('zarnith.1.teams.findAssertionsInTeamNoResolve', 'scapinetworkerror', 'offline', 1)
+  await go(
+    createStartAddMembersWizard({teamID}),
+    createNavigateAppend({
+      path: [{props: {namespace: 'teams', teamID, title: ''}, selected: 'teamsTeamBuilder'}],
+    }),
+    createAddUsersToTeamSoFar({namespace: 'teams', users: [found('farid'), found('ines')]}),
+    createFinishTeamBuilding({namespace: 'teams', teamID})
+  )
+  expect(screens()).toEqual(['teamAddToTeamFromWhere', 'teamAddToTeamConfirm'])
+  const names = () => teams().addMembersWizard.addingMembers.map(({assertion}) => assertion)
+  expect(names()).toEqual(['ines', 'farid'])
+
+  const priya = {assertion: 'priya', resolvedFrom: 'priya@example.org@email', role: 'writer'} as const
+  await go(
+    createNavigateAppend({path: ['teamAddToTeamContacts']}),
+    createAddMembersWizardPushMembers({members: [priya]})
+  )
+  expect(names()).toEqual(['ines', 'farid'])
+  expect(teams().addMembersWizard.membersAlreadyInTeam).toEqual(['priya@example.org@email'])
+})
+
+test.each([
+  [['ines'], '', undefined],
+  [['ines', 'nobody'], 'There is no user nobody.', undefined],
+  [['ines', 'farid'], '', {source: 'teamAddSomeFailed', usernames: ['farid']}],
+  [['farid'], '', {source: 'teamAddAllFailed', usernames: ['farid']}],
+])('adding %j at once', async (people, errorInAddToTeam, refused) => {
+  const {go, idOf, teams} = await openTeams()
+  await go(
+    createAddToTeam({
+      sendChatNotification: true,
+      teamID: idOf('lantern'),
+      users: people.map(assertion => ({assertion, role: 'writer'})),
+    })
+  )
+  expect(teams().errorInAddToTeam).toBe(errorInAddToTeam)
+  const {name, params} = getVisibleScreen() ?? {}
+  expect(name).toBe(refused ? 'contactRestricted' : 'teamsRoot')
+  expect(params).toEqual(refused)
+})
+
+test.each([
+  [['a'], 'zed was added to a.'],
+  [['a', 'b'], 'zed was added to a and b.'],
+  [['a', 'b', 'c'], 'zed was added to a, b, and c.'],
+  [['a', 'b', 'c', 'd'], 'zed was added to a, b, and 2 teams.'],
+  [['broken', 'a', 'unknown'], 'zed was added to a. But we were unable to add zed to broken, unknown.'],
+  [['unknown'], 'We were unable to add zed to unknown.'],
+])('adding somebody to %j', async (names, addUserToTeamsResults) => {
+  const {go, service, teams} = await openTeams()
+  const method = 'zarnith.1.teams.teamAddMember'
+  service.rules.answers.set(method, null)
+  if (names.includes('broken')) service.rules.fail(method, 'scgeneric', 'broken', 1)
+  const known = ['a', 'b', 'c', 'd', 'broken']
+  await go(
+    createSetTeamInfo({
+      teamMeta: new Map(),
+      teamNameToID: new Map(known.map(name => [name, `id of ${name}`])),
+      teamnames: new Set(known),
+    }),
+    createAddUserToTeams({role: 'reader', teams: names, user: 'zed'})
+  )
+  const addUserToTeamsState = addUserToTeamsResults.includes('unable') ? 'failed' : 'succeeded'
+  expect(teams()).toMatchObject({addUserToTeamsResults, addUserToTeamsState})
+})
+
+test('addresses that can’t be read are told, the others are invited', async () => {
+  const {go, idOf, service, store, teams} = await openTeams()
+  const teamID = idOf('lantern')
+  const invite = (invitees: string) =>
+    createInviteToTeamByEmail({invitees, loadingKey: 'row', role: 'writer', teamID, teamname: 'lantern'})
+  await go(invite('ann@example.org, ben@'))
+  expect(teams().errorInEmailInvite).toEqual({
+    malformed: new Set(['ben@']),
+    message: 'Error parsing email: ben@',
+  })
+  const labels = () => [...(service.world.teams.get(teamID)?.invites.values() ?? [])].map(({label}) => label)
+  expect(labels()).toEqual(['ann@example.org'])
+  service.rules.fail('zarnith.1.teams.teamAddEmailsBulk', 'scgeneric', 'Too many', 1)
+  await go(invite('ben@example.org'))
+  expect(teams().errorInEmailInvite).toEqual({malformed: new Set(), message: 'Too many'})
+  expect(getTeamLoadingInvites(store.getState(), 'lantern')).toEqual(new Map([['row', false]]))
+  await go(invite('ben@example.org'))
+  expect(teams().errorInEmailInvite.message).toBe('')
+})
+
+test('an invitation by phone waits for the message to be written', async () => {
+  const {go, idOf, store, wait} = await openTeams()
+  const isLoading = () => getTeamLoadingInvites(store.getState(), 'lantern').get('row')
+  const invite = createInviteToTeamByPhone({
+    loadingKey: 'row',
+    phoneNumber: '+4930123',
+    role: 'reader',
+    teamID: idOf('lantern'),
+    teamname: 'lantern',
+  })
+  jest.mocked(openSMS).mockImplementationOnce(() => new Promise(resolve => setTimeout(resolve, 500)))
+  await go(invite)
+  expect(openSMS).toHaveBeenCalledWith(
+    ['+4930123'],
+    expect.stringMatching(/^Join the lantern team .*token: /s)
+  )
+  expect(isLoading()).toBe(true)
+  await wait(500)
+  expect(isLoading()).toBe(false)
+  jest.mocked(openSMS).mockRejectedValueOnce(new Error('SMS not available'))
+  await go(invite)
+  expect(isLoading()).toBe(false)
+})
+
+test.each([
+  ['acme', 'acme team'],
+  ['acme.dev', 'acme.dev subteam'],
+  ['a'.repeat(33), `${'a'.repeat(33)} team`],
+  ['acme.engineering.infrastructure.platform', '..eering.infrastructure.platform subteam'],
+])('the message for %s', (teamname, name) => {
+  expect(generateSMSBody(teamname, 'ABC')).toBe(
+    `Join the ${name} on Zarnith. Copy this message into the "Teams" tab.\n\ntoken: abc\n\ninstall: zarnith.app/_/go`
+  )
+})
+
+test('who has several roles changed at once sees no error of a single member', async () => {
+  const {go, idOf, teams} = await openTeams()
+  const teamID = idOf('lantern')
+  const edit = (...usernames: ReadonlyArray<string>) =>
+    createEditMembership({role: 'owner', teamID, usernames})
+  await go(edit('bob', 'carol'))
+  expect(teams().errorInEditMember.error).toBe('')
+  await go(edit('bob'))
+  expect(teams().errorInEditMember).toMatchObject({
+    error: expect.stringContaining('owners'),
+    teamID,
+    username: 'bob',
+  })
+})

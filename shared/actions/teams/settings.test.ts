@@ -1,0 +1,93 @@
+import {openTeams} from '@/actions/teams/testing'
+import {createUpdateTeamRetentionPolicy} from '@/constants/actions/chat'
+import {
+  createGetTeamRetentionPolicy,
+  createLoadTeam,
+  createLoadWelcomeMessage,
+  createSaveTeamRetentionPolicy,
+  createSetPublicity,
+  createSetWelcomeMessage,
+} from '@/constants/actions/teams'
+import {RetentionPolicyType} from '@/constants/protocol/chat1'
+import {retentionPolicies} from '@/constants/teams/retention'
+import {getTeamWelcomeMessageByID} from '@/constants/teams/selectors'
+import {teamWaitingKey} from '@/constants/teams/waiting-keys'
+import {anyErrors, anyWaiting} from '@/constants/waiting'
+
+beforeEach(() => {
+  jest.useFakeTimers()
+})
+
+const asLoaded = {
+  ignoreAccessRequests: false,
+  openTeam: false,
+  openTeamRole: 'reader',
+  publicityAnyMember: true,
+  publicityMember: false,
+  publicityTeam: false,
+} as const
+
+test.each([
+  ['nothing', {}, []],
+  ['the role of a closed team', {openTeamRole: 'writer'}, []],
+  ['the team', {openTeam: true}, ['teamSetSettings']],
+  [
+    'everything',
+    {
+      ignoreAccessRequests: true,
+      openTeam: true,
+      publicityAnyMember: false,
+      publicityMember: true,
+      publicityTeam: true,
+    },
+    ['teamSetSettings', 'setTarsDisabled', 'setTeamShowcase', 'setTeamMemberShowcase', 'setTeamShowcase'],
+  ],
+] as const)('settings that open %s', async (_what, changes, expected) => {
+  const {go, idOf, service, state} = await openTeams()
+  const teamID = idOf('lantern')
+  await go(createLoadTeam({_subscribe: true, teamID}))
+  service.rules.fail('zarnith.1.teams.setTarsDisabled', 'scgeneric', 'Not now', 1)
+  const before = service.rules.calls.length
+  await go(createSetPublicity({settings: {...asLoaded, ...changes}, teamID}))
+  const calls = service.rules.calls.slice(before).map(({method}) => method.replace('zarnith.1.teams.', ''))
+  expect(calls.filter(name => name.includes('et') && !name.includes('get'))).toEqual(expected)
+  expect(state().config.globalError?.message).toBe('ignoreAccessRequests' in changes ? 'Not now' : undefined)
+})
+
+test('how long messages are kept is never guessed', async () => {
+  const {go, idOf, service, state, teams} = await openTeams()
+  const teamID = idOf('lantern')
+  const stored = () => teams().teamIDToRetentionPolicy.get(teamID)
+  const load = createGetTeamRetentionPolicy({teamID})
+  const error = () => anyErrors(state(), teamWaitingKey(teamID))?.message
+  const method = 'chat.1.local.getTeamRetentionLocal'
+
+  service.rules.fail(method, 'scapinetworkerror', 'offline', 1)
+  await go(load)
+  expect([stored(), error()]).toEqual([undefined, 'offline'])
+  await go(createSaveTeamRetentionPolicy({policy: retentionPolicies.policyOneDay, teamID}), load)
+  expect([stored(), error()]).toEqual([retentionPolicies.policyOneDay, undefined])
+
+  service.rules.answers.set(method, {typ: RetentionPolicyType.expire})
+  await go(load)
+  expect(stored()).toEqual(retentionPolicies.policyOneDay)
+  expect(error()).toContain('no expire data')
+  expect(anyWaiting(state(), teamWaitingKey(teamID))).toBe(false)
+
+  service.rules.answers.set(method, null)
+  await go(load, createUpdateTeamRetentionPolicy({metas: []}))
+  expect(stored()).toMatchObject({title: '', type: 'retain'})
+})
+
+test('a welcome message is read back once it is saved', async () => {
+  const {go, idOf, service, state, teams} = await openTeams()
+  const teamID = idOf('lantern')
+  const save = createSetWelcomeMessage({message: {raw: 'Ahoy', set: true}, teamID})
+  service.rules.fail('chat.1.local.setWelcomeMessage', 'scgeneric', 'Too long', 1)
+  await go(createLoadWelcomeMessage({teamID}), save)
+  expect(getTeamWelcomeMessageByID(state(), teamID)?.set).toBe(false)
+  expect(teams().errorInEditWelcomeMessage).toBe('Too long')
+  await go(save)
+  expect(getTeamWelcomeMessageByID(state(), teamID)).toMatchObject({raw: 'Ahoy', set: true})
+  expect(teams().errorInEditWelcomeMessage).toBe('')
+})

@@ -1,0 +1,52 @@
+import type {ColorValue, StyleProp, ViewStyle} from 'react-native'
+import {useColors} from '@/styles'
+import {ClickableBox} from './clickable-box'
+import {Icon} from './icon'
+
+interface CheckCircleProps {
+  checked: boolean
+  checkedColor?: ColorValue
+  color?: ColorValue
+  disabled?: boolean
+  disabledColor?: ColorValue
+  fontSize?: number
+  /** What is chosen, for those who can't see the row. */
+  hint?: string
+  onCheck?: (checked: boolean) => void
+  style?: StyleProp<ViewStyle>
+}
+
+/** Marks a row of a list as chosen. Without `onCheck` the row takes its presses; a disabled one swallows them. */
+export const CheckCircle = ({
+  checked,
+  checkedColor,
+  color,
+  disabled,
+  disabledColor,
+  fontSize = 20,
+  hint,
+  onCheck,
+  style,
+}: CheckCircleProps) => {
+  const colors = useColors()
+  const slop = (44 - fontSize) / 2
+  const shown = disabled
+    ? (disabledColor ?? colors.black_05OrWhite_10)
+    : checked
+      ? (checkedColor ?? colors.blue)
+      : (color ?? colors.black_20OrWhite_20)
+  return (
+    <ClickableBox
+      accessible
+      aria-checked={checked}
+      aria-disabled={disabled}
+      aria-label={hint}
+      hitSlop={{bottom: slop, left: slop, right: slop, top: slop}}
+      role="checkbox"
+      style={style}
+      onClick={onCheck && (() => !disabled && onCheck(!checked))}
+    >
+      <Icon color={shown} fontSize={fontSize} type={checked ? 'iconfont-success' : 'iconfont-circle'} />
+    </ClickableBox>
+  )
+}

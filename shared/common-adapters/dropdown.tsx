@@ -1,0 +1,89 @@
+import type {ReactElement, ReactNode} from 'react'
+import {type StyleProp, useWindowDimensions, type ViewStyle} from 'react-native'
+import {globalMargins, styleSheetCreate} from '@/styles'
+import {Box} from './box'
+import {ClickableBox} from './clickable-box'
+import {DropdownButton} from './dropdown-button'
+import {Overlay} from './overlay'
+import {useSafeAreaInsets} from './safe-area'
+import {ScrollView} from './scroll-view'
+import {usePopup} from './use-popup'
+
+interface DropdownProps {
+  disabled?: boolean
+  itemBoxStyle?: StyleProp<ViewStyle>
+  /** Told apart by their keys. */
+  items: ReadonlyArray<ReactElement>
+  onChanged?: (item: ReactElement) => void
+  onChangedIdx?: (index: number) => void
+  selected?: ReactNode
+  selectedBoxStyle?: StyleProp<ViewStyle>
+  style?: StyleProp<ViewStyle>
+}
+
+/** Shows `selected`, and offers the items to choose from. */
+export const Dropdown = ({
+  disabled,
+  itemBoxStyle,
+  items,
+  onChanged,
+  onChangedIdx,
+  selected,
+  selectedBoxStyle,
+  style,
+}: DropdownProps) => {
+  const styles = useStyles()
+  const {popup, toggleShowingPopup} = usePopup(({toggleShowingPopup}) => (
+    <Overlay onHidden={toggleShowingPopup}>
+      <Choices>
+        {items.map((item, index) => (
+          <ClickableBox
+            key={item.key}
+            role="menuitem"
+            style={[styles.item, itemBoxStyle]}
+            onClick={() => {
+              onChanged?.(item)
+              onChangedIdx?.(index)
+              toggleShowingPopup()
+            }}
+          >
+            {item}
+          </ClickableBox>
+        ))}
+      </Choices>
+    </Overlay>
+  ))
+  return (
+    <Box style={[styles.frame, style]}>
+      <DropdownButton
+        disabled={disabled}
+        selected={selected}
+        selectedBoxStyle={selectedBoxStyle}
+        toggleOpen={toggleShowingPopup}
+      />
+      {popup}
+    </Box>
+  )
+}
+
+/** The lower half of the window, whatever their number. */
+const Choices = ({children}: {children: ReactNode}) => {
+  const {height} = useWindowDimensions()
+  const {bottom} = useSafeAreaInsets()
+  return (
+    <ScrollView contentContainerStyle={{paddingBottom: bottom}} style={{height: height / 2}}>
+      {children}
+    </ScrollView>
+  )
+}
+
+const useStyles = styleSheetCreate(colors => ({
+  frame: {width: '100%'},
+  item: {
+    borderBottomColor: colors.black_10,
+    borderBottomWidth: 1,
+    justifyContent: 'center',
+    minHeight: 48,
+    paddingHorizontal: globalMargins.small,
+  },
+}))

@@ -1,0 +1,67 @@
+import {type ReactNode, useState} from 'react'
+import {type ColorValue, StyleSheet} from 'react-native'
+import {globalMargins} from '@/styles'
+import {Box2} from '../box'
+import {FloatingMenu} from '../floating-menu'
+import {Icon, type IconType} from '../icon'
+import {Text} from '../text'
+
+export interface RightAction {
+  color?: ColorValue
+  /** Stands in for the button. */
+  custom?: ReactNode
+  icon?: IconType
+  iconColor?: ColorValue
+  /** Also the action's name in the menu, if it ends up there. */
+  label?: string
+  onPress?: () => void
+}
+
+const mostInline = 3
+
+/** The actions of a screen. Where there are too many for the header, a menu takes the rest. */
+export const RightActions = ({actions}: {actions: ReadonlyArray<RightAction>}) => {
+  const [isMenuVisible, setMenuVisible] = useState(false)
+  const inline = actions.length > mostInline ? actions.slice(0, mostInline - 1) : actions
+  const overflow = actions.slice(inline.length)
+  return (
+    <Box2 direction="horizontal">
+      {inline.map((action, index) => (
+        <Box2 key={index} direction="vertical" style={styles.action}>
+          <InlineAction {...action} />
+        </Box2>
+      ))}
+      {overflow.length > 0 && (
+        <Icon
+          hint="More"
+          style={styles.action}
+          type="iconfont-ellipsis"
+          onClick={() => setMenuVisible(true)}
+        />
+      )}
+      <FloatingMenu
+        closeOnSelect
+        items={overflow.map(({label, onPress}) => ({
+          onClick: onPress,
+          title: label || 'You need to specify a label',
+        }))}
+        visible={isMenuVisible}
+        onHidden={() => setMenuVisible(false)}
+      />
+    </Box2>
+  )
+}
+
+const InlineAction = ({color, custom, icon, iconColor, label, onPress}: RightAction) =>
+  custom ??
+  (icon ? (
+    <Icon color={iconColor} hint={label} type={icon} onClick={onPress} />
+  ) : (
+    <Text style={color !== undefined && {color}} type="BodyBigLink" onClick={onPress}>
+      {label}
+    </Text>
+  ))
+
+const styles = StyleSheet.create({
+  action: {paddingHorizontal: globalMargins.small, paddingVertical: globalMargins.tiny},
+})

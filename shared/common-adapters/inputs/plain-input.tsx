@@ -1,0 +1,233 @@
+import {type Ref, useImperativeHandle, useLayoutEffect, useRef, useState} from 'react'
+import {type StyleProp, TextInput, type TextInputProps, type TextStyle} from 'react-native'
+import logger from '@/engine/logger'
+import {globalMargins, type MarginSize, styleSheetCreate, useColors} from '@/styles'
+import {Box2} from '../box'
+import {ClickableBox} from '../clickable-box'
+import {getStyle, type TextType} from '../text-types'
+import {PasteArea} from './paste-area'
+import type {PasteHandler} from './paste-area-props'
+import {growing, selectText} from './select-text'
+import {checkTextInfo, clampSelection, type Selection, type TextInfo} from './text-info'
+
+/** What a reference to the component offers. */
+export interface PlainInput {
+  blur: () => void
+  clear: () => void
+  focus: () => void
+  getSelection: () => Selection
+  isFocused: () => boolean
+  /** For an input whose owner gives the `value`. */
+  setSelection: (selection: Selection) => void
+  /**
+   * For an input that holds its own text: replaces text and selection together. With `reflectChange` the owner
+   * hears of it as if the user had typed.
+   */
+  transformText: (transform: (info: TextInfo) => TextInfo, reflectChange?: boolean) => void
+  /** The text as the user sees it. */
+  readonly value: string
+}
+
+type FieldProps = Pick<
+  TextInputProps,
+  | 'allowFontScaling'
+  | 'aria-label'
+  | 'autoCapitalize'
+  | 'autoCorrect'
+  | 'autoFocus'
+  | 'keyboardType'
+  | 'maxLength'
+  | 'onEndEditing'
+  | 'onKeyPress'
+  | 'placeholder'
+  | 'returnKeyType'
+  | 'secureTextEntry'
+  | 'selectTextOnFocus'
+>
+
+export interface PlainInputProps extends FieldProps {
+  allowImagePaste?: boolean
+  disabled?: boolean
+  /** Can't be typed into: a tap calls `onFocus`, which then shows the real one. */
+  dummyInput?: boolean
+  /** A change that makes the text longer than this in UTF-8 is taken back. */
+  maxBytes?: number
+  multiline?: boolean
+  onBlur?: () => void
+  onChangeText?: (text: string) => void
+  onEnterKeyDown?: () => void
+  onFocus?: () => void
+  onPasteImage?: PasteHandler
+  onSelectionChange?: (selection: Selection) => void
+  /** Around the text of several lines. */
+  padding?: MarginSize
+  placeholderColor?: string
+  ref?: Ref<PlainInput>
+  rowsMax?: number
+  rowsMin?: number
+  style?: StyleProp<TextStyle>
+  textContentType?: keyof typeof completions
+  textType?: TextType
+  type?: 'password' | 'text'
+  /** Given, even empty, it is what the field shows; otherwise the field holds its own text. */
+  value?: string
+}
+
+// What the phone offers to fill in, by the name that Android and the browser know.
+const completions = {emailAddress: 'email', oneTimeCode: 'one-time-code', telephoneNumber: 'tel'} as const
+
+const sizeInBytes = (text: string) => new TextEncoder().encode(text).length
+
+const refuse = (message: string): never => {
+  logger.error(message)
+  throw new Error(message)
+}
+
+/** The text field that all others are built on. */
+export const PlainInput = ({
+  allowImagePaste,
+  autoCapitalize = 'none',
+  autoCorrect = false,
+  disabled,
+  dummyInput,
+  maxBytes,
+  multiline,
+  onBlur,
+  onChangeText,
+  onEnterKeyDown,
+  onFocus,
+  onPasteImage,
+  onSelectionChange,
+  padding,
+  placeholderColor,
+  ref,
+  rowsMax,
+  rowsMin = rowsMax === 1 ? 1 : 2,
+  secureTextEntry,
+  style,
+  textContentType,
+  textType = 'Body',
+  type,
+  value,
+  ...fieldProps
+}: PlainInputProps) => {
+  const colors = useColors()
+  const styles = useStyles()
+  const field = useRef<TextInput>(null)
+  // The phone sizes a field by the text that React gave it, so that it always gives one.
+  const [ownText, setOwnText] = useState('')
+  const [written, setWritten] = useState<Selection>()
+  const text = value ?? ownText
+  const last = useRef<TextInfo>({selection: {end: 0, start: 0}, text})
+  useLayoutEffect(() => {
+    last.current.text = text
+  })
+  useLayoutEffect(() => {
+    if (!written) return
+    last.current.selection = clampSelection(written, last.current.text)
+    if (field.current) selectText(field.current, last.current.selection)
+  }, [written])
+
+  const write = (next: TextInfo) => {
+    last.current = {...next}
+    setOwnText(next.text)
+    setWritten({...next.selection})
+  }
+  const isTooLong = (text: string) => !!maxBytes && sizeInBytes(text) > maxBytes
+  const change = (next: string) => {
+    // The field then shows the last text again.
+    if (isTooLong(next)) return
+    last.current.text = next
+    setOwnText(next)
+    onChangeText?.(next)
+  }
+  const focus = () => (dummyInput ? onFocus?.() : field.current?.focus())
+
+  useImperativeHandle(ref, () => ({
+    blur: () => field.current?.blur(),
+    clear: () => write({selection: {end: 0, start: 0}, text: ''}),
+    focus,
+    getSelection: () => last.current.selection,
+    isFocused: () => field.current?.isFocused() ?? false,
+    setSelection: selection => {
+      if (value === undefined)
+        refuse('Attempted to use setSelection on uncontrolled input component. Use transformText instead')
+      // The owner may have given a new text in the same moment, so that the field's own is not the last word.
+      last.current.selection = clampSelection(selection, last.current.text)
+      setWritten({...selection})
+    },
+    transformText: (transform, reflectChange) => {
+      if (value !== undefined)
+        refuse(
+          'Attempted to use transformText on controlled input component. Use props.value and setSelection instead.'
+        )
+      const next = transform({...last.current})
+      checkTextInfo(next)
+      if (isTooLong(next.text)) return
+      write(next)
+      if (reflectChange) onChangeText?.(next.text)
+    },
+    get value() {
+      return last.current.text
+    },
+  }))
+
+  const font = getStyle(textType, colors)
+  const lineHeight = font.lineHeight ?? 0
+  const size = multiline
+    ? {
+        maxHeight: rowsMax && rowsMax * lineHeight,
+        minHeight: rowsMin * lineHeight,
+        padding: padding && globalMargins[padding],
+      }
+    : {maxHeight: lineHeight, minHeight: lineHeight, padding: 0}
+  const input = (
+    <TextInput
+      {...fieldProps}
+      ref={field}
+      autoCapitalize={autoCapitalize}
+      autoComplete={textContentType && completions[textContentType]}
+      autoCorrect={autoCorrect}
+      editable={!disabled && !dummyInput}
+      multiline={multiline}
+      placeholderTextColor={placeholderColor ?? colors.black_35}
+      secureTextEntry={secureTextEntry || type === 'password'}
+      style={[font, styles.field, multiline && [styles.multiline, growing], size, style]}
+      tabIndex={dummyInput ? -1 : undefined}
+      underlineColorAndroid="transparent"
+      value={text}
+      onBlur={() => onBlur?.()}
+      onChangeText={change}
+      onFocus={() => onFocus?.()}
+      onSelectionChange={({nativeEvent: {selection}}) => {
+        const {end, start} = selection
+        last.current.selection = {end: Math.max(start, end), start: Math.min(start, end)}
+        onSelectionChange?.(last.current.selection)
+      }}
+      onSubmitEditing={() => onEnterKeyDown?.()}
+    />
+  )
+  if (dummyInput)
+    return (
+      <ClickableBox aria-label={fieldProps.placeholder} role="button" style={styles.dummy} onClick={focus}>
+        <Box2 direction="horizontal" pointerEvents="none">
+          {input}
+        </Box2>
+      </ClickableBox>
+    )
+  return allowImagePaste ? <PasteArea onPasteImage={onPasteImage}>{input}</PasteArea> : input
+}
+
+const useStyles = styleSheetCreate(colors => ({
+  dummy: {flexGrow: 1},
+  field: {
+    backgroundColor: colors.fastBlank,
+    borderWidth: 0,
+    flexGrow: 1,
+    minWidth: 0,
+    // The frame around it shows the focus.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  multiline: {textAlignVertical: 'top'},
+}))

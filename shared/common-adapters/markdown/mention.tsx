@@ -1,0 +1,40 @@
+import {createShowUserProfile} from '@/constants/actions/profile'
+import {isSpecialMention} from '@/constants/chat/names'
+import {globalStyles, styleSheetCreate} from '@/styles'
+import {useDispatch, useSelector} from '@/util/container'
+import {InlineText} from '../inline-text'
+import {WithProfileCardPopup} from '../profile-card/with-popup'
+
+interface Props {
+  allowFontScaling: boolean
+  username: string
+}
+
+/** Somebody's name in a text, or "here" and the like for everybody. */
+export const Mention = ({allowFontScaling, username}: Props) => {
+  const styles = useStyles()
+  const dispatch = useDispatch()
+  const name = username.toLowerCase()
+  const isEverybody = isSpecialMention(name)
+  const theme = useSelector(({config}) => {
+    if (isEverybody || name === config.username) return 'highlight'
+    return config.following.has(name) ? 'follow' : 'nonFollow'
+  })
+  const draw = (onLongPress?: () => void) => (
+    <InlineText
+      allowFontScaling={allowFontScaling}
+      style={[globalStyles.fontBold, styles[theme]]}
+      onLongPress={onLongPress}
+      onPress={isEverybody ? undefined : () => dispatch(createShowUserProfile({username}))}
+    >
+      @{username}
+    </InlineText>
+  )
+  return isEverybody ? draw() : <WithProfileCardPopup username={username}>{draw}</WithProfileCardPopup>
+}
+
+const useStyles = styleSheetCreate(colors => ({
+  follow: {backgroundColor: colors.greenLighterOrGreen, borderRadius: 2, color: colors.greenDarkOrBlack},
+  highlight: {backgroundColor: colors.yellowOrYellowAlt, borderRadius: 2, color: colors.blackOrBlack},
+  nonFollow: {backgroundColor: colors.blueLighter2, borderRadius: 2, color: colors.blueDark},
+}))

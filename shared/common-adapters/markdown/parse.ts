@@ -1,0 +1,21 @@
+import type {InlineNode} from './inline-parser'
+import {type BlockNode, longTextParser, simpleMarkdownParser} from './parser'
+import {plainWords} from './plain-words'
+
+const longestStyled = 10_000
+// Each is a view or a run of its own. Only who wants a phone to stand still writes so many.
+const mostPieces = 500
+
+const countPieces = (nodes: ReadonlyArray<BlockNode | InlineNode>): number =>
+  nodes.reduce((count, node) => {
+    const inside = 'content' in node && typeof node.content !== 'string' ? countPieces(node.content) : 0
+    return count + inside + Number(node.type !== 'text')
+  }, 0)
+
+/** The blocks of a text, as far as it is one that people write. */
+export const parse = (text: string): BlockNode[] => {
+  const nodes = text.length > longestStyled ? longTextParser(text) : simpleMarkdownParser(`${text.trim()}\n`)
+  return countPieces(nodes) > mostPieces
+    ? [{content: [{content: plainWords(text), type: 'text'}], type: 'paragraph'}]
+    : nodes
+}

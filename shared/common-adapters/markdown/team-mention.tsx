@@ -1,0 +1,49 @@
+import {useState} from 'react'
+import {createPreviewConversation} from '@/constants/actions/chat'
+import type {UITeamMention} from '@/constants/protocol/calls/chat-records'
+import {globalStyles, styleSheetCreate} from '@/styles'
+import {useDispatch} from '@/util/container'
+import {InlineText} from '../inline-text'
+import {TeamInfo} from '../team-info'
+
+interface Props {
+  allowFontScaling: boolean
+  name: string
+  team: UITeamMention
+  text: string
+}
+
+/** A team's name in a text. It leads to the conversation where it names one, else it tells what the team is. */
+export const TeamMention = ({allowFontScaling, name, team, text}: Props) => {
+  const styles = useStyles()
+  const dispatch = useDispatch()
+  const [showPopup, setShowPopup] = useState(false)
+  const {convID} = team
+  const openChat =
+    convID && (() => dispatch(createPreviewConversation({conversationIDKey: convID, reason: 'teamMention'})))
+  return (
+    <>
+      <InlineText
+        allowFontScaling={allowFontScaling}
+        style={styles.mention}
+        onPress={openChat || (() => setShowPopup(true))}
+      >
+        {text}
+      </InlineText>
+      <TeamInfo
+        description={team.description ?? ''}
+        inTeam={team.inTeam}
+        isOpen={team.open}
+        membersCount={team.numMembers ?? 0}
+        name={name}
+        publicAdmins={team.publicAdmins ?? []}
+        visible={showPopup}
+        onHidden={() => setShowPopup(false)}
+      />
+    </>
+  )
+}
+
+const useStyles = styleSheetCreate(colors => ({
+  mention: {...globalStyles.fontBold, backgroundColor: colors.blue, borderRadius: 2, color: colors.white},
+}))

@@ -1,0 +1,108 @@
+import {useState} from 'react'
+import {createClearModals} from '@/constants/actions/route-tree'
+import {createJoinTeam, createShowTeamByName} from '@/constants/actions/teams'
+import {joinTeamWaitingKey} from '@/constants/teams/waiting-keys'
+import {waitingKey} from '@/constants/tracker'
+import {globalMargins, styleSheetCreate, useColors} from '@/styles'
+import {useDispatch, useSelector} from '@/util/container'
+import {pluralize} from '@/util/words'
+import {Box2} from './box'
+import {FloatingMenu} from './floating-menu'
+import {Meta} from './meta'
+import {NameWithIcon} from './name-with-icon'
+import {Text} from './text'
+import {ConnectedUsernames} from './usernames'
+import {WaitingButton} from './waiting-button'
+
+interface CardProps {
+  description: string
+  inTeam: boolean
+  /** Anybody may join. */
+  isOpen: boolean
+  membersCount: number
+  name: string
+  onHidden: () => void
+  publicAdmins: ReadonlyArray<string>
+}
+
+/** Tells what a team is to someone who may not be in it, and lets them in if it can. */
+export const TeamInfo = ({visible, ...card}: CardProps & {visible: boolean}) => (
+  <FloatingMenu header={<Card {...card} />} items={[]} visible={visible} onHidden={card.onHidden} />
+)
+
+const Card = ({description, inTeam, isOpen, membersCount, name, onHidden, publicAdmins}: CardProps) => {
+  const styles = useStyles()
+  const dispatch = useDispatch()
+  const isPrivate = !membersCount && !description
+  const viewTeam = () => {
+    dispatch(createClearModals())
+    dispatch(createShowTeamByName({teamname: name}))
+    onHidden()
+  }
+  return (
+    <Box2 alignItems="center" alignSelf="center" direction="vertical" gap="tiny" style={styles.card}>
+      <NameWithIcon
+        metaOne={isOpen && <OpenMeta />}
+        metaTwo={
+          <Text center type="BodySmall">
+            {isPrivate
+              ? 'This team is private. Admins will decide if they can let you in.'
+              : `${membersCount} ${pluralize('member', membersCount)}`}
+          </Text>
+        }
+        size="small"
+        teamname={name}
+        title={name}
+      />
+      {!!description && (
+        <Text center selectable type="Body">
+          {description}
+        </Text>
+      )}
+      <WaitingButton label="View team" mode="Secondary" waitingKey={waitingKey} onClick={viewTeam} />
+      {!inTeam && <JoinButton isOpen={isOpen} name={name} />}
+      {publicAdmins.length > 0 && (
+        <Text center type="BodySmall">
+          Public admins:{' '}
+          <ConnectedUsernames type="BodySmallBold" usernames={publicAdmins} onUsernameClicked="profile" />
+        </Text>
+      )}
+    </Box2>
+  )
+}
+
+export const OpenMeta = () => {
+  const colors = useColors()
+  return <Meta backgroundColor={colors.green} style={{alignSelf: 'center'}} title="open" />
+}
+
+const JoinButton = ({isOpen, name}: Pick<CardProps, 'isOpen' | 'name'>) => {
+  const dispatch = useDispatch()
+  const [asked, setAsked] = useState(false)
+  const {errorInTeamJoin, teamJoinSuccess} = useSelector(({teams}) => teams)
+  const join = () => {
+    setAsked(true)
+    dispatch(createJoinTeam({teamname: name}))
+  }
+  const hasRequested = asked && teamJoinSuccess
+  return (
+    <>
+      <WaitingButton
+        label={hasRequested ? 'Requested!' : isOpen ? 'Join team' : 'Request to join'}
+        mode={hasRequested ? 'Secondary' : 'Primary'}
+        type={isOpen ? 'Success' : 'Default'}
+        waitingKey={joinTeamWaitingKey}
+        onClick={hasRequested ? undefined : join}
+      />
+      {asked && !!errorInTeamJoin && (
+        <Text center type="BodySmallError">
+          {errorInTeamJoin}
+        </Text>
+      )}
+    </>
+  )
+}
+
+const useStyles = styleSheetCreate(() => ({
+  card: {maxWidth: 225 + 2 * globalMargins.small, padding: globalMargins.small},
+}))
