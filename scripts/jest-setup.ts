@@ -9,6 +9,7 @@ globalThis.Zn = new MemoryZn()
 TextInput.prototype.setSelection = jest.fn()
 
 jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'))
+jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default)
 // Node can't load it: its classes inherit from the phone's.
 jest.mock('expo-media-library', () => ({
   Asset: {create: jest.fn(async () => {})},

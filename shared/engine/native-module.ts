@@ -1,9 +1,9 @@
-import {NativeEventEmitter, Platform, TurboModuleRegistry} from 'react-native'
+import {NativeEventEmitter, Platform} from 'react-native'
+import {nativeZn} from './zn/native-zn'
 import type {CompleteDownload, ZnModule} from './zn/types'
 
 const findZn = () => {
-  // The browser's toolkit has no registry.
-  const found = TurboModuleRegistry?.get<ZnModule>('Zn') ?? globalThis.Zn
+  const found = nativeZn() ?? globalThis.Zn
   if (found) return found
   const checks = [
     ...(Platform.OS === 'ios' ? ["You have run 'pod install'"] : []),

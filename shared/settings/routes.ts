@@ -16,7 +16,7 @@ export interface SettingsScreens {
   'settingsTabs.devicesTab': undefined
   'settingsTabs.displayTab': undefined
   /** With the text that the form starts with. */
-  'settingsTabs.feedbackTab': {feedback?: string}
+  'settingsTabs.feedbackTab': {feedback?: string; heading?: string}
   'settingsTabs.fsTab': undefined
   'settingsTabs.gitTab': undefined
   'settingsTabs.invitationsTab': undefined

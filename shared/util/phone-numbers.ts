@@ -1,6 +1,4 @@
-import parsePhoneNumber, {isSupportedCountry, type PhoneNumber} from 'libphonenumber-js'
-
-export {AsYouType as AsYouTypeFormatter} from 'libphonenumber-js'
+import parsePhoneNumber, {AsYouType, isSupportedCountry, type PhoneNumber} from 'libphonenumber-js'
 
 // The United States and their neighbours share the calling code 1; these codes are Canada's.
 const canadianAreaCodes = new Set(
@@ -20,9 +18,15 @@ export interface ValidatedNumber {
   valid: boolean
 }
 
+const supported = (region: string) => (isSupportedCountry(region) ? region : undefined)
+
+/** The first digits of a number as people of the region write them. */
+export const formatAsYouType = (digits: string, region: string) =>
+  new AsYouType(supported(region)).input(digits)
+
 /** Without a region only numbers with a leading "+" can be read. */
 export const validateNumber = (text: string, region = ''): ValidatedNumber => {
-  const phoneNumber = parsePhoneNumber(text, isSupportedCountry(region) ? region : undefined)
+  const phoneNumber = parsePhoneNumber(text, supported(region))
   return phoneNumber
     ? {e164: phoneNumber.number, phoneNumber, valid: phoneNumber.isPossible()}
     : {e164: '', valid: false}

@@ -1,6 +1,8 @@
 /** 'an' before a vowel letter; of a silent consonant it knows nothing. */
 export const indefiniteArticle = (word: string) => word && (/^[aeiou]/i.test(word) ? 'an' : 'a')
 
+export const capitalize = (text: string) => text.slice(0, 1).toUpperCase() + text.slice(1).toLowerCase()
+
 export const pluralize = (word: string, count?: number) =>
   count === 1 || word.endsWith('s') ? word : `${word}s`
 

@@ -1,5 +1,15 @@
 import {useRef, useState} from 'react'
-import {Box2, Icon, LabeledInput, NewInput, PlainInput, SearchFilter, Text} from '@/common-adapters'
+import {
+  Box2,
+  Icon,
+  Input,
+  LabeledInput,
+  NewInput,
+  PhoneInput,
+  PlainInput,
+  SearchFilter,
+  Text,
+} from '@/common-adapters'
 import {borderRadius, globalMargins, styleSheetCreate} from '@/styles'
 import {Sample} from '../sample'
 import type {Section} from '../sections'
@@ -20,6 +30,11 @@ const Samples = () => (
         rowsMax={4}
       />
     </Sample>
+    <Sample title="Over a line, with a hint that floats">
+      <Input hintText="Your full name" />
+      <Input errorText="This isn't an address." hintText="Email address" value="alice@" />
+      <Input small hintText="Nobody" smallLabel="To:" />
+    </Sample>
     <Sample title="With an icon, a prefix, something behind">
       <NewInput icon="iconfont-search" placeholder="Search" />
       <NewInput
@@ -28,6 +43,9 @@ const Samples = () => (
         prefix="#"
       />
       <NewInput error placeholder="Wrong" />
+    </Sample>
+    <Sample title="A phone number">
+      <PhoneSample />
     </Sample>
     <Sample title="Search boxes">
       <SearchFilter icon="iconfont-search" placeholderText="Search" />
@@ -81,6 +99,21 @@ const PlainSamples = () => {
       <Box2 direction="vertical" style={styles.frame}>
         <PlainInput dummyInput placeholder={`Tapped ${taps} times`} onFocus={() => setTaps(taps + 1)} />
       </Box2>
+    </>
+  )
+}
+
+const PhoneSample = () => {
+  const [told, setTold] = useState('nothing')
+  return (
+    <>
+      <PhoneInput
+        defaultCountry="US"
+        onChangeNumber={(e164, valid) =>
+          setTold(`${e164 || 'no number'}, ${valid ? 'possible' : 'impossible'}`)
+        }
+      />
+      <Text type="BodySmall">{`Told: ${told}`}</Text>
     </>
   )
 }

@@ -1,55 +1,26 @@
-import type {ReactNode} from 'react'
-import {ScrollView, StyleSheet} from 'react-native'
-import {globalMargins} from '@/styles'
-import {Box2} from '../box'
-import {ClickableBox} from '../clickable-box'
-import {Divider} from '../divider'
+import {createContext, use} from 'react'
+import {Box} from '../box'
 import {Overlay} from '../overlay'
-import {Text} from '../text'
+import {useSafeAreaInsets} from '../safe-area'
+import {MenuLayout, type MenuLayoutProps} from './menu-layout'
 
-export interface FloatingMenuItem {
-  onClick?: () => void
-  title?: string
-}
+export type {FloatingMenuItem, FloatingMenuItems} from './menu-row'
 
-interface Props {
-  closeOnSelect?: boolean
-  /** Stands above the actions. */
-  header?: ReactNode
-  items: ReadonlyArray<FloatingMenuItem>
-  onHidden: () => void
-  visible: boolean
+/** True around a menu that is the whole content of a modal screen: it then draws no sheet of its own. */
+export const FloatingModalContext = createContext(false)
+
+interface FloatingMenuProps extends MenuLayoutProps {
+  visible?: boolean
 }
 
 /** A list of actions at the bottom of the window. */
-export const FloatingMenu = ({closeOnSelect, header, items, onHidden, visible}: Props) => (
-  <Overlay visible={visible} onHidden={onHidden}>
-    {header}
-    <ScrollView>
-      {items.map(({onClick, title}) => (
-        <MenuRow
-          key={title}
-          title={title}
-          onClick={() => {
-            if (closeOnSelect) onHidden()
-            onClick?.()
-          }}
-        />
-      ))}
-    </ScrollView>
-    <Divider />
-    <Box2 alignItems="center" direction="vertical">
-      <MenuRow title="Close" onClick={onHidden} />
-    </Box2>
-  </Overlay>
-)
-
-const MenuRow = ({onClick, title}: FloatingMenuItem) => (
-  <ClickableBox role="menuitem" style={styles.row} onClick={onClick}>
-    <Text type="Body">{title}</Text>
-  </ClickableBox>
-)
-
-const styles = StyleSheet.create({
-  row: {height: 48, justifyContent: 'center', paddingHorizontal: globalMargins.small},
-})
+export const FloatingMenu = ({visible = false, ...menu}: FloatingMenuProps) => {
+  const {bottom} = useSafeAreaInsets()
+  if (use(FloatingModalContext)) return <MenuLayout {...menu} />
+  return (
+    <Overlay visible={visible} onHidden={menu.onHidden}>
+      <MenuLayout {...menu} />
+      <Box style={{height: bottom}} />
+    </Overlay>
+  )
+}

@@ -123,7 +123,9 @@ export const PlainInput = ({
     last.current.text = text
   })
   useLayoutEffect(() => {
-    if (written && field.current) selectText(field.current, written)
+    if (!written) return
+    last.current.selection = clampSelection(written, last.current.text)
+    if (field.current) selectText(field.current, last.current.selection)
   }, [written])
 
   const write = (next: TextInfo) => {
@@ -150,8 +152,9 @@ export const PlainInput = ({
     setSelection: selection => {
       if (value === undefined)
         refuse('Attempted to use setSelection on uncontrolled input component. Use transformText instead')
+      // The owner may have given a new text in the same moment, so that the field's own is not the last word.
       last.current.selection = clampSelection(selection, last.current.text)
-      setWritten({...last.current.selection})
+      setWritten({...selection})
     },
     transformText: (transform, reflectChange) => {
       if (value !== undefined)

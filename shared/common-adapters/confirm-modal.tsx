@@ -1,0 +1,98 @@
+import type {ReactNode} from 'react'
+import type {WaitingKey} from '@/constants/waiting'
+import {globalMargins, styleSheetCreate, useColors} from '@/styles'
+import {useAnyWaiting} from '@/util/container'
+import {Banner} from './banner'
+import {Box2} from './box'
+import {Button} from './button'
+import {ButtonBar} from './button-bar'
+import {Icon, type IconType} from './icon'
+import {Modal} from './modal'
+import {CancelLink} from './modal/header'
+import {Text} from './text'
+
+interface ConfirmModalProps {
+  confirmText?: string
+  /** Below everything else: check boxes, names and the like. */
+  content?: ReactNode
+  description?: string
+  /** Why the last try failed. */
+  error?: string
+  /** Between the icon and the question. */
+  header?: ReactNode
+  icon?: IconType
+  iconColor?: string
+  onCancel?: () => void
+  onConfirm?: () => void
+  onConfirmDeactivated?: boolean
+  /** The question. */
+  prompt?: ReactNode
+  /** The action is under way. A caller that runs it under a key gives that instead. */
+  waiting?: boolean
+  waitingKey?: WaitingKey
+}
+
+/** Asks before something that can't be taken back. Its owner does it, and closes the screen afterwards. */
+export const ConfirmModal = ({
+  confirmText = 'Confirm',
+  content,
+  description,
+  error,
+  header,
+  icon,
+  iconColor,
+  onCancel,
+  onConfirm,
+  onConfirmDeactivated,
+  prompt,
+  waiting = false,
+  waitingKey = [],
+}: ConfirmModalProps) => {
+  const colors = useColors()
+  const styles = useStyles()
+  const isUnderWay = useAnyWaiting(...[waitingKey].flat()) || waiting
+  return (
+    <Modal
+      banners={error && <Banner color="red">{error}</Banner>}
+      footer={{
+        content: (
+          <ButtonBar style={styles.buttons}>
+            <Button
+              fullWidth
+              disabled={onConfirmDeactivated || !onConfirm}
+              label={confirmText}
+              type="Danger"
+              waiting={isUnderWay}
+              onClick={onConfirm}
+            />
+          </ButtonBar>
+        ),
+        hideBorder: true,
+      }}
+      header={onCancel && {leftButton: <CancelLink onClick={onCancel} />}}
+    >
+      <Box2 alignItems="center" direction="vertical" gap="small" style={styles.body}>
+        {icon && <Icon color={iconColor ?? colors.black_50} sizeType="Huge" type={icon} />}
+        {header}
+        {typeof prompt === 'string' ? (
+          <Text center lineClamp={2} type="HeaderBig">
+            {prompt}
+          </Text>
+        ) : (
+          prompt
+        )}
+        {description && (
+          <Text center type="Body">
+            {description}
+          </Text>
+        )}
+        {content}
+      </Box2>
+    </Modal>
+  )
+}
+
+const useStyles = styleSheetCreate(() => ({
+  body: {padding: globalMargins.medium},
+  buttons: {minHeight: 0, paddingVertical: globalMargins.small},
+}))

@@ -1,0 +1,43 @@
+import {fireEvent, render, screen} from '@testing-library/react-native'
+import {PopupRoot, PortalProvider} from '../portal'
+import {Text} from '../text'
+import {FloatingMenu, FloatingModalContext} from '.'
+
+test('a choice closes the menu and is then carried out', () => {
+  const calls: Array<string> = []
+  const call = (name: string) => () => {
+    calls.push(name)
+  }
+  render(
+    <PortalProvider>
+      <FloatingMenu
+        closeOnSelect
+        visible
+        closeText="Not now"
+        items={[
+          'Divider',
+          false,
+          {onClick: call('edit'), title: 'Edit'},
+          {disabled: true, onClick: call('pin'), title: 'Pin'},
+          {onClick: call('frame'), unWrapped: true, view: <Text type="Body">React</Text>},
+        ]}
+        onHidden={call('hidden')}
+      />
+      <PopupRoot />
+    </PortalProvider>
+  )
+  for (const title of ['Pin', 'React', 'Edit', 'Not now']) fireEvent.press(screen.getByText(title))
+  expect(calls).toEqual(['hidden', 'edit', 'hidden'])
+})
+
+test('a menu that is a whole modal screen shows without being told to', () => {
+  const onHidden = jest.fn()
+  render(
+    <FloatingModalContext value>
+      <FloatingMenu items={[{title: 'Edit'}]} onHidden={onHidden} />
+    </FloatingModalContext>
+  )
+  expect(screen.getByText('Edit')).toBeOnTheScreen()
+  fireEvent.press(screen.getByText('Close'))
+  expect(onHidden).toHaveBeenCalledTimes(1)
+})

@@ -1,0 +1,54 @@
+import type {ReactNode} from 'react'
+import {globalMargins, styleSheetCreate} from '@/styles'
+import {Box} from '../box'
+import {Divider} from '../divider'
+import {ScrollView} from '../scroll-view'
+import {type FloatingMenuItems, MenuRow} from './menu-row'
+
+export interface MenuLayoutProps {
+  /** A choice also closes the menu, before it is carried out. */
+  closeOnSelect?: boolean
+  closeText?: string
+  /** Stands above the rows. */
+  header?: ReactNode
+  items: FloatingMenuItems
+  /** The user wants to leave. The menu stays until its owner hides it. */
+  onHidden: () => void
+}
+
+export const MenuLayout = ({
+  closeOnSelect,
+  closeText = 'Close',
+  header,
+  items,
+  onHidden,
+}: MenuLayoutProps) => {
+  const styles = useStyles()
+  const rows = items.filter(item => !!item)
+  const [first] = rows
+  const isFlush = typeof first === 'object' && first.unWrapped
+  return (
+    <Box style={styles.menu}>
+      {header}
+      {first === 'Divider' && <Divider style={styles.divider} />}
+      <ScrollView alwaysBounceVertical={false} role="menu" style={styles.rows}>
+        {!isFlush && <Box style={styles.space} />}
+        {rows.map((item, index) => {
+          if (item !== 'Divider')
+            return <MenuRow key={index} {...item} onHidden={closeOnSelect ? onHidden : undefined} />
+          const isBetween = index > 0 && index < rows.length - 1
+          return isBetween && <Divider key={index} style={styles.divider} />
+        })}
+      </ScrollView>
+      <Divider style={styles.divider} />
+      <MenuRow centered title={closeText} onClick={onHidden} />
+    </Box>
+  )
+}
+
+const useStyles = styleSheetCreate(colors => ({
+  divider: {flexGrow: 0, flexShrink: 0},
+  menu: {backgroundColor: colors.white, flexShrink: 1},
+  rows: {flexGrow: 0},
+  space: {height: globalMargins.tiny},
+}))

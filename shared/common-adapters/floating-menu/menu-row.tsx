@@ -1,0 +1,109 @@
+import type {ReactNode} from 'react'
+import {globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
+import {Badge} from '../badge'
+import {Box, Box2} from '../box'
+import {ClickableBox} from '../clickable-box'
+import {Icon, type IconType} from '../icon'
+import {ProgressIndicator} from '../progress-indicator'
+import {Text} from '../text'
+
+export interface FloatingMenuItem {
+  danger?: boolean
+  disabled?: boolean
+  /** At the end of the row. */
+  icon?: IconType
+  /** A spinner stands in for the icon. */
+  inProgress?: boolean
+  /** A blue dot beside the icon. */
+  isBadged?: boolean
+  /** A check stands in for the icon. */
+  isSelected?: boolean
+  onClick?: () => void
+  /** A spinner lies over the whole row. */
+  progressIndicator?: boolean
+  subTitle?: string
+  title?: string
+  /** The `view` takes the whole row and all taps on it. */
+  unWrapped?: boolean
+  /** Stands in for everything in the row. */
+  view?: ReactNode
+}
+
+/** What is `false` or missing is left out, so that an item can depend on a condition. */
+export type FloatingMenuItems = ReadonlyArray<'Divider' | FloatingMenuItem | false | null | undefined>
+
+interface MenuRowProps extends FloatingMenuItem {
+  centered?: boolean
+  onHidden?: () => void
+}
+
+export const MenuRow = ({
+  centered,
+  danger,
+  disabled,
+  icon,
+  inProgress,
+  isBadged,
+  isSelected,
+  onClick,
+  onHidden,
+  progressIndicator,
+  subTitle,
+  title,
+  unWrapped,
+  view,
+}: MenuRowProps) => {
+  const colors = useColors()
+  const styles = useStyles()
+  if (unWrapped) return <Box>{view}</Box>
+  const choose = () => {
+    onHidden?.()
+    onClick?.()
+  }
+  return (
+    <ClickableBox
+      aria-disabled={disabled}
+      aria-checked={isSelected}
+      role="menuitem"
+      style={[styles.row, !!subTitle && styles.high]}
+      onClick={disabled ? undefined : choose}
+    >
+      {view ?? (
+        <Box2 direction="horizontal" gap="tiny" style={centered && styles.centered}>
+          <Box2 direction="vertical" style={!centered && styles.titles}>
+            <Text lineClamp={1} style={[danger && styles.danger, disabled && styles.disabled]} type="Body">
+              {title}
+            </Text>
+            {subTitle && (
+              <Text lineClamp={1} type="BodySmall">
+                {subTitle}
+              </Text>
+            )}
+          </Box2>
+          {isSelected ? (
+            <Icon color={colors.blue} fontSize={16} type="iconfont-check" />
+          ) : (
+            icon &&
+            (inProgress ? (
+              <ProgressIndicator />
+            ) : (
+              <Icon color={danger ? colors.redDark : colors.black_60} type={icon} />
+            ))
+          )}
+          {isBadged && <Badge badgeStyle={styles.dot} height={globalMargins.tiny} leftRightPadding={0} />}
+        </Box2>
+      )}
+      {progressIndicator && <ProgressIndicator style={globalStyles.fillAbsolute} />}
+    </ClickableBox>
+  )
+}
+
+const useStyles = styleSheetCreate(colors => ({
+  centered: {justifyContent: 'center'},
+  danger: {color: colors.redDark},
+  disabled: {opacity: 0.6},
+  dot: {backgroundColor: colors.blue},
+  high: {height: 66},
+  row: {height: 48, justifyContent: 'center', paddingHorizontal: globalMargins.small},
+  titles: {flex: 1},
+}))

@@ -1,0 +1,114 @@
+import type {ReactNode} from 'react'
+import {FlatList, useWindowDimensions} from 'react-native'
+import {globalMargins, styleSheetCreate, useColors} from '@/styles'
+import {Box2} from './box'
+import {ClickableBox} from './clickable-box'
+import {Icon} from './icon'
+import {Overlay} from './overlay'
+import {useSafeAreaInsets} from './safe-area'
+import {Text} from './text'
+
+interface FloatingPickerProps<Value extends number | string> {
+  header?: ReactNode
+  /** Told apart by their values. */
+  items: ReadonlyArray<{label: string; value: Value}>
+  onCancel: () => void
+  onDone: () => void
+  /** A tap beside the sheet. */
+  onHidden: () => void
+  /** A value was touched; it counts only when the user is done. */
+  onSelect: (value: Value) => void
+  prompt?: ReactNode
+  /** Tells those who can't see the `prompt` what is picked. */
+  promptString?: string
+  selectedValue?: Value
+  visible: boolean
+}
+
+/** Offers many values to pick one from. It stays until its owner hides it. */
+export const FloatingPicker = <Value extends number | string>({
+  header,
+  items,
+  onCancel,
+  onDone,
+  onHidden,
+  onSelect,
+  prompt,
+  promptString,
+  selectedValue,
+  visible,
+}: FloatingPickerProps<Value>) => {
+  const styles = useStyles()
+  return (
+    <Overlay visible={visible} onHidden={onHidden}>
+      {header}
+      <Box2 direction="horizontal" style={styles.bar}>
+        <Text type="BodyBigLink" onClick={onCancel}>
+          Cancel
+        </Text>
+        <Text type="BodyBigLink" onClick={onDone}>
+          Done
+        </Text>
+      </Box2>
+      {prompt}
+      <Values items={items} name={promptString} selected={selectedValue} onSelect={onSelect} />
+    </Overlay>
+  )
+}
+
+interface ValuesProps<Value extends number | string> {
+  items: ReadonlyArray<{label: string; value: Value}>
+  name?: string
+  onSelect: (value: Value) => void
+  selected?: Value
+}
+
+const Values = <Value extends number | string>({items, name, onSelect, selected}: ValuesProps<Value>) => {
+  const colors = useColors()
+  const styles = useStyles()
+  const {height} = useWindowDimensions()
+  const {bottom} = useSafeAreaInsets()
+  const index = items.findIndex(({value}) => value === selected)
+  return (
+    <FlatList
+      aria-label={name}
+      contentContainerStyle={{paddingBottom: bottom}}
+      data={items}
+      getItemLayout={(_, row) => ({index: row, length: rowHeight, offset: rowHeight * row})}
+      // With a few rows above it, one sees that there are more.
+      initialScrollIndex={Math.max(0, Math.min(index - 2, items.length - 1))}
+      keyExtractor={({value}) => String(value)}
+      renderItem={({item: {label, value}}) => {
+        const isSelected = value === selected
+        return (
+          <ClickableBox
+            aria-checked={isSelected}
+            role="radio"
+            style={styles.row}
+            onClick={() => onSelect(value)}
+          >
+            <Text lineClamp={1} style={styles.label} type={isSelected ? 'BodySemibold' : 'Body'}>
+              {label}
+            </Text>
+            {isSelected && <Icon color={colors.blue} fontSize={16} type="iconfont-check" />}
+          </ClickableBox>
+        )
+      }}
+      role="radiogroup"
+      style={{maxHeight: height * 0.4}}
+    />
+  )
+}
+
+const rowHeight = 48
+
+const useStyles = styleSheetCreate(() => ({
+  bar: {height: 56, justifyContent: 'space-between', paddingHorizontal: globalMargins.small},
+  label: {flexGrow: 1},
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    height: rowHeight,
+    paddingHorizontal: globalMargins.small,
+  },
+}))

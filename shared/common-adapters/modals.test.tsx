@@ -1,0 +1,80 @@
+import {act, fireEvent, render, screen} from '@testing-library/react-native'
+import {Provider} from 'react-redux'
+import {makeStore} from '@/app/store'
+import {createDecrementWaiting, createIncrementWaiting} from '@/constants/actions/waiting'
+import {ConfirmModal} from './confirm-modal'
+import {HeaderHocHeader} from './header'
+import {PopupDialog} from './popup-dialog'
+import {PopupRoot, PortalProvider} from './portal'
+import {Text} from './text'
+
+const confirm = () => screen.getByRole('button', {name: 'Confirm'})
+
+test('a confirmation can be tried again after a failure', () => {
+  const onConfirm = jest.fn()
+  const {store} = makeStore()
+  const modal = (props: {error?: string; waiting?: boolean}) => (
+    <Provider store={store}>
+      <ConfirmModal prompt="Remove carol?" onConfirm={onConfirm} {...props} />
+    </Provider>
+  )
+  const {rerender} = render(modal({}))
+  fireEvent.press(confirm())
+  rerender(modal({waiting: true}))
+  fireEvent.press(confirm())
+  expect(onConfirm).toHaveBeenCalledTimes(1)
+  rerender(modal({error: 'You are offline.'}))
+  expect(screen.getByText('You are offline.')).toBeOnTheScreen()
+  fireEvent.press(confirm())
+  expect(onConfirm).toHaveBeenCalledTimes(2)
+})
+
+test('a confirmation waits with its calls', () => {
+  const {store} = makeStore()
+  render(
+    <Provider store={store}>
+      <ConfirmModal waitingKey={['one', 'other']} onConfirm={() => {}} />
+    </Provider>
+  )
+  act(() => store.dispatch(createIncrementWaiting({key: 'other'})))
+  expect(confirm()).toBeBusy()
+  act(() => store.dispatch(createDecrementWaiting({key: 'other'})))
+  expect(confirm()).not.toBeBusy()
+})
+
+test('a dialog is closed by a tap beside its card', () => {
+  const onClose = jest.fn()
+  render(
+    <PopupDialog onClose={onClose}>
+      <Text type="Body">card</Text>
+    </PopupDialog>
+  )
+  fireEvent.press(screen.getByText('card'))
+  expect(onClose).not.toHaveBeenCalled()
+  fireEvent.press(screen.getByRole('button', {name: 'Dismiss'}))
+  expect(onClose).toHaveBeenCalledTimes(1)
+})
+
+test('a header that can cancel and go back offers to cancel', () => {
+  const [onBack, onCancel] = [jest.fn(), jest.fn()]
+  render(<HeaderHocHeader onBack={onBack} onCancel={onCancel} />)
+  fireEvent.press(screen.getByText('Cancel'))
+  expect([onBack.mock.calls.length, onCancel.mock.calls.length]).toEqual([0, 1])
+})
+
+test('a header folds the actions that it has no room for into a menu', () => {
+  const onPress = jest.fn()
+  const actions = ['Search', 'Add', 'Share', 'Delete'].map(label => ({label, onPress: () => onPress(label)}))
+  render(
+    <PortalProvider>
+      <HeaderHocHeader rightActions={actions} />
+      <PopupRoot />
+    </PortalProvider>
+  )
+  expect(screen.getByText('Add')).toBeOnTheScreen()
+  expect(screen.queryByText('Share')).toBeNull()
+  fireEvent.press(screen.getByRole('button', {name: 'More'}))
+  fireEvent.press(screen.getByText('Delete'))
+  expect(onPress.mock.calls).toEqual([['Delete']])
+  expect(screen.queryByText('Share')).toBeNull()
+})

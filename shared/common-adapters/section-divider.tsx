@@ -1,0 +1,47 @@
+import type {ReactNode} from 'react'
+import {globalMargins, styleSheetCreate} from '@/styles'
+import {Box2} from './box'
+import {ClickableBox} from './clickable-box'
+import {Icon} from './icon'
+import {ProgressIndicator} from './progress-indicator'
+import {Text} from './text'
+
+interface SectionDividerProps {
+  /** If given, the section can be opened and closed. */
+  collapsed?: boolean
+  label: ReactNode
+  onToggleCollapsed?: () => void
+  showSpinner?: boolean
+}
+
+/** The header of a section in a list. */
+export const SectionDivider = ({collapsed, label, onToggleCollapsed, showSpinner}: SectionDividerProps) => {
+  const styles = useStyles()
+  const isCollapsible = collapsed !== undefined
+  return (
+    <ClickableBox
+      aria-expanded={isCollapsible ? !collapsed : undefined}
+      role={isCollapsible ? 'button' : undefined}
+      onClick={isCollapsible ? onToggleCollapsed : undefined}
+    >
+      <Box2 direction="horizontal" gap="xtiny" style={styles.line}>
+        {typeof label === 'string' ? <Text type="BodySmallSemibold">{label}</Text> : label}
+        {isCollapsible && (
+          <Icon sizeType="Tiny" type={collapsed ? 'iconfont-caret-right' : 'iconfont-caret-down'} />
+        )}
+        {showSpinner && <ProgressIndicator />}
+      </Box2>
+    </ClickableBox>
+  )
+}
+
+/** For lists that can jump to a section. */
+SectionDivider.height = 40
+
+const useStyles = styleSheetCreate(colors => ({
+  line: {
+    backgroundColor: colors.blueGrey,
+    height: SectionDivider.height,
+    paddingHorizontal: globalMargins.tiny,
+  },
+}))

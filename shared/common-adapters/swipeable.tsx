@@ -1,0 +1,150 @@
+import {type ReactNode, type RefObject, useState} from 'react'
+import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
+import {Gesture, GestureDetector} from 'react-native-gesture-handler'
+import Animated, {
+  cancelAnimation,
+  type SharedValue,
+  useAnimatedReaction,
+  useAnimatedStyle,
+  useSharedValue,
+  withSpring,
+} from 'react-native-reanimated'
+import {scheduleOnRN} from 'react-native-worklets'
+import {globalStyles, useColors} from '@/styles'
+import {useDepChangeEffect} from '@/util/hooks'
+import {Box} from './box'
+import {ClickableBox} from './clickable-box'
+import {takeTouch} from './take-touch'
+
+interface SwipeableProps {
+  /** How far the row opens. */
+  actionWidth: number
+  children: ReactNode
+  /** When it changes, the row is closed at once: it now shows something else. */
+  extraData?: unknown
+  /** Draws what the row uncovers. It gets the row's offset, from 0 when closed to minus `actionWidth`. */
+  makeActions: (tx: SharedValue<number>) => ReactNode
+  onClick?: () => void
+  style?: StyleProp<ViewStyle>
+  /** Shared by the rows of a list, of which one at most is open: closes that one. */
+  swipeCloseRef: SwipeCloseRef
+}
+
+export type SwipeCloseRef = RefObject<(() => void) | undefined>
+
+/** A row that uncovers actions when it is dragged to the left. */
+export const Swipeable = ({
+  actionWidth,
+  children,
+  extraData,
+  makeActions,
+  onClick,
+  style,
+  swipeCloseRef,
+}: SwipeableProps) => {
+  const colors = useColors()
+  const tx = useSharedValue(0)
+  const startx = useSharedValue(0)
+  const movedAt = useSharedValue(0)
+  const [actionsEnabled, setActionsEnabled] = useState(false)
+  // Most rows are never dragged, and those make no actions.
+  const [hasSwiped, setHasSwiped] = useState(false)
+  const [close] = useState(() => makeClose(tx, swipeCloseRef))
+
+  const begin = () => {
+    takeTouch()
+    setHasSwiped(true)
+    if (swipeCloseRef.current !== close) swipeCloseRef.current?.()
+    swipeCloseRef.current = close
+  }
+  useDepChangeEffect(() => {
+    startx.set(0)
+    tx.set(0)
+  }, [extraData])
+  useAnimatedReaction(
+    () => tx.get() < -10,
+    (enabled, before) => {
+      if (enabled !== (before ?? false)) scheduleOnRN(setActionsEnabled, enabled)
+    }
+  )
+  const rowStyle = useAnimatedStyle(() => ({
+    backgroundColor: tx.get() < 0 ? colors.white : 'transparent',
+    transform: [{translateX: tx.get()}],
+  }))
+
+  const pan = Gesture.Pan()
+    .activeOffsetX([-10, 10])
+    .maxPointers(1)
+    .onStart(() => {
+      'worklet'
+      cancelAnimation(tx)
+      startx.set(tx.get())
+      scheduleOnRN(begin)
+    })
+    .onUpdate(({translationX}) => {
+      'worklet'
+      movedAt.set(Date.now())
+      tx.set(Math.max(-actionWidth, Math.min(0, startx.get() + translationX)))
+    })
+    .onEnd(({velocityX}, isWhole) => {
+      'worklet'
+      // A finger that rests tells no new velocity.
+      const isMoving = Date.now() - movedAt.get() < 100
+      if (isWhole && isMoving && velocityX < 0) {
+        tx.set(withSpring(-actionWidth, {...opening, velocity: velocityX}))
+      } else {
+        tx.set(0)
+        scheduleOnRN(close)
+      }
+    })
+  return (
+    <GestureDetector gesture={pan} touchAction="pan-y">
+      <Box style={[styles.outer, style]}>
+        {hasSwiped && (
+          <Strip isEnabled={actionsEnabled} tx={tx}>
+            {makeActions(tx)}
+          </Strip>
+        )}
+        <Animated.View style={[globalStyles.flexGrow, rowStyle]}>
+          <ClickableBox role="button" style={globalStyles.flexGrow} onClick={onClick}>
+            {children}
+          </ClickableBox>
+          {actionsEnabled && (
+            <Pressable aria-label="Close" role="button" style={globalStyles.fillAbsolute} onPress={close} />
+          )}
+        </Animated.View>
+      </Box>
+    </GestureDetector>
+  )
+}
+
+const makeClose = (tx: SharedValue<number>, swipeCloseRef: SwipeCloseRef) => {
+  const close = () => {
+    if (swipeCloseRef.current === close) swipeCloseRef.current = undefined
+    tx.set(withSpring(0, closing))
+  }
+  return close
+}
+
+interface StripProps {
+  children: ReactNode
+  isEnabled: boolean
+  tx: SharedValue<number>
+}
+
+/** As wide as the row has moved. */
+const Strip = ({children, isEnabled, tx}: StripProps) => {
+  const width = useAnimatedStyle(() => ({width: Math.max(0, -tx.get())}))
+  return (
+    <Animated.View style={[styles.strip, !isEnabled && styles.untouchable, width]}>{children}</Animated.View>
+  )
+}
+
+const opening = {damping: 30, mass: 1, overshootClamping: true, stiffness: 100}
+const closing = {damping: 30, mass: 1, overshootClamping: true, stiffness: 300}
+
+const styles = StyleSheet.create({
+  outer: {overflow: 'hidden', width: '100%'},
+  strip: {bottom: 0, overflow: 'hidden', position: 'absolute', right: 0, top: 0},
+  untouchable: {pointerEvents: 'none'},
+})

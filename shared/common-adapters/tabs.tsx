@@ -1,0 +1,79 @@
+import type {StyleProp, ViewStyle} from 'react-native'
+import {globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
+import {capitalize} from '@/util/words'
+import {Badge} from './badge'
+import {Box, Box2} from './box'
+import {ClickableBox} from './clickable-box'
+import {Icon, type IconType} from './icon'
+import {ProgressIndicator} from './progress-indicator'
+import {Text} from './text'
+
+interface Tab<Title extends string> {
+  badgeNumber?: number
+  /** Stands in for the label. */
+  icon?: IconType
+  /** The label, if it isn't the title with a capital letter. */
+  text?: string
+  title: Title
+}
+
+interface TabsProps<Title extends string> {
+  clickableBoxStyle?: StyleProp<ViewStyle>
+  onSelect: (title: Title) => void
+  selectedTab?: Title
+  showProgressIndicator?: boolean
+  style?: StyleProp<ViewStyle>
+  tabStyle?: StyleProp<ViewStyle>
+  tabs: ReadonlyArray<Tab<Title>>
+}
+
+export const Tabs = <Title extends string>({
+  clickableBoxStyle,
+  onSelect,
+  selectedTab,
+  showProgressIndicator,
+  style,
+  tabStyle,
+  tabs,
+}: TabsProps<Title>) => {
+  const colors = useColors()
+  const styles = useStyles()
+  return (
+    <Box role="tablist" style={[styles.row, style]}>
+      {tabs.map(({badgeNumber, icon, text, title}) => {
+        const isSelected = title === selectedTab
+        const label = text ?? capitalize(title)
+        return (
+          <ClickableBox
+            key={title}
+            aria-label={label}
+            aria-selected={isSelected}
+            role="tab"
+            style={[styles.tab, clickableBoxStyle]}
+            onClick={() => onSelect(title)}
+          >
+            <Box2 centerChildren direction="horizontal" gap="xtiny" style={[styles.body, tabStyle]}>
+              {icon ? (
+                <Icon color={isSelected ? colors.black : undefined} type={icon} />
+              ) : (
+                <Text lineClamp={1} style={isSelected && {color: colors.black}} type="BodySmallSemibold">
+                  {label}
+                </Text>
+              )}
+              {!!badgeNumber && <Badge badgeNumber={badgeNumber} />}
+            </Box2>
+            <Box style={[styles.underline, isSelected && {backgroundColor: colors.blue}]} />
+          </ClickableBox>
+        )
+      })}
+      {showProgressIndicator && <ProgressIndicator style={globalStyles.flexBoxCenter} />}
+    </Box>
+  )
+}
+
+const useStyles = styleSheetCreate(colors => ({
+  body: {flexGrow: 1, paddingHorizontal: globalMargins.small},
+  row: {borderBottomColor: colors.black_10, borderBottomWidth: 1, flexDirection: 'row', height: 48},
+  tab: {flexGrow: 1},
+  underline: {height: 2},
+}))

@@ -1,0 +1,2 @@
+/** A browser has none; asking for it would load the whole toolkit. */
+export const nativeZn = () => undefined
