@@ -4,6 +4,7 @@ import type {TeamID} from '@/constants/teams/ids'
 import {comingScreen} from '@/router-v2/coming-screen'
 import type {RouteTable} from '@/router-v2/route-table'
 import type {TeamBuildingParams} from '@/team-building/route-params'
+import {DeferedInner} from './inbox'
 
 interface OfConversation {
   conversationIDKey: ConversationIDKey
@@ -91,7 +92,7 @@ export const newRoutes: RouteTable<ChatScreens> = {
   chatConversation: comingScreen,
   chatEnterPaperkey: comingScreen,
   chatPaymentsConfirm: comingScreen,
-  chatRoot: comingScreen,
+  chatRoot: {getScreen: () => DeferedInner},
 }
 
 export const newModalRoutes: RouteTable<ChatModals> = {

@@ -1,0 +1,28 @@
+import {useIsFocused} from '@react-navigation/native'
+import {useState} from 'react'
+import {Box} from '@/common-adapters'
+import type {RouteOptions} from '@/router-v2/route-table'
+import {Inbox} from './inbox'
+import {HeaderNewChatButton} from './new-chat-button'
+
+/** Lists the conversations, once the user has come to see them. */
+export const DeferedInner = () => {
+  const isFocused = useIsFocused()
+  const [wasFocused, setWasFocused] = useState(isFocused)
+  if (isFocused && !wasFocused) setWasFocused(true)
+  return wasFocused && <Inbox />
+}
+
+// As wide as the right side, so that the title stays in the middle.
+const side = {alignItems: 'flex-end', width: 124} as const
+
+const options: RouteOptions = {
+  headerLeft: () => <Box style={side} />,
+  headerRight: () => (
+    <Box style={side}>
+      <HeaderNewChatButton />
+    </Box>
+  ),
+  title: 'Chats',
+}
+DeferedInner.navigationOptions = options

@@ -1,0 +1,86 @@
+import {shallowEqual} from 'react-redux'
+import {Badge, Box2, Button, ClickableBox, Icon, Text} from '@/common-adapters'
+import {createToggleSmallTeamsExpanded} from '@/constants/actions/chat'
+import {
+  localRequestInboxSmallIncreaseRpcPromise,
+  localRequestInboxSmallResetRpcPromise,
+} from '@/constants/protocol/chat1'
+import logger from '@/engine/logger'
+import {globalMargins, styleSheetCreate} from '@/styles'
+import {useDispatch, useSelector} from '@/util/container'
+import {dividerHeight, floatingDivider, getHidden, getIsExpanded} from '../rows'
+
+export const BigTeamsLabel = () => (
+  <Box2 direction="horizontal" style={useStyles().label}>
+    <Text type="BodySmallSemibold">Big teams</Text>
+  </Box2>
+)
+
+/** Between the small conversations and the big teams; offers the conversations that are hidden. */
+export const TeamsDivider = () => {
+  const dispatch = useDispatch()
+  const styles = useStyles()
+  const hidden = useSelector(getHidden, shallowEqual)
+  const isExpanded = useSelector(getIsExpanded)
+  if (hidden.rows === 0)
+    return (
+      <Box2 direction="horizontal" style={styles.divider}>
+        <BigTeamsLabel />
+      </Box2>
+    )
+  // The service answers with a new inbox.
+  const loadMore = () => {
+    localRequestInboxSmallIncreaseRpcPromise().catch(error => logger.warn('No further conversations:', error))
+  }
+  return (
+    <Box2 centerChildren direction="horizontal" style={styles.dividerWithButton}>
+      <Button
+        small
+        badgeNumber={hidden.badges}
+        label={`+${hidden.rows} more`}
+        type="Dim"
+        onClick={isExpanded ? loadMore : () => dispatch(createToggleSmallTeamsExpanded())}
+      />
+    </Box2>
+  )
+}
+
+/** At the bottom of the screen while the big teams are further down. */
+export const BigTeamsDivider = () => {
+  const dispatch = useDispatch()
+  const styles = useStyles()
+  const badge = useSelector(({chat2}) => chat2.bigTeamBadgeCount)
+  const showTeams = () => {
+    localRequestInboxSmallResetRpcPromise().catch(error =>
+      logger.warn('The inbox keeps all its conversations:', error)
+    )
+    dispatch(createToggleSmallTeamsExpanded())
+  }
+  return (
+    <ClickableBox role="button" style={styles.floating} onClick={showTeams}>
+      <BigTeamsLabel />
+      {badge > 0 && <Badge badgeNumber={badge} />}
+      <Icon fontSize={20} style={styles.arrow} type="iconfont-arrow-up" />
+    </ClickableBox>
+  )
+}
+
+const useStyles = styleSheetCreate(colors => ({
+  arrow: {left: 0, position: 'absolute', right: 0, textAlign: 'center', top: globalMargins.xtiny},
+  divider: {height: dividerHeight(false)},
+  dividerWithButton: {height: dividerHeight(true)},
+  floating: {
+    alignItems: 'center',
+    backgroundColor: colors.white,
+    borderRadius: 0,
+    borderTopColor: colors.black_10,
+    borderTopWidth: 1,
+    bottom: 0,
+    flexDirection: 'row',
+    height: floatingDivider,
+    left: 0,
+    position: 'absolute',
+    right: 0,
+  },
+  label: {minHeight: 24, paddingHorizontal: globalMargins.tiny},
+}))
