@@ -12,6 +12,8 @@ const openBob = async (page: Page) => {
   return page.getByPlaceholder('Message @bob')
 }
 const row = (page: Page) => page.getByText('bob', {exact: true}).first()
+/** The inbox stays below the thread, and its rows repeat the last message. */
+const inThread = (page: Page, text: string) => page.getByText(text, {exact: true}).last()
 const goBack = (page: Page) => page.getByRole('button', {name: 'Back'}).click()
 
 /** Where alice has last written. */
@@ -26,7 +28,7 @@ test('a message that is written and sent stands in the thread and in the inbox',
   const input = await openBob(page)
   await input.fill('hi')
   await send(page)
-  await expect(page.getByText('hi', {exact: true})).toBeVisible()
+  await expect(inThread(page, 'hi')).toBeVisible()
   await expect(input).toHaveValue('')
   await goBack(page)
   await expect(page.getByText('hi', {exact: true})).toBeVisible()
@@ -42,21 +44,24 @@ test('a message that is too long can be edited and sent', async ({page}) => {
   await expect(editor).toHaveValue(tooLong)
   await editor.fill('Shorter')
   await page.getByRole('button', {name: 'Save'}).click()
-  await expect(page.getByText('Shorter', {exact: true})).toBeVisible()
+  await expect(inThread(page, 'Shorter')).toBeVisible()
   await expect(input).toHaveValue('By the way')
 })
 
 test('what is written outlives the way to the inbox, a change of theme and a reload', async ({page}) => {
   const input = await openBob(page)
-  await input.fill('Half a thought')
+  const written = 'Half a\nthought'
+  await input.fill('Half a')
+  await input.press('Shift+Enter')
+  await input.pressSequentially('thought')
   await goBack(page)
   await expect(page.getByText('Draft:')).toBeVisible()
   await row(page).click()
-  await expect(input).toHaveValue('Half a thought')
+  await expect(input).toHaveValue(written)
   await page.emulateMedia({colorScheme: 'dark'})
-  await expect(input).toHaveValue('Half a thought')
+  await expect(input).toHaveValue(written)
   await page.reload()
-  await expect(input).toHaveValue('Half a thought')
+  await expect(input).toHaveValue(written)
 })
 
 test('a message on its way when the connection breaks comes back, and can be sent then', async ({
@@ -70,12 +75,12 @@ test('a message on its way when the connection breaks comes back, and can be sen
   await control.drop()
   await expect(page.getByText(/^Failed to send the message/)).toBeVisible()
   await expect(input).toHaveValue('Are you there?')
-  await expect(page.getByText('You are the best. Coffee at four?')).toBeVisible()
+  await expect(inThread(page, 'You are the best. Coffee at four?')).toBeVisible()
 
   await control.delay('chat.1.local.postTextNonblock', 0)
-  await send(page)
+  await input.press('Enter')
   await expect(input).toHaveValue('')
-  await expect(page.getByText('Are you there?')).toBeVisible()
+  await expect(inThread(page, 'Are you there?')).toBeVisible()
   await control.act('bob', 'chat.1.local.postTextNonblock', {
     body: 'I am now',
     clientPrev: 0,
@@ -85,5 +90,5 @@ test('a message on its way when the connection breaks comes back, and can be sen
     tlfName: '',
     tlfPublic: false,
   })
-  await expect(page.getByText('I am now')).toBeVisible()
+  await expect(inThread(page, 'I am now')).toBeVisible()
 })
