@@ -1,5 +1,7 @@
-import {HeaderLeftCancel2} from '@/common-adapters'
+import type {ReactElement} from 'react'
+import {HeaderLeftCancel2, KeyboardAvoidingView2, SafeAreaView} from '@/common-adapters'
 import {type PhoneTab, tabRoots} from '@/constants/tabs'
+import {globalStyles} from '@/styles'
 import {loggedOutRoutes, modalRoutes, routes} from './routes'
 import {makeNavScreens, Stack} from './stack'
 import {StackHeader} from './stack-header'
@@ -26,9 +28,27 @@ export const TabStack = ({tab}: {tab: PhoneTab}) => (
   </Stack.Navigator>
 )
 
+interface FrameProps {
+  children: ReactElement
+  options: {headerShown?: boolean}
+}
+
+/** Keeps forms, which most of these screens are, clear of the keyboard and of the phone's own bars. */
+const Frame = ({children, options}: FrameProps) => (
+  <KeyboardAvoidingView2 extraOffset={40}>
+    <SafeAreaView
+      edges={options.headerShown ? ['bottom', 'left', 'right'] : undefined}
+      style={globalStyles.flexOne}
+    >
+      {children}
+    </SafeAreaView>
+  </KeyboardAvoidingView2>
+)
+
 export const LoggedOutStack = () => (
   <Stack.Navigator
     initialRouteName="login"
+    screenLayout={props => <Frame {...props} />}
     screenOptions={{header: props => <StackHeader {...props} />, headerShown: false}}
   >
     {loggedOutScreens}
@@ -37,6 +57,7 @@ export const LoggedOutStack = () => (
 
 export const modals = (
   <Stack.Group
+    screenLayout={(props: FrameProps) => <Frame {...props} />}
     screenOptions={{
       header: props => <StackHeader {...props} />,
       headerLeft: props => <HeaderLeftCancel2 {...props} />,
