@@ -1,17 +1,15 @@
 import {FlashList, type FlashListRef, type ListRenderItemInfo, type ViewToken} from '@shopify/flash-list'
 import {useRef, useState} from 'react'
-import {shallowEqual} from 'react-redux'
-import {Box, ErrorBoundary, LoadingLine} from '@/common-adapters'
+import {Box, ErrorBoundary, ListCell, LoadingLine} from '@/common-adapters'
 import {createInboxRefresh} from '@/constants/actions/chat'
-import {anyChatWaitingKeys, waitingKeyInboxRefresh, waitingKeyInboxSyncStarted} from '@/constants/chat'
+import {waitingKeyInboxRefresh, waitingKeyInboxSyncStarted} from '@/constants/chat'
 import {UIInboxBigTeamRowTyp} from '@/constants/protocol/chat1/enums'
 import type {RootState} from '@/reducers'
 import {globalStyles, styleSheetCreate} from '@/styles'
-import {appendNewChatBuilder} from '@/team-building/open'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
 import {useOnMountOnce} from '@/util/hooks'
-import {isInboxEmpty} from './new-chat-button'
-import {NoChats} from './no-chats'
+import {ChatInboxHeader} from './header'
+import {NoRows} from './no-rows'
 import {BigTeamChannel} from './row/big-team-channel'
 import {BigTeamHeader} from './row/big-team-header'
 import {BuildTeam} from './row/build-team'
@@ -19,6 +17,7 @@ import {SmallTeam} from './row/small-team'
 import {BigTeamsDivider, TeamsDivider} from './row/teams-divider'
 import {UnreadShortcut} from './row/unread-shortcut'
 import {findUnreadBelow, getInboxRows, getItemType, getKey, type InboxRowItem, isSmall} from './rows'
+import {InboxSearch} from './search'
 import {useUnboxing} from './use-unboxing'
 
 const renderItem = ({item}: ListRenderItemInfo<InboxRowItem>) => {
@@ -33,27 +32,33 @@ const renderItem = ({item}: ListRenderItemInfo<InboxRowItem>) => {
 const hasManyRows = ({chat2: {inboxLayout, inboxNumSmallRows}}: RootState) =>
   !!inboxLayout?.bigTeams?.length && (inboxLayout.smallTeams?.length ?? 0) > inboxNumSmallRows
 
+/** All conversations, or those that the user looks for. */
 export const Inbox = () => {
   const dispatch = useDispatch()
   const styles = useStyles()
-  const list = useRef<FlashListRef<InboxRowItem>>(null)
-  const [visible, setVisible] = useState({first: -1, last: -1})
-  const rows = useSelector(getInboxRows)
-  const {badgeMap, hasLoaded, isEmpty, isLong} = useSelector(
-    state => ({
-      badgeMap: state.chat2.badgeMap,
-      hasLoaded: state.chat2.inboxHasLoaded,
-      isBusy: anyChatWaitingKeys(state),
-      isEmpty: isInboxEmpty(state),
-      isLong: hasManyRows(state),
-    }),
-    shallowEqual
-  )
+  const hasLoaded = useSelector(({chat2}) => chat2.inboxHasLoaded)
+  const isSearching = useSelector(({chat2}) => !!chat2.inboxSearch)
   const isLoading = useAnyWaiting(waitingKeyInboxRefresh, waitingKeyInboxSyncStarted)
-  useUnboxing(rows.slice(Math.max(0, visible.first), visible.last + 1))
   useOnMountOnce(() => {
     if (!hasLoaded) dispatch(createInboxRefresh({reason: 'componentNeverLoaded'}))
   })
+  return (
+    <ErrorBoundary>
+      <Box style={styles.inbox}>
+        {isSearching ? <InboxSearch header={<ChatInboxHeader />} /> : <Conversations />}
+        {isLoading && <LoadingLine />}
+      </Box>
+    </ErrorBoundary>
+  )
+}
+
+const Conversations = () => {
+  const list = useRef<FlashListRef<InboxRowItem>>(null)
+  const [visible, setVisible] = useState({first: -1, last: -1})
+  const rows = useSelector(getInboxRows)
+  const badgeMap = useSelector(({chat2}) => chat2.badgeMap)
+  const isLong = useSelector(hasManyRows)
+  useUnboxing(rows.slice(Math.max(0, visible.first), visible.last + 1))
 
   const noteVisible = ({viewableItems}: {viewableItems: Array<ViewToken<InboxRowItem>>}) =>
     setVisible({first: viewableItems[0]?.index ?? -1, last: viewableItems.at(-1)?.index ?? -1})
@@ -62,29 +67,28 @@ export const Inbox = () => {
     list.current?.scrollToIndex({animated: true, index: unread.index, viewPosition: 0.5})
   }
   return (
-    <ErrorBoundary>
-      <Box style={styles.inbox}>
-        <FlashList
-          ref={list}
-          data={rows}
-          getItemType={getItemType}
-          keyboardShouldPersistTaps="handled"
-          keyExtractor={getKey}
-          // News at the top must show when the user is there.
-          maintainVisibleContentPosition={{disabled: true}}
-          overScrollMode="never"
-          renderItem={renderItem}
-          onViewableItemsChanged={noteVisible}
-        />
-        {isEmpty && <NoChats onNewChat={() => dispatch(appendNewChatBuilder())} />}
-        {isLong && isSmall(rows[visible.last]) ? (
-          <BigTeamsDivider />
-        ) : (
-          unread.count > 0 && <UnreadShortcut unreadCount={unread.count} onClick={showUnread} />
-        )}
-        {isLoading && <LoadingLine />}
-      </Box>
-    </ErrorBoundary>
+    <>
+      <FlashList
+        ref={list}
+        CellRendererComponent={ListCell}
+        data={rows}
+        getItemType={getItemType}
+        keyboardShouldPersistTaps="handled"
+        keyExtractor={getKey}
+        ListEmptyComponent={<NoRows />}
+        ListHeaderComponent={<ChatInboxHeader />}
+        // News at the top must show when the user is there.
+        maintainVisibleContentPosition={{disabled: true}}
+        overScrollMode="never"
+        renderItem={renderItem}
+        onViewableItemsChanged={noteVisible}
+      />
+      {isLong && isSmall(rows[visible.last]) ? (
+        <BigTeamsDivider />
+      ) : (
+        unread.count > 0 && <UnreadShortcut unreadCount={unread.count} onClick={showUnread} />
+      )}
+    </>
   )
 }
 
