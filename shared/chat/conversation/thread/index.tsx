@@ -1,6 +1,6 @@
 import {FlashList, type FlashListRef} from '@shopify/flash-list'
 import {type Ref, useEffect, useImperativeHandle, useRef} from 'react'
-import {Box, ErrorBoundary, Text} from '@/common-adapters'
+import {Box, ErrorBoundary, ListCell, Text} from '@/common-adapters'
 import {createMarkInitiallyLoadedThreadAsRead} from '@/constants/actions/chat'
 import {type ConversationIDKey, getMessageOrdinals, type Ordinal} from '@/constants/chat'
 import {styleSheetCreate} from '@/styles'
@@ -11,7 +11,7 @@ import {JumpToRecent} from './jump-to-recent'
 import {Separator} from './separator'
 import {SpecialTopMessage} from './special-top-message'
 import {useCentering} from './use-centering'
-import {nearTop, useOlderMessages} from './use-older-messages'
+import {useOlderMessages} from './use-older-messages'
 
 export interface ThreadRef {
   scrollToBottom: () => void
@@ -27,7 +27,7 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
   const styles = useStyles()
   const list = useRef<FlashListRef<Ordinal>>(null)
   const ordinals = useSelector(state => getMessageOrdinals(state, conversationIDKey))
-  const loadOlder = useOlderMessages(conversationIDKey, list)
+  const older = useOlderMessages(conversationIDKey, list)
   useCentering(conversationIDKey, list)
   useInitialReadMark(conversationIDKey)
 
@@ -40,6 +40,7 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
       <ConvoIDContext value={conversationIDKey}>
         <FlashList
           ref={list}
+          CellRendererComponent={ListCell}
           contentContainerStyle={styles.content}
           data={ordinals}
           initialScrollIndex={ordinals.length - 1}
@@ -50,10 +51,9 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
           ListHeaderComponent={SpecialTopMessage}
           ListHeaderComponentStyle={styles.top}
           maintainVisibleContentPosition={stickToBottom}
-          onStartReachedThreshold={nearTop}
           overScrollMode="never"
           renderItem={renderRow}
-          onStartReached={loadOlder}
+          {...older}
         />
         <JumpToRecent conversationIDKey={conversationIDKey} scrollToBottom={scrollToBottom} />
       </ConvoIDContext>

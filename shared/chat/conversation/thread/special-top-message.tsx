@@ -1,6 +1,6 @@
 import {use, useEffect, useState} from 'react'
 import {shallowEqual} from 'react-redux'
-import {Box2, Emoji, Text} from '@/common-adapters'
+import {Box2, Text} from '@/common-adapters'
 import {
   type ConversationIDKey,
   getMessageOrdinals,
@@ -68,9 +68,7 @@ const Digging = () => {
   return (
     isSlow && (
       <>
-        <Text type="BodyBig">
-          <Emoji emojiName=":moyai:" size={16} />
-        </Text>
+        <Text type="BodyBig">🗿</Text>
         <Text type="BodySmallSemibold">Digging ancient messages...</Text>
       </>
     )

@@ -1,5 +1,6 @@
 import type {FlashListRef} from '@shopify/flash-list'
-import {type RefObject, useEffect, useEffectEvent} from 'react'
+import {type RefObject, useEffect, useRef} from 'react'
+import type {NativeScrollEvent, NativeSyntheticEvent} from 'react-native'
 import {createLoadOlderMessagesDueToScroll} from '@/constants/actions/chat'
 import {
   type ConversationIDKey,
@@ -7,13 +8,16 @@ import {
   type Ordinal,
   waitingKeyThreadLoad,
 } from '@/constants/chat'
-import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
+import {useAnyWaiting, useDispatch, useEvent, useSelector} from '@/util/container'
 
 /** In heights of the list. */
-export const nearTop = 2
+const nearTop = 2
 const pause = 1000
 
-/** Loads what is older than the messages of the list, while its top is near. Returns what to call when it gets there. */
+/**
+ * Loads older messages before the user gets to the top of the list. Who only reads what is new causes no work,
+ * unless that doesn't fill the list.
+ */
 export const useOlderMessages = (
   conversationIDKey: ConversationIDKey,
   list: RefObject<FlashListRef<Ordinal> | null>
@@ -21,19 +25,30 @@ export const useOlderMessages = (
   const dispatch = useDispatch()
   const isLoading = useAnyWaiting(waitingKeyThreadLoad(conversationIDKey))
   const oldest = useSelector(state => getMessageOrdinals(state, conversationIDKey)[0])
-  const load = () => {
-    if (oldest !== undefined && !isLoading) dispatch(createLoadOlderMessagesDueToScroll({conversationIDKey}))
-  }
+  /** Before which message they were last asked for. */
+  const asked = useRef<Ordinal>(undefined)
+  const lastOffset = useRef(0)
 
-  // The list tells only once that its top is near, but a load may fail, or bring little.
-  const loadIfNear = useEffectEvent(() => {
-    const {current} = list
-    if (current && current.getAbsoluteLastScrollOffset() < nearTop * current.getWindowSize().height) load()
+  const load = useEvent(() => {
+    if (isLoading || oldest === undefined || oldest === asked.current) return
+    asked.current = oldest
+    dispatch(createLoadOlderMessagesDueToScroll({conversationIDKey}))
   })
+  const onScroll = useEvent(({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const {contentOffset, layoutMeasurement} = nativeEvent
+    const goesUp = contentOffset.y < lastOffset.current
+    lastOffset.current = contentOffset.y
+    if (goesUp && contentOffset.y < nearTop * layoutMeasurement.height) load()
+  })
+
+  // A load that has brought nothing has failed. At the top there is nowhere to scroll to, so it is tried again.
   useEffect(() => {
-    if (isLoading) return undefined
-    const timeout = setTimeout(() => loadIfNear(), pause)
+    if (isLoading || oldest === undefined || oldest !== asked.current) return undefined
+    const timeout = setTimeout(() => {
+      asked.current = undefined
+      if (list.current && list.current.getAbsoluteLastScrollOffset() <= 0) load()
+    }, pause)
     return () => clearTimeout(timeout)
-  }, [isLoading])
-  return load
+  }, [isLoading, list, load, oldest])
+  return {onScroll, onStartReached: load}
 }
