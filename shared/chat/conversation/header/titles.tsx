@@ -1,10 +1,10 @@
 import type {ReactNode} from 'react'
 import {Avatar, Box2, ConnectedUsernames, Icon, Text} from '@/common-adapters'
-import {assertionToDisplay} from '@/common-adapters/usernames/assertion-to-display'
 import {createMuteConversation} from '@/constants/actions/chat'
 import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {type ConversationIDKey, getMeta, getParticipantInfo, isMuted} from '@/constants/chat'
 import {globalMargins, styleSheetCreate, useColors} from '@/styles'
+import {assertionToDisplay} from '@/util/assertions'
 import {useDispatch, useSelector} from '@/util/container'
 
 interface Props {
