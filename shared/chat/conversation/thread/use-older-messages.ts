@@ -35,10 +35,13 @@ export const useOlderMessages = (
     dispatch(createLoadOlderMessagesDueToScroll({conversationIDKey}))
   })
   const onScroll = useEvent(({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const {contentOffset, layoutMeasurement} = nativeEvent
-    const goesUp = contentOffset.y < lastOffset.current
-    lastOffset.current = contentOffset.y
-    if (goesUp && contentOffset.y < nearTop * layoutMeasurement.height) load()
+    const {contentOffset, contentSize, layoutMeasurement} = nativeEvent
+    const {y} = contentOffset
+    const {height} = layoutMeasurement
+    // While the list settles it moves too, but stays at its end.
+    const goesUp = y < lastOffset.current && y + height < contentSize.height - 1
+    lastOffset.current = y
+    if (goesUp && y < nearTop * height) load()
   })
 
   // A load that has brought nothing has failed. At the top there is nowhere to scroll to, so it is tried again.
