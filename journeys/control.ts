@@ -30,6 +30,9 @@ export const controlOf = (address: string) => {
       const {result}: {result: Plain<Calls[M]['result']>} = await order({act: {as, method, params}})
       return result
     },
+    /** Answers the method's calls in the service's place, until the next reset. */
+    answer: <M extends Method>(method: M, result: Plain<Calls[M]['result']>) =>
+      order({answer: {method, result}}),
     /** The calls that the client has made since the last reset. */
     calls: (): Promise<ReadonlyArray<{method: Method; params: unknown}>> => order({calls: true}),
     delay: (method: Method, ms: number) => order({delay: {method, ms}}),

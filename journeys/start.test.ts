@@ -13,8 +13,17 @@ test('says that the service is away, and starts when it is back', async ({page})
   })
   await page.goto('/')
   await expect(page.getByText('we had a problem communicating with our services')).toBeVisible()
+  await page.getByText('Reload').click()
+  await expect(page.getByText('Loading...')).toBeVisible()
 
   isAway = false
+  await expect(page.getByRole('tab', {name: 'People'})).toBeVisible()
+})
+
+test('says what the service refuses, and starts when it is asked again', async ({control, page}) => {
+  await control.fail({code: 'scgeneric', method: 'zarnith.1.config.getBootstrapStatus', times: 4})
+  await page.goto('/')
+  await expect(page.getByText("(Can't tell who is signed in)")).toBeVisible()
   await page.getByText('Reload').click()
   await expect(page.getByRole('tab', {name: 'People'})).toBeVisible()
 })

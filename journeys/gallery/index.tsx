@@ -1,10 +1,9 @@
 import {registerRootComponent} from 'expo'
-import {loadAsync} from 'expo-font'
 import {Root} from '@/app/root'
-import {fonts} from '@/styles/fonts'
+import {loadFonts} from '@/styles/fonts'
 import {Gallery} from './gallery'
 
-loadAsync(fonts)
+loadFonts()
 registerRootComponent(() => (
   <Root>
     <Gallery />

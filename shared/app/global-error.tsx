@@ -52,7 +52,9 @@ const Banner = ({error, onDismiss, onFeedback}: BannerProps) => {
           </Text>
           <Icon color={colors.whiteOrWhite_75} fontSize={21} type="iconfont-close" onClick={onDismiss} />
         </Box2>
-        <Button fullWidth small label="Please tell us" type="Dim" onClick={onFeedback} />
+        <Box2 direction="vertical" style={styles.feedback}>
+          <Button fullWidth small label="Please tell us" type="Dim" onClick={onFeedback} />
+        </Box2>
         {isBig && (
           <ScrollView contentContainerStyle={styles.details}>
             <Text selectable type="BodySmall" style={styles.detailsText}>
@@ -77,6 +79,7 @@ const useStyles = styleSheetCreate(colors => ({
   big: {bottom: 0},
   details: {padding: globalMargins.small},
   detailsText: {color: colors.whiteOrWhite_75, fontSize: 14, lineHeight: 19},
+  feedback: {padding: globalMargins.tiny, paddingTop: 0},
   ground: {backgroundColor: colors.blackOrBlack, flexShrink: 1, flexGrow: 1},
   strip: {backgroundColor: 'transparent'},
   summary: {minHeight: 40, paddingHorizontal: globalMargins.small},

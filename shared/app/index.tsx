@@ -1,9 +1,7 @@
 import {registerRootComponent} from 'expo'
-import {loadAsync} from 'expo-font'
 import {LogBox} from 'react-native'
 import {enableFreeze} from 'react-native-screens'
-import logger from '@/engine/logger'
-import {fonts} from '@/styles/fonts'
+import {loadFonts} from '@/styles/fonts'
 import {Main} from './main'
 import {Root} from './root'
 
@@ -18,7 +16,6 @@ const Zarnith = () => (
 )
 
 export const load = () => {
-  // In a browser they come while the rest is set up; until then text keeps its place unseen.
-  loadAsync(fonts).catch(error => logger.error('Fonts are missing:', error))
+  loadFonts()
   registerRootComponent(Zarnith)
 }

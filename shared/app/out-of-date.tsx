@@ -1,4 +1,4 @@
-import {Box2, Button, SafeAreaViewTop, Text} from '@/common-adapters'
+import {Box2, Button, Markdown, SafeAreaViewTop, Text} from '@/common-adapters'
 import {createOpenAppStore} from '@/constants/actions/config'
 import {borderRadius, globalMargins, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
@@ -13,11 +13,11 @@ export const OutOfDate = () => {
     isCritical && (
       <Box2 direction="vertical" gap="small" style={styles.panel}>
         <SafeAreaViewTop style={styles.strip} />
-        <Text center negative type="Header">
+        <Text center style={styles.heading} type="Header">
           Your version of Zarnith is critically out of date!
         </Text>
         <Box2 direction="vertical" style={styles.message}>
-          <Text type="Body">{message}</Text>
+          <Markdown>{message}</Markdown>
         </Box2>
         <Button
           fullWidth
@@ -31,6 +31,7 @@ export const OutOfDate = () => {
 }
 
 const useStyles = styleSheetCreate(colors => ({
+  heading: {color: colors.whiteOrWhite},
   message: {backgroundColor: colors.white_90, borderRadius, padding: globalMargins.small},
   panel: {
     backgroundColor: colors.red,

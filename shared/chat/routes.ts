@@ -4,6 +4,7 @@ import type {TeamID} from '@/constants/teams/ids'
 import {comingScreen} from '@/router-v2/coming-screen'
 import type {RouteTable} from '@/router-v2/route-table'
 import type {TeamBuildingParams} from '@/team-building/route-params'
+import {Conversation} from './conversation'
 import {DeferedInner} from './inbox'
 
 interface OfConversation {
@@ -89,7 +90,7 @@ export interface ChatModals {
 }
 
 export const newRoutes: RouteTable<ChatScreens> = {
-  chatConversation: comingScreen,
+  chatConversation: {getScreen: () => Conversation},
   chatEnterPaperkey: comingScreen,
   chatPaymentsConfirm: comingScreen,
   chatRoot: {getScreen: () => DeferedInner},

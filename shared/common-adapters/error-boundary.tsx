@@ -18,6 +18,8 @@ interface ErrorBoundaryProps {
   children?: ReactNode
   /** Draws a button that closes the error screen. */
   closeOnClick?: () => void
+  /** Stands in for the error screen, where that is too much. */
+  fallback?: ReactNode
   fallbackStyle?: StyleProp<ViewStyle>
 }
 
@@ -50,9 +52,10 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, ErrorBoundarySt
   }
 
   override render() {
-    const {children, closeOnClick, fallbackStyle} = this.props
+    const {children, closeOnClick, fallback, fallbackStyle} = this.props
     const {info} = this.state
-    return info ? <Fallback closeOnClick={closeOnClick} info={info} style={fallbackStyle} /> : children
+    if (!info) return children
+    return fallback ?? <Fallback closeOnClick={closeOnClick} info={info} style={fallbackStyle} />
   }
 }
 

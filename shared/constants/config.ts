@@ -139,11 +139,14 @@ export const createOtherAccountWaitingKey = 'config:createOther'
 /** Holds the handshake until the first screen is there. */
 export const navigationWaiter = 'mobileNav'
 
+/** Every area has finished its part of the handshake, with or without success. */
+export const isNavigationAwaited = ({daemonHandshakeWaiters: waiters}: ConfigState) =>
+  waiters.size === 1 && waiters.has(navigationWaiter)
+
 /** All that the first screen depends on is known. */
-export const isReadyForScreens = (config: ConfigState) => {
-  const {daemonHandshakeFailedReason: failed, daemonHandshakeState, daemonHandshakeWaiters: waiters} = config
-  return daemonHandshakeState === 'done' || (waiters.size === 1 && waiters.has(navigationWaiter) && !failed)
-}
+export const isReadyForScreens = (config: ConfigState) =>
+  config.daemonHandshakeState === 'done' ||
+  (isNavigationAwaited(config) && !config.daemonHandshakeFailedReason)
 
 /** The accounts that the user can switch to. */
 export const prepareAccountRows = <Account extends {username: string}>(

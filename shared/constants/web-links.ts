@@ -1,5 +1,7 @@
 /** The service's web host. */
 export const webHost = 'zarnith.app'
+/** Its documentation's. */
+export const docsHost = `docs.${webHost}`
 
 type Link = Pick<URL, 'hostname' | 'password' | 'pathname' | 'port' | 'protocol' | 'search' | 'username'>
 

@@ -155,8 +155,8 @@ export class Engine implements RpcEngine {
       return
     }
     this.#held.set(id, data)
-    // The first connection may take its time. Later a user waits, and can try again.
-    if (this.#connection)
+    // The first attempt may take its time. Once it has failed a user waits, and can try again.
+    if (this.#connected === false)
       setTimeout(() => {
         if (this.#held.delete(id)) this.#end(id, eofError(method))
       }, patience)

@@ -1,37 +1,24 @@
 import {createBottomTabNavigator} from '@react-navigation/bottom-tabs'
 import {useState} from 'react'
-import {type PhoneTab, phoneTabs, tabRoots} from '@/constants/tabs'
-import {ConnectionNotice} from './connection-notice'
+import {type PhoneTab, phoneTabs} from '@/constants/tabs'
 import {getLastTab} from './nav-changes'
-import {routes} from './routes'
-import {makeNavScreens, Stack} from './stack'
-import {StackHeader} from './stack-header'
 import {TabBar} from './tab-bar'
+import {useScreens} from './use-screens'
 
 const Tabs = createBottomTabNavigator()
 
-/** Every tab can show every screen, so that links and search results open where the user is. */
-const screens = makeNavScreens(routes)
-
-const makeTabStack = (tab: PhoneTab) => {
-  const TabStack = () => (
-    <Stack.Navigator
-      initialRouteName={tabRoots[tab]}
-      screenOptions={{
-        animation: 'simple_push',
-        animationDuration: 250,
-        header: props => <StackHeader {...props} />,
-      }}
-    >
-      {screens}
-    </Stack.Navigator>
-  )
-  return TabStack
+const makeTab = (tab: PhoneTab) => {
+  const Tab = () => {
+    const screens = useScreens()
+    return screens && <screens.TabStack tab={tab} />
+  }
+  return <Tabs.Screen key={tab} component={Tab} name={tab} />
 }
 
-const tabs = phoneTabs.map(tab => <Tabs.Screen key={tab} component={makeTabStack(tab)} name={tab} />)
+const tabs = phoneTabs.map(makeTab)
 
 export const AppTabs = () => {
+  const screens = useScreens()
   const [initialTab] = useState(getLastTab)
   return (
     <>
@@ -43,7 +30,7 @@ export const AppTabs = () => {
       >
         {tabs}
       </Tabs.Navigator>
-      <ConnectionNotice />
+      {screens && <screens.ConnectionNotice />}
     </>
   )
 }

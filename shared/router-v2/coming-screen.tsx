@@ -6,13 +6,19 @@ interface Props {
   route: {name: string}
 }
 
+const tabTitles = new Map([
+  ['chatRoot', 'Chats'],
+  ['fsRoot', 'Files'],
+  ['settingsRoot', 'More'],
+])
+
 /** "Team invite history" for "teamInviteHistory", "Feedback" for "settingsTabs.feedbackTab". */
 const titleOf = (name: string) => {
   const words = name
     .replace(/^.*[.:]/, '')
     .replace(/(Root|Tab)$/, '')
     .replace(/(?<=[a-z])[A-Z]/g, letter => ` ${letter.toLowerCase()}`)
-  return words.charAt(0).toUpperCase() + words.slice(1)
+  return tabTitles.get(name) ?? words.charAt(0).toUpperCase() + words.slice(1)
 }
 
 const ComingScreen = ({route}: Props) => {
@@ -26,7 +32,10 @@ const ComingScreen = ({route}: Props) => {
     </Box2>
   )
 }
-ComingScreen.navigationOptions = ({route}: Props): RouteOptions => ({title: titleOf(route.name)})
+ComingScreen.navigationOptions = ({route}: Props): RouteOptions => ({
+  headerShown: true,
+  title: titleOf(route.name),
+})
 
 /** The entry of every route that has no screen of its own yet. */
 export const comingScreen = {getScreen: () => ComingScreen}

@@ -1,4 +1,4 @@
-import {DelayedMounting} from '@/common-adapters'
+import {DelayedMounting} from '@/common-adapters/delayed-mounting'
 import {createStartHandshake} from '@/constants/actions/config'
 import {type ConfigState, maxHandshakeTries} from '@/constants/config'
 import {useDispatch, useSelector} from '@/util/container'

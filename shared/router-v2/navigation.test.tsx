@@ -1,4 +1,4 @@
-import {act, render} from '@testing-library/react-native'
+import {act, fireEvent, render, screen} from '@testing-library/react-native'
 import {Provider} from 'react-redux'
 import {startClient} from '@/app/testing'
 import {createShowPermissionsPrompt, createUpdateHasPermissions} from '@/constants/actions/push'
@@ -126,6 +126,21 @@ test('the app opens at the saved conversation, with what else has come up above 
   expect(path()).toBe('tabs.chatTab chatRoot chatConversation settingsPushPrompt')
 })
 
+test('after a start that has failed, the user can try again', async () => {
+  const {service, store} = startClient({hasScreens: true})
+  service.rules.fail('zarnith.1.config.getBootstrapStatus', 'scgeneric', 'broken', 4)
+  render(
+    <Provider store={store}>
+      <RNApp />
+    </Provider>
+  )
+  await wait(1000)
+  screen.getByText("(Can't tell who is signed in)")
+  fireEvent.press(screen.getByText('Reload'))
+  await wait(100)
+  expect(getTab()).toBeDefined()
+})
+
 test('parameters can be changed, and everybody hears of each change', async () => {
   const {go} = await open()
   const screens: Array<[string | undefined, string | undefined]> = []
@@ -167,10 +182,10 @@ test('a conversation takes the place of everything but the inbox', async () => {
 test('screens outlive the connection, but not their user', async () => {
   const {go, service} = await open()
   await go(toTeams, team('a'))
-  const screen = getVisibleScreen()
+  const opened = getVisibleScreen()
   service.drop()
   await wait(3000)
-  expect(getVisibleScreen()).toBe(screen)
+  expect(getVisibleScreen()).toBe(opened)
 
   service.world.push('zarnith.1.NotifySession.loggedOut', undefined)
   service.world.username = ''

@@ -7,7 +7,7 @@ import {isReadyForScreens} from '@/constants/config'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
 import {DarkModeContext, useColors} from '@/styles'
-import {useDispatch, useSelector} from '@/util/container'
+import {useDispatch, useOnceTrue, useSelector} from '@/util/container'
 import {SimpleLoading} from './loading'
 import {takeNavChange} from './nav-changes'
 import {navigationRef_} from './navigation'
@@ -16,10 +16,8 @@ import {getStartUpActions, getStartUpState} from './start-up'
 
 /** Shows how the start goes on, and from then on what the user navigates to. */
 export const RNApp = () => {
-  const isReady = useSelector(({config}) => isReadyForScreens(config))
   // Once there, screens stay, whatever becomes of the connection.
-  const [isStarted, setStarted] = useState(isReady)
-  if (isReady && !isStarted) setStarted(true)
+  const isStarted = useOnceTrue(useSelector(({config}) => isReadyForScreens(config)))
   return (
     <>
       <StatusBar barStyle={use(DarkModeContext) ? 'light-content' : 'dark-content'} />
@@ -49,11 +47,10 @@ const Navigation = () => {
       documentTitle={{enabled: false}}
       initialState={initialState}
       theme={theme}
-      onReady={start}
       onStateChange={report}
       onUnhandledAction={({type}) => logger.warn('Nothing on view can do this:', type)}
     >
-      <RootStack />
+      <RootStack onReady={start} />
     </NavigationContainer>
   )
 }

@@ -1,22 +1,13 @@
-import {useState} from 'react'
-import {HeaderLeftCancel2} from '@/common-adapters'
-import {useSelector} from '@/util/container'
+import {useEffect, useState} from 'react'
+import {useEvent, useSelector} from '@/util/container'
 import {AppTabs} from './app-tabs'
-import {loggedOutRoutes, modalRoutes} from './routes'
-import {makeNavScreens, Stack} from './stack'
-import {StackHeader} from './stack-header'
+import {Stack} from './stack'
+import {useScreens} from './use-screens'
 
-const modals = makeNavScreens(modalRoutes)
-const loggedOutScreens = makeNavScreens(loggedOutRoutes)
-
-const LoggedOut = () => (
-  <Stack.Navigator
-    initialRouteName="login"
-    screenOptions={{header: props => <StackHeader {...props} />, headerShown: false}}
-  >
-    {loggedOutScreens}
-  </Stack.Navigator>
-)
+const LoggedOut = () => {
+  const screens = useScreens()
+  return screens && <screens.LoggedOutStack />
+}
 
 /** Another one when somebody else is signed in, whose screens then begin anew. */
 const useUserKey = (loggedIn: boolean) => {
@@ -29,23 +20,25 @@ const useUserKey = (loggedIn: boolean) => {
   return `user ${last.changes}`
 }
 
-export const RootStack = () => {
+interface Props {
+  /** Every route can be opened. */
+  onReady: () => void
+}
+
+export const RootStack = ({onReady}: Props) => {
+  const screens = useScreens()
   const loggedIn = useSelector(({config}) => config.loggedIn)
   const userKey = useUserKey(loggedIn)
+  const reportReady = useEvent(onReady)
+  useEffect(() => {
+    if (screens) reportReady()
+  }, [reportReady, screens])
   return (
     <Stack.Navigator screenOptions={{headerShown: false}}>
       {loggedIn ? (
         <Stack.Group navigationKey={userKey}>
           <Stack.Screen component={AppTabs} name="loggedIn" />
-          <Stack.Group
-            screenOptions={{
-              header: props => <StackHeader {...props} />,
-              headerLeft: props => <HeaderLeftCancel2 {...props} />,
-              title: '',
-            }}
-          >
-            {modals}
-          </Stack.Group>
+          {screens?.modals}
         </Stack.Group>
       ) : (
         <Stack.Screen component={LoggedOut} name="loggedOut" />

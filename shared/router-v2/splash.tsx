@@ -1,5 +1,9 @@
-import {Box2, Button, ButtonBar, DelayedMounting, Icon, Text} from '@/common-adapters'
-import {globalMargins, styleSheetCreate} from '@/styles'
+import {Box2} from '@/common-adapters/box'
+import {ClickableBox} from '@/common-adapters/clickable-box'
+import {DelayedMounting} from '@/common-adapters/delayed-mounting'
+import {Icon} from '@/common-adapters/icon'
+import {Text} from '@/common-adapters/text'
+import {borderRadius, globalMargins, styleSheetCreate} from '@/styles'
 
 interface Props {
   /** Why it goes no further. */
@@ -27,23 +31,43 @@ export const Splash = ({failed, onFeedback, onRetry, status}: Props) => {
           <Text center type="BodySmall">{`(${failed})`}</Text>
         </>
       )}
-      {onRetry && (
-        <ButtonBar>
-          <Button label="Reload" onClick={onRetry} />
-        </ButtonBar>
-      )}
+      {onRetry && <SplashButton isMain label="Reload" onClick={onRetry} />}
       {onFeedback && (
         // Whoever waits for long may have something to tell.
         <DelayedMounting delay={onRetry ? 0 : 7000}>
-          <ButtonBar>
-            <Button label="Send us feedback" type="Dim" onClick={onFeedback} />
-          </ButtonBar>
+          <SplashButton label="Send us feedback" onClick={onFeedback} />
         </DelayedMounting>
       )}
     </Box2>
   )
 }
 
+interface ButtonProps {
+  isMain?: boolean
+  label: string
+  onClick: () => void
+}
+
+/** The kit's button brings its animations, and they aren't there yet. */
+const SplashButton = ({isMain, label, onClick}: ButtonProps) => {
+  const styles = useStyles()
+  return (
+    <ClickableBox style={[styles.button, isMain && styles.mainButton]} onClick={onClick}>
+      <Text style={isMain && styles.mainLabel} type="BodySemibold">
+        {label}
+      </Text>
+    </ClickableBox>
+  )
+}
+
 const useStyles = styleSheetCreate(colors => ({
+  button: {
+    backgroundColor: colors.grey,
+    borderRadius,
+    paddingHorizontal: globalMargins.mediumLarge,
+    paddingVertical: globalMargins.xsmall,
+  },
+  mainButton: {backgroundColor: colors.blue},
+  mainLabel: {color: colors.whiteOrWhite},
   screen: {backgroundColor: colors.white, flex: 1, padding: globalMargins.mediumLarge},
 }))

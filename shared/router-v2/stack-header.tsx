@@ -31,17 +31,18 @@ export const StackHeader = ({back, navigation, options}: NativeStackHeaderProps)
         headerStyle,
       ]}
     >
-      <Box2 alignItems="flex-start" direction="vertical" style={styles.left}>
-        {headerLeft({canGoBack, tintColor})}
-      </Box2>
-      <Box2 centerChildren direction="vertical" style={styles.title}>
-        {typeof headerTitle === 'function' ? (
-          headerTitle({children: title, tintColor})
-        ) : (
+      {typeof headerTitle !== 'function' && (
+        <Box2 centerChildren direction="vertical" style={[styles.textTitle, {top}]}>
           <Text center lineClamp={1} type="BodyBig">
             {headerTitle ?? title}
           </Text>
-        )}
+        </Box2>
+      )}
+      <Box2 alignItems="flex-start" direction="vertical" style={styles.left}>
+        {headerLeft({canGoBack, tintColor})}
+      </Box2>
+      <Box2 centerChildren direction="vertical" style={globalStyles.flexOne}>
+        {typeof headerTitle === 'function' && headerTitle({children: title, tintColor})}
       </Box2>
       <Box2 alignItems="flex-end" direction="vertical" style={styles.right}>
         {headerRight?.({canGoBack, tintColor})}
@@ -61,7 +62,8 @@ const useStyles = styleSheetCreate(colors => {
     },
     left: {...side, paddingLeft: globalMargins.tiny},
     right: {...side, paddingRight: globalMargins.tiny},
-    title: globalStyles.flexOne,
+    /** In the middle of the screen, whatever is beside it. */
+    textTitle: {...globalStyles.fillAbsolute, paddingHorizontal: 80},
     transparent: {backgroundColor: 'transparent', borderBottomWidth: 0},
   }
 })

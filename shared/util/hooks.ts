@@ -1,4 +1,4 @@
-import {useCallback, useEffect, useLayoutEffect, useRef} from 'react'
+import {useCallback, useEffect, useLayoutEffect, useRef, useState} from 'react'
 import {convertToError} from '@/engine/errors'
 import {sameItems} from './memoize'
 import {useMounted} from './use-timers'
@@ -10,6 +10,13 @@ export const usePrevious = <Value>(value: Value) => {
     previous.current = value
   })
   return previous.current
+}
+
+/** Whether the condition has ever held. */
+export const useOnceTrue = (condition: boolean) => {
+  const [hasHeld, setHasHeld] = useState(condition)
+  if (condition && !hasHeld) setHasHeld(true)
+  return hasHeld || condition
 }
 
 /** Runs after each render that changed a dependency, so not after the first. */

@@ -1,5 +1,6 @@
 import {type ConversationIDKey, getMeta} from '@/constants/chat'
 import {keyToConversationID} from '@/constants/chat/ids'
+import {editTextByConversation, inputTextByConversation} from '@/constants/chat/input-texts'
 import {localUpdateTypingRpcPromise, localUpdateUnsentTextRpcPromise} from '@/constants/protocol/chat1'
 import type {RootState} from '@/reducers'
 import {dispatchAll, type ListenerApi, type ListenerResult, listenAction} from '@/util/listener'
@@ -15,16 +16,23 @@ export const returnToInput = async (
   conversationIDKey: ConversationIDKey,
   actions: ListenerResult
 ) => {
-  const isFree = () => !inUse.has(conversationIDKey)
-  if (!(await until(api, state, isFree, 'chat2:unsentTextChanged'))) return
+  const isFree = () =>
+    !inUse.has(conversationIDKey) && !api.getState().chat2.editingMap.has(conversationIDKey)
+  if (!(await until(api, state, isFree, 'chat2:messageSetEditing', 'chat2:unsentTextChanged'))) return
   inUse.add(conversationIDKey)
   dispatchAll(api.dispatch, actions)
 }
 
+const forget = () => {
+  for (const texts of [inUse, inputTextByConversation, editTextByConversation]) texts.clear()
+}
+
 export const initUnsentText = () => {
-  inUse.clear()
-  listenAction('common:resetStore', () => inUse.clear())
+  forget()
+  listenAction('common:resetStore', forget)
   listenAction('chat2:unsentTextChanged', async (state, {payload}) => {
+    // The input's last word, when it goes because the user has logged out.
+    if (!state.config.loggedIn) return
     const {conversationIDKey} = payload
     const text = payload.text.stringValue()
     if (text) inUse.add(conversationIDKey)

@@ -1,5 +1,5 @@
 import {holdHandshake} from '@/actions/config/hold-handshake'
-import {navigationWaiter} from '@/constants/config'
+import {isNavigationAwaited, navigationWaiter} from '@/constants/config'
 import {_getNavigator} from '@/router-v2/navigation'
 import {listenAction} from '@/util/listener'
 
@@ -7,8 +7,13 @@ import {listenAction} from '@/util/listener'
 export const initStartupNavigation = () => {
   listenAction('config:daemonHandshake', async (_state, {payload: {version}}, api) => {
     if (_getNavigator()) return
+    // After a failure there will be no screens before the next handshake.
+    const hasFailed = () => {
+      const {config} = api.getState()
+      return config.daemonHandshakeFailedReason !== '' && isNavigationAwaited(config)
+    }
     await holdHandshake(api, {failedReason: 'No screens', name: navigationWaiter, version}, async () => {
-      await api.take(({type}) => type === 'config:setNavigator' && _getNavigator() !== undefined)
+      await api.take(({type}) => (type === 'config:setNavigator' && !!_getNavigator()) || hasFailed())
     })
   })
 }

@@ -1,13 +1,13 @@
 import {findOrdinal, messageIDToOrdinal} from '@/constants/chat/find-message'
 import {numberToOrdinal, type Ordinal, type OutboxID} from '@/constants/chat/ids'
 import {mergeMessage, upgradeMessage} from '@/constants/chat/merge'
+import {insertOrdinal, removeOrdinal} from '@/constants/chat/ordinals'
 import type {Message} from '@/constants/chat/records/message'
 import type {ChatState} from '@/constants/chat/state'
 import logger from '@/engine/logger'
 import type {Handlers} from '@/util/make-reducer'
 import {mapSetOrDelete} from '@/util/maps'
 import {sameItems} from '@/util/memoize'
-import {insertOrdinal, removeOrdinal} from './ordinals'
 import {messageStore} from './store-messages'
 
 interface Thread {

@@ -1,4 +1,4 @@
-import type {Ordinal} from '@/constants/chat/ids'
+import type {Ordinal} from './ids'
 
 /** The first place in a sorted list that holds the ordinal or a later one. */
 const placeOf = (ordinals: readonly Ordinal[], ordinal: Ordinal) => {
@@ -21,3 +21,7 @@ export const removeOrdinal = (ordinals: Ordinal[], ordinal: Ordinal) => {
   const place = placeOf(ordinals, ordinal)
   if (ordinals[place] === ordinal) ordinals.splice(place, 1)
 }
+
+/** The ordinal before this one, if it has one. */
+export const previousOrdinal = (ordinals: readonly Ordinal[], ordinal: Ordinal): Ordinal | undefined =>
+  ordinals[placeOf(ordinals, ordinal) - 1]

@@ -1,0 +1,79 @@
+import type {Page} from '@playwright/test'
+import {ConversationMembersType, TopicType} from '@/constants/protocol/chat1/enums'
+import {TLFIdentifyBehavior, TLFVisibility, UpdateInfoStatus2} from '@/constants/protocol/zarnith1/enums'
+import type {Control} from './control'
+import {expect, test} from './fixture'
+
+const tab = (page: Page, name: string) => page.getByRole('tab', {exact: true, name})
+const isChosen = (page: Page, name: string) =>
+  expect(tab(page, name)).toHaveAttribute('aria-selected', 'true')
+
+/** Leaves the app in a place, as its last run would have done. */
+const leaveAt = (control: Control, route: string) =>
+  control.act('alice', 'zarnith.1.config.guiSetValue', {
+    path: 'ui.routeState2',
+    value: {isNull: false, s: route},
+  })
+
+const leaveInThread = async (control: Control) => {
+  const found = await control.act('alice', 'chat.1.local.findConversationsLocal', {
+    identifyBehavior: TLFIdentifyBehavior.chatGui,
+    membersType: ConversationMembersType.impteamnative,
+    oneChatPerTLF: true,
+    tlfName: 'alice,bob',
+    topicName: '',
+    topicType: TopicType.chat,
+    visibility: TLFVisibility.private,
+  })
+  const selectedConversationIDKey = found.uiConversations?.[0]?.convID
+  await leaveAt(control, JSON.stringify({param: {selectedConversationIDKey}, routeName: 'tabs.chatTab'}))
+}
+
+test('every tab opens, and the last one is there after a restart', async ({control, page}) => {
+  await page.goto('/')
+  for (const name of ['People', 'Chat', 'Teams', 'More', 'Files']) {
+    await tab(page, name).click()
+    await isChosen(page, name)
+  }
+  const saved = async () => JSON.stringify(await control.calls()).includes('tabs.fsTab')
+  await expect.poll(saved).toBe(true)
+  await page.reload()
+  await isChosen(page, 'Files')
+})
+
+test('a conversation outlives a change of theme and a lost connection', async ({control, page}) => {
+  await leaveInThread(control)
+  await page.goto('/')
+  const back = page.getByRole('button', {name: 'Back'})
+  await expect(back).toBeVisible()
+  await expect(tab(page, 'Chat')).toBeHidden()
+
+  await page.emulateMedia({colorScheme: 'dark'})
+  await control.drop()
+  const handshakes = async () =>
+    (await control.calls()).filter(({method}) => method === 'zarnith.1.config.getBootstrapStatus').length
+  await expect.poll(handshakes).toBe(2)
+  await expect(back).toBeVisible()
+
+  await back.click()
+  await isChosen(page, 'Chat')
+})
+
+test('a saved place that makes no sense leads to the people', async ({control, page}) => {
+  await leaveAt(control, '{"routeName":')
+  await page.goto('/')
+  await isChosen(page, 'People')
+})
+
+test('a version that is too old says so above everything', async ({control, page}) => {
+  await control.answer('zarnith.1.config.getUpdateInfo2', {
+    critical: {message: 'Please update before **Friday**.'},
+    status: UpdateInfoStatus2.critical,
+  })
+  await page.clock.install()
+  await page.goto('/')
+  await isChosen(page, 'People')
+  await page.clock.runFor(60_000)
+  await expect(page.getByText('Your version of Zarnith is critically out of date!')).toBeVisible()
+  await expect(page.getByText('Friday')).toBeVisible()
+})

@@ -1,0 +1,55 @@
+import {useNavigation} from '@react-navigation/native'
+import type {ComponentProps} from 'react'
+import {BackButton, Icon} from '@/common-adapters'
+import {createShowInfoPanel} from '@/constants/actions/chat'
+import {
+  type ConversationIDKey,
+  pendingErrorConversationIDKey,
+  pendingWaitingConversationIDKey,
+} from '@/constants/chat'
+import {tabRoots} from '@/constants/tabs'
+import type {RouteOptions, ScreenProps} from '@/router-v2/route-table'
+import {useDispatch, useSelector} from '@/util/container'
+import {HeaderBranchContainer} from './titles'
+
+interface Props {
+  conversationIDKey: ConversationIDKey
+}
+
+/** The way back to the inbox, with what is new there. */
+const BadgeHeaderLeftArray = ({conversationIDKey, ...button}: Props & ComponentProps<typeof BackButton>) => {
+  const isAboveInbox = useNavigation().getState()?.routes[0]?.name === tabRoots['tabs.chatTab']
+  const others = useSelector(({chat2}) => {
+    let sum = 0
+    for (const [key, count] of chat2.badgeMap) if (key !== conversationIDKey) sum += count
+    return sum
+  })
+  return <BackButton {...button} badgeNumber={isAboveInbox ? others : 0} />
+}
+
+const HeaderAreaRight = ({conversationIDKey}: Props) => {
+  const dispatch = useDispatch()
+  const isPending =
+    conversationIDKey === pendingWaitingConversationIDKey ||
+    conversationIDKey === pendingErrorConversationIDKey
+  return (
+    !isPending && (
+      <Icon
+        hint="Conversation info"
+        padding="tiny"
+        type="iconfont-info"
+        onClick={() => dispatch(createShowInfoPanel({conversationIDKey, show: true}))}
+      />
+    )
+  )
+}
+
+export const headerNavigationOptions = ({
+  params: {conversationIDKey},
+}: ScreenProps<'chatConversation'>['route']): RouteOptions => ({
+  headerLeft: ({tintColor}) => (
+    <BadgeHeaderLeftArray conversationIDKey={conversationIDKey} iconColor={tintColor} />
+  ),
+  headerRight: () => <HeaderAreaRight conversationIDKey={conversationIDKey} />,
+  headerTitle: () => <HeaderBranchContainer conversationIDKey={conversationIDKey} />,
+})

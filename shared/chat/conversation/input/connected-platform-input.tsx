@@ -1,0 +1,77 @@
+import {useEffect, useRef} from 'react'
+import type {PlainInput} from '@/common-adapters'
+import {createMessageEdit, createMessageSend, createMessageSetEditing} from '@/constants/actions/chat'
+import {
+  type ConversationIDKey,
+  getConversationExplodingMode,
+  getEditInfo,
+  getMeta,
+  type MessageID,
+} from '@/constants/chat'
+import {useDepChangeEffect, useDispatch, useEvent, useSelector} from '@/util/container'
+import {HiddenString} from '@/util/hidden-string'
+import {PlatformInput} from './platform-input'
+import {useHintText} from './use-hint-text'
+import {useTyping} from './use-typing'
+import {useUnsentText} from './use-unsent-text'
+
+export interface ThreadRequests {
+  jumpToRecent: () => void
+  onRequestScrollToBottom: () => void
+}
+
+interface Props extends ThreadRequests {
+  conversationIDKey: ConversationIDKey
+  replyTo?: MessageID
+}
+
+export const ConnectedPlatformInput = ({
+  conversationIDKey,
+  jumpToRecent,
+  onRequestScrollToBottom,
+  replyTo,
+}: Props) => {
+  const dispatch = useDispatch()
+  const field = useRef<PlainInput>(null)
+  const cannotWrite = useSelector(state => getMeta(state, conversationIDKey).cannotWrite)
+  const editing = useSelector(state => state.chat2.editingMap.get(conversationIDKey))
+  const explodingModeSeconds = useSelector(state => getConversationExplodingMode(state, conversationIDKey))
+  const hasExploded = useSelector(state => getEditInfo(state, conversationIDKey)?.exploded)
+  const reachesNewest = useSelector(state => state.chat2.containsLatestMessageMap.get(conversationIDKey))
+  const hintText = useHintText(conversationIDKey)
+  const tellTyping = useTyping(conversationIDKey)
+  const {onChangeText, setText} = useUnsentText(conversationIDKey, field, tellTyping)
+
+  const cancelEditing = useEvent(() => {
+    tellTyping(false)
+    dispatch(createMessageSetEditing({conversationIDKey, ordinal: null}))
+  })
+  useEffect(() => {
+    if (hasExploded) cancelEditing()
+  }, [cancelEditing, hasExploded])
+  useDepChangeEffect(() => field.current?.focus(), [editing])
+
+  const submit = (written: string) => {
+    const text = new HiddenString(written)
+    tellTyping(false)
+    if (editing) dispatch(createMessageEdit({conversationIDKey, ordinal: editing, text}))
+    else dispatch(createMessageSend({conversationIDKey, replyTo: replyTo || undefined, text}))
+    if (reachesNewest) onRequestScrollToBottom()
+    else jumpToRecent()
+    // After an edit, what was there before comes back by itself.
+    if (!editing) setText('')
+  }
+
+  return (
+    <PlatformInput
+      cannotWrite={cannotWrite}
+      explodingModeSeconds={explodingModeSeconds}
+      hintText={hintText}
+      input={field}
+      isEditing={!!editing}
+      onCancelEditing={cancelEditing}
+      onChangeText={onChangeText}
+      onSubmit={submit}
+    />
+  )
+}

@@ -1,0 +1,43 @@
+import Animated, {useAnimatedStyle, withTiming} from 'react-native-reanimated'
+import {Box, ClickableBox, Icon} from '@/common-adapters'
+import {globalMargins, styleSheetCreate, useColors} from '@/styles'
+
+interface Props {
+  expanded: boolean
+  onClick: () => void
+}
+
+/** Two arrows that point apart, or at each other once the text takes the whole room. */
+export const ExpandToggle = ({expanded, onClick}: Props) => {
+  const colors = useColors()
+  const styles = useStyles()
+  const rotation = useAnimatedStyle(() => ({
+    transform: [{rotate: withTiming(expanded ? '225deg' : '45deg')}],
+  }))
+  const arrow = <Icon color={colors.black_35} fontSize={18} type="iconfont-arrow-full-up" />
+  return (
+    <ClickableBox
+      aria-expanded={expanded}
+      aria-label={expanded ? 'Make the input smaller' : 'Make the input larger'}
+      hitSlop={touchSlop}
+      role="button"
+      style={styles.toggle}
+      onClick={onClick}
+    >
+      <Box style={styles.upper}>
+        <Animated.View style={rotation}>{arrow}</Animated.View>
+      </Box>
+      <Box style={styles.lower}>
+        <Animated.View style={rotation}>{arrow}</Animated.View>
+      </Box>
+    </ClickableBox>
+  )
+}
+
+const touchSlop = {bottom: 8, left: 8, right: 8, top: 8}
+
+const useStyles = styleSheetCreate(() => ({
+  lower: {bottom: -1, left: -1, position: 'absolute', transform: [{scale: -0.6}]},
+  toggle: {height: 28, margin: globalMargins.xtiny, width: 28},
+  upper: {position: 'absolute', right: -1, top: -1, transform: [{scale: 0.6}]},
+}))

@@ -1,0 +1,45 @@
+import {Box2} from '@/common-adapters'
+import {
+  type ConversationIDKey,
+  getMeta,
+  getReplyToMessageID,
+  pendingErrorConversationIDKey,
+  pendingWaitingConversationIDKey,
+} from '@/constants/chat'
+import {styleSheetCreate} from '@/styles'
+import {useSelector} from '@/util/container'
+import {CommandStatus} from './command-status'
+import {ConnectedPlatformInput, type ThreadRequests} from './connected-platform-input'
+import {ReplyPreview} from './reply-preview'
+
+interface Props extends ThreadRequests {
+  conversationIDKey: ConversationIDKey
+}
+
+/** The foot of a conversation. There is none where nothing can be written. */
+export const InputAreaContainer = (props: Props) => {
+  const {conversationIDKey} = props
+  const isClosed = useSelector(state => {
+    const {membershipType, resetParticipants, wasFinalizedBy} = getMeta(state, conversationIDKey)
+    return resetParticipants.size > 0 || !!wasFinalizedBy || membershipType === 'youArePreviewing'
+  })
+  const isPending =
+    conversationIDKey === pendingWaitingConversationIDKey ||
+    conversationIDKey === pendingErrorConversationIDKey
+  return !isClosed && !isPending && <Input {...props} />
+}
+
+const Input = ({conversationIDKey, ...requests}: Props) => {
+  const styles = useStyles()
+  const replyTo = useSelector(state => getReplyToMessageID(state, conversationIDKey)) || undefined
+  const hasStatus = useSelector(state => state.chat2.commandStatusMap.has(conversationIDKey))
+  return (
+    <Box2 fullWidth noShrink direction="vertical" style={styles.column}>
+      {!!replyTo && <ReplyPreview conversationIDKey={conversationIDKey} />}
+      {hasStatus && <CommandStatus conversationIDKey={conversationIDKey} />}
+      <ConnectedPlatformInput {...requests} conversationIDKey={conversationIDKey} replyTo={replyTo} />
+    </Box2>
+  )
+}
+
+const useStyles = styleSheetCreate(colors => ({column: {backgroundColor: colors.white}}))

@@ -1,0 +1,177 @@
+import {act, fireEvent, render, screen} from '@testing-library/react-native'
+import {TextInput} from 'react-native'
+import {Provider} from 'react-redux'
+import {openTalk} from '@/actions/chat/open-talk'
+import {wait} from '@/actions/chat/testing'
+import {
+  createMessageSetEditing,
+  createMetasReceived,
+  createSaveMinWriterRole,
+  createSetUnsentText,
+  createToggleReplyToMessage,
+  createUpdateConvExplodingModes,
+} from '@/constants/actions/chat'
+import {createChangedFocus, createLoggedOut} from '@/constants/actions/config'
+import {getMeta} from '@/constants/chat'
+import {HiddenString} from '@/util/hidden-string'
+import {InputAreaContainer} from '.'
+
+beforeEach(() => {
+  jest.useFakeTimers()
+})
+
+const openInput = async () => {
+  const talk = await openTalk('bob')
+  const {callsOf, conversationIDKey, go, store} = talk
+  const jumpToRecent = jest.fn()
+  const onRequestScrollToBottom = jest.fn()
+  const show = () =>
+    render(
+      <Provider store={store}>
+        <InputAreaContainer
+          conversationIDKey={conversationIDKey}
+          jumpToRecent={jumpToRecent}
+          onRequestScrollToBottom={onRequestScrollToBottom}
+        />
+      </Provider>
+    )
+  const reported = () => callsOf('chat.1.local.updateUnsentText').map(params => Object(params).text)
+  let shown = show()
+  return {
+    ...talk,
+    edit: (ordinal: number | null) => go(createMessageSetEditing({conversationIDKey, ordinal})),
+    field: () => screen.UNSAFE_getByType(TextInput),
+    give: (text: string) => go(createSetUnsentText({conversationIDKey, text: new HiddenString(text)})),
+    jumpToRecent,
+    leave: async () => {
+      shown.unmount()
+      await wait()
+    },
+    lock: () => store.getState().chat2.explodingModeLocks.get(conversationIDKey),
+    onRequestScrollToBottom,
+    press: async (label: string) => {
+      fireEvent.press(screen.getByText(label))
+      await wait()
+    },
+    reported,
+    return: () => {
+      shown = show()
+    },
+    text: () => screen.UNSAFE_getByType(TextInput).props.value,
+    type: async (...texts: ReadonlyArray<string>) => {
+      for (const text of texts) fireEvent.changeText(screen.UNSAFE_getByType(TextInput), text)
+      await wait()
+    },
+    typing: () => callsOf('chat.1.local.updateTyping').map(params => Object(params).typing),
+  }
+}
+
+test('what is written reaches the service now and then, a command at once, and is sent by the button', async () => {
+  const input = await openInput()
+  const {callsOf, conversationIDKey, go, last, lock, onRequestScrollToBottom, press, reported, text, type} =
+    input
+  const {id: replyTo, ordinal} = last('text')
+  await go(createUpdateConvExplodingModes({modes: [{conversationIDKey, seconds: 30}]}))
+  await go(createToggleReplyToMessage({conversationIDKey, ordinal}))
+  expect(screen.getByText('Replying to:')).toBeOnTheScreen()
+  await type('h', 'he', 'hell', 'hello')
+  expect([reported(), lock()]).toEqual([['h'], 30])
+  await wait(500)
+  await type('/', '/m', '/me')
+  expect(reported()).toEqual(['h', 'hello', '/', '/m', '/me'])
+  await type('hello')
+
+  // The time that held when the writing began goes with the message.
+  await go(createUpdateConvExplodingModes({modes: []}))
+  await press('Send')
+  expect(callsOf('chat.1.local.postTextNonblock')).toMatchObject([
+    {body: 'hello', ephemeralLifetime: 30, replyTo},
+  ])
+  expect([text(), lock()]).toEqual(['', undefined])
+  expect(onRequestScrollToBottom).toHaveBeenCalledTimes(1)
+  expect(screen.queryByText('Send')).toBeNull()
+  expect(input.typing()).toEqual([true, false])
+  await wait(500)
+  expect(reported().at(-1)).toBe('')
+})
+
+test('what is written is there again after everything that ends the input', async () => {
+  const input = await openInput()
+  const {edit, go, last, leave, press, reported, send, text, type} = input
+  await send('Good')
+  await type('Half', 'Half a thought')
+  await leave()
+  expect(reported()).toEqual(['Half', 'Half a thought'])
+  input.return()
+  expect(text()).toBe('Half a thought')
+  await type('Half a thought more')
+  await go(createChangedFocus({appFocused: false}))
+  expect(reported().at(-1)).toBe('Half a thought more')
+
+  // An edit in between, which is left too.
+  await edit(last('text').ordinal)
+  expect([text(), input.field().props.placeholder]).toEqual(['Good', 'Edit your message'])
+  await type('Better')
+  await leave()
+  input.return()
+  expect(text()).toBe('Better')
+  await press('Save')
+  expect(text()).toBe('Half a thought more')
+  expect(reported()).toEqual(['Half', 'Half a thought', 'Half a thought more'])
+
+  // A quote, as for a private reply.
+  await input.give('> Why?\n')
+  expect(text()).toBe('> Why?\nHalf a thought more')
+  await type('')
+  await leave()
+  input.return()
+  expect(text()).toBe('')
+
+  await type('Between us')
+  act(() => {
+    input.store.dispatch(createLoggedOut())
+  })
+  await leave()
+  input.return()
+  expect(text()).toBe('')
+})
+
+test('the draft of another day shows as soon as it is known, but only where nothing was written since', async () => {
+  const {conversationIDKey, go, leave, store, text, type, typing, ...input} = await openInput()
+  const draft = (words: string) =>
+    go(createMetasReceived({metas: [{...getMeta(store.getState(), conversationIDKey), draft: words}]}))
+  await draft('Dear Bob')
+  expect(text()).toBe('Dear Bob')
+  expect(typing()).toEqual([])
+  await type('')
+  await draft('Dear Bob')
+  await leave()
+  input.return()
+  expect(text()).toBe('')
+})
+
+test('a text that could not be sent comes back, but not into an edit', async () => {
+  const {edit, error, fail, last, press, text, type} = await openInput()
+  const {ordinal} = last('text')
+  fail('chat.1.local.postTextNonblock')
+  await type('On my way')
+  await press('Send')
+  await edit(ordinal)
+  await wait(500)
+  await type('Better')
+  await press('Cancel')
+  expect(text()).toBe('On my way')
+  expect(screen.getByText(error() ?? '')).toBeOnTheScreen()
+  fireEvent.press(screen.getByLabelText('Close'))
+  expect(error()).toBeUndefined()
+})
+
+test('whoever may not write can do nothing with the input', async () => {
+  const {conversationIDKey, field, go, text, type} = await openInput()
+  await type('Hello')
+  await go(createSaveMinWriterRole({cannotWrite: true, conversationIDKey, role: 'admin'}))
+  expect(field().props.editable).toBe(false)
+  expect(screen.queryByText('Send')).toBeNull()
+  expect(screen.queryByRole('button', {name: 'Mention someone'})).toBeNull()
+  expect([text(), field().props.placeholder]).toEqual(['Hello', 'You must be at least an admin to post.'])
+})

@@ -1,0 +1,78 @@
+import {type RefObject, useEffect, useLayoutEffect, useState} from 'react'
+import type {PlainInput} from '@/common-adapters'
+import {
+  createSetExplodingModeLock,
+  createSetUnsentText,
+  createUnsentTextChanged,
+} from '@/constants/actions/chat'
+import {type ConversationIDKey, getDraft} from '@/constants/chat'
+import {editTextByConversation, inputTextByConversation} from '@/constants/chat/input-texts'
+import {useDispatch, useEvent, useSelector} from '@/util/container'
+import {HiddenString} from '@/util/hidden-string'
+import {throttle} from '@/util/throttle'
+
+/**
+ * Keeps what the user writes in a conversation: over the life of the input, over an edit in between, and with the
+ * service for the next run of the app.
+ */
+export const useUnsentText = (
+  conversationIDKey: ConversationIDKey,
+  field: RefObject<PlainInput | null>,
+  tellTyping: (typing: boolean) => void
+) => {
+  const dispatch = useDispatch()
+  const draft = useSelector(state => getDraft(state, conversationIDKey))
+  const isEditing = useSelector(state => state.chat2.editingMap.has(conversationIDKey))
+  const given = useSelector(state => state.chat2.unsentTextMap.get(conversationIDKey))
+  const isAppOpen = useSelector(state => state.config.appFocused)
+  const texts = isEditing ? editTextByConversation : inputTextByConversation
+
+  const [report] = useState(() =>
+    throttle((text: string) => {
+      dispatch(createUnsentTextChanged({conversationIDKey, text: new HiddenString(text)}))
+    }, 500)
+  )
+  useEffect(() => report.flush, [report])
+  useEffect(() => {
+    // The phone stops the clock of an app that is left, and may end it.
+    if (!isAppOpen) report.flush()
+  }, [isAppOpen, report])
+
+  const keep = (text: string) => {
+    const before = texts.get(conversationIDKey)
+    texts.set(conversationIDKey, text)
+    if (isEditing || text === before) return
+    if (!text !== !before) dispatch(createSetExplodingModeLock({conversationIDKey, unset: !text}))
+    // A command is answered as it is typed.
+    if (text.startsWith('/')) report.cancel()
+    report(text)
+  }
+
+  const setText = (text: string) => {
+    keep(text)
+    const caret = {end: text.length, start: text.length}
+    field.current?.transformText(() => ({selection: caret, text}), true)
+  }
+
+  const takeText = useEvent(() => {
+    const before = texts.get(conversationIDKey) ?? (isEditing ? '' : draft)
+    const taken = given?.stringValue() ?? before
+    // A quote, for one, must not wipe out what has been written already.
+    const text = given && taken && !isEditing ? taken + before : taken
+    if (given) dispatch(createSetUnsentText({conversationIDKey}))
+    if (!isEditing) editTextByConversation.delete(conversationIDKey)
+    if (text !== field.current?.value) setText(text)
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: These are what the text comes from.
+  useLayoutEffect(takeText, [draft, given, isEditing])
+
+  return {
+    onChangeText: (text: string) => {
+      // Written by `setText`.
+      if (text === (texts.get(conversationIDKey) ?? '')) return
+      tellTyping(!!text)
+      keep(text)
+    },
+    setText,
+  }
+}

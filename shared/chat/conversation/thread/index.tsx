@@ -1,0 +1,91 @@
+import {FlashList, type FlashListRef} from '@shopify/flash-list'
+import {type Ref, useEffect, useImperativeHandle, useRef} from 'react'
+import {Box, ErrorBoundary, ListCell, Text} from '@/common-adapters'
+import {createMarkInitiallyLoadedThreadAsRead} from '@/constants/actions/chat'
+import {type ConversationIDKey, getMessageOrdinals, type Ordinal} from '@/constants/chat'
+import {styleSheetCreate} from '@/styles'
+import {useDispatch, useSelector} from '@/util/container'
+import {ConvoIDContext} from '../messages/contexts'
+import {MessageRow} from '../messages/row'
+import {JumpToRecent} from './jump-to-recent'
+import {Separator} from './separator'
+import {SpecialTopMessage} from './special-top-message'
+import {useCentering} from './use-centering'
+import {useOlderMessages} from './use-older-messages'
+
+export interface ThreadRef {
+  scrollToBottom: () => void
+}
+
+interface Props {
+  conversationIDKey: ConversationIDKey
+  ref?: Ref<ThreadRef>
+}
+
+/** The messages of a conversation, the newest at the bottom. */
+export const ConversationList = ({conversationIDKey, ref}: Props) => {
+  const styles = useStyles()
+  const list = useRef<FlashListRef<Ordinal>>(null)
+  const ordinals = useSelector(state => getMessageOrdinals(state, conversationIDKey))
+  const older = useOlderMessages(conversationIDKey, list)
+  useCentering(conversationIDKey, list)
+  useInitialReadMark(conversationIDKey)
+
+  const scrollToBottom = () => {
+    list.current?.scrollToEnd({animated: false})
+  }
+  useImperativeHandle(ref, () => ({scrollToBottom}))
+  return (
+    <ErrorBoundary>
+      <ConvoIDContext value={conversationIDKey}>
+        <FlashList
+          ref={list}
+          CellRendererComponent={ListCell}
+          contentContainerStyle={styles.content}
+          data={ordinals}
+          initialScrollIndex={ordinals.length - 1}
+          keyboardDismissMode="on-drag"
+          keyboardShouldPersistTaps="handled"
+          keyExtractor={String}
+          ListFooterComponent={<Box style={styles.typing} />}
+          ListHeaderComponent={SpecialTopMessage}
+          ListHeaderComponentStyle={styles.top}
+          maintainVisibleContentPosition={stickToBottom}
+          overScrollMode="never"
+          renderItem={renderRow}
+          {...older}
+        />
+        <JumpToRecent conversationIDKey={conversationIDKey} scrollToBottom={scrollToBottom} />
+      </ConvoIDContext>
+    </ErrorBoundary>
+  )
+}
+
+/** New messages come into view for who sees the newest one; nobody else is moved. */
+const stickToBottom = {animateAutoScrollToBottom: false, autoscrollToBottomThreshold: 0}
+
+const renderRow = ({item}: {item: Ordinal}) => (
+  <ErrorBoundary fallback={<Text type="BodySmallError">This message can't be shown.</Text>}>
+    <Separator ordinal={item} />
+    <MessageRow ordinal={item} />
+  </ErrorBoundary>
+)
+
+let isFirstOfRun = true
+
+/** Later threads are marked as read when they are selected. */
+const useInitialReadMark = (conversationIDKey: ConversationIDKey) => {
+  const dispatch = useDispatch()
+  useEffect(() => {
+    if (isFirstOfRun) dispatch(createMarkInitiallyLoadedThreadAsRead({conversationIDKey}))
+    isFirstOfRun = false
+  }, [conversationIDKey, dispatch])
+}
+
+const useStyles = styleSheetCreate(() => ({
+  content: {flexGrow: 1},
+  // A short thread stands at the bottom.
+  top: {flexGrow: 1, justifyContent: 'flex-end'},
+  // Room for the line that tells who is typing.
+  typing: {height: 18},
+}))

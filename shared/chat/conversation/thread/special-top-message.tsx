@@ -1,0 +1,78 @@
+import {use, useEffect, useState} from 'react'
+import {shallowEqual} from 'react-redux'
+import {Box2, Text} from '@/common-adapters'
+import {
+  type ConversationIDKey,
+  getMessageOrdinals,
+  getMeta,
+  getParticipantInfo,
+  pendingErrorConversationIDKey,
+  pendingWaitingConversationIDKey,
+} from '@/constants/chat'
+import type {RootState} from '@/reducers'
+import {globalMargins, styleSheetCreate} from '@/styles'
+import {useSelector} from '@/util/container'
+import {ConvoIDContext} from '../messages/contexts'
+import {MakeTeam, NewCard, WaveBot} from './cards'
+import {ErrorMessage} from './error-message'
+
+const patience = 3000
+
+const getTopState = (state: RootState, conversationIDKey: ConversationIDKey) => {
+  const {retentionPolicy, teamRetentionPolicy, teamType} = getMeta(state, conversationIDKey)
+  const {all} = getParticipantInfo(state, conversationIDKey)
+  const {type} = retentionPolicy
+  const isAdhoc = teamType === 'adhoc'
+  return {
+    hasMore: state.chat2.moreToLoadMap.get(conversationIDKey) !== false,
+    isGroup: isAdhoc && all.length > 2,
+    isSelf: isAdhoc && all.length === 1 && all[0] === state.config.username,
+    isWithWaveBot: isAdhoc && all.length === 2 && all.includes('wavebot'),
+    keepsMessages: type === 'retain' || (type === 'inherit' && teamRetentionPolicy.type === 'retain'),
+    oldest: getMessageOrdinals(state, conversationIDKey)[0],
+  }
+}
+
+/** What lies above the oldest message that is there: the beginning of the conversation, or more of it. */
+export const SpecialTopMessage = () => {
+  const styles = useStyles()
+  const conversationIDKey = use(ConvoIDContext)
+  const {hasMore, isGroup, isSelf, isWithWaveBot, keepsMessages, oldest} = useSelector(
+    state => getTopState(state, conversationIDKey),
+    shallowEqual
+  )
+  if (conversationIDKey === pendingErrorConversationIDKey) return <ErrorMessage />
+  return (
+    <Box2 fullWidth alignItems="center" direction="vertical" style={styles.top}>
+      {conversationIDKey === pendingWaitingConversationIDKey ? (
+        <Text type="BodySmall">Loading...</Text>
+      ) : hasMore ? (
+        <Digging key={oldest} />
+      ) : (
+        <>
+          {keepsMessages && (isWithWaveBot ? <WaveBot /> : <NewCard isSelf={isSelf} />)}
+          {isGroup && <MakeTeam />}
+        </>
+      )}
+    </Box2>
+  )
+}
+
+/** Older messages are fetched before anyone sees that they are missing, unless it takes long. */
+const Digging = () => {
+  const [isSlow, setSlow] = useState(false)
+  useEffect(() => {
+    const timeout = setTimeout(() => setSlow(true), patience)
+    return () => clearTimeout(timeout)
+  }, [])
+  return (
+    isSlow && (
+      <>
+        <Text type="BodyBig">🗿</Text>
+        <Text type="BodySmallSemibold">Digging ancient messages...</Text>
+      </>
+    )
+  )
+}
+
+const useStyles = styleSheetCreate(() => ({top: {paddingTop: globalMargins.small}}))

@@ -1,0 +1,69 @@
+import type {ReactElement} from 'react'
+import {HeaderLeftCancel2, KeyboardAvoidingView2, SafeAreaView} from '@/common-adapters'
+import {type PhoneTab, tabRoots} from '@/constants/tabs'
+import {globalStyles} from '@/styles'
+import {loggedOutRoutes, modalRoutes, routes} from './routes'
+import {makeNavScreens, Stack} from './stack'
+import {StackHeader} from './stack-header'
+
+// Everything that the tabs don't need to show themselves. A browser loads it when they do.
+
+export {Overlays} from '@/app/overlays'
+export {ConnectionNotice} from './connection-notice'
+
+/** Every tab can show every screen, so that links and search results open where the user is. */
+const tabScreens = makeNavScreens(routes)
+const loggedOutScreens = makeNavScreens(loggedOutRoutes)
+
+export const TabStack = ({tab}: {tab: PhoneTab}) => (
+  <Stack.Navigator
+    initialRouteName={tabRoots[tab]}
+    screenOptions={{
+      animation: 'simple_push',
+      animationDuration: 250,
+      header: props => <StackHeader {...props} />,
+    }}
+  >
+    {tabScreens}
+  </Stack.Navigator>
+)
+
+interface FrameProps {
+  children: ReactElement
+  options: {headerShown?: boolean}
+}
+
+/** Keeps forms, which most of these screens are, clear of the keyboard and of the phone's own bars. */
+const Frame = ({children, options}: FrameProps) => (
+  <KeyboardAvoidingView2 extraOffset={40}>
+    <SafeAreaView
+      edges={options.headerShown ? ['bottom', 'left', 'right'] : undefined}
+      style={globalStyles.flexOne}
+    >
+      {children}
+    </SafeAreaView>
+  </KeyboardAvoidingView2>
+)
+
+export const LoggedOutStack = () => (
+  <Stack.Navigator
+    initialRouteName="login"
+    screenLayout={props => <Frame {...props} />}
+    screenOptions={{header: props => <StackHeader {...props} />, headerShown: false}}
+  >
+    {loggedOutScreens}
+  </Stack.Navigator>
+)
+
+export const modals = (
+  <Stack.Group
+    screenLayout={(props: FrameProps) => <Frame {...props} />}
+    screenOptions={{
+      header: props => <StackHeader {...props} />,
+      headerLeft: props => <HeaderLeftCancel2 {...props} />,
+      title: '',
+    }}
+  >
+    {makeNavScreens(modalRoutes)}
+  </Stack.Group>
+)

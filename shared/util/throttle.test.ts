@@ -1,0 +1,27 @@
+import {throttle} from './throttle'
+
+test('runs at once, then with the latest call of each window', () => {
+  jest.useFakeTimers()
+  const run = jest.fn()
+  const seen = () => run.mock.calls.flat().join('')
+  const tell = throttle(run, 500)
+  for (const letter of 'abc') tell(letter)
+  expect(seen()).toBe('a')
+  jest.advanceTimersByTime(500)
+  expect(seen()).toBe('ac')
+  tell('d')
+  jest.advanceTimersByTime(499)
+  expect(seen()).toBe('ac')
+  jest.advanceTimersByTime(1)
+  expect(seen()).toBe('acd')
+
+  tell('e')
+  tell.flush()
+  tell.flush()
+  expect(seen()).toBe('acde')
+  tell('f')
+  tell('g')
+  tell.cancel()
+  jest.advanceTimersByTime(2000)
+  expect(seen()).toBe('acdef')
+})
