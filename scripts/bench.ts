@@ -6,10 +6,16 @@ import {root} from './expo'
 
 const wanted = process.argv.slice(2)
 const files = readdirSync(join(root, 'bench')).filter(
-  name => name.endsWith('.bench.ts') && (wanted.length === 0 || wanted.some(part => name.includes(part)))
+  name =>
+    /\.(bench|browser)\.ts$/.test(name) && (wanted.length === 0 || wanted.some(part => name.includes(part)))
 )
 
+const run = (...args: ReadonlyArray<string>) =>
+  spawnSync(process.execPath, args, {cwd: root, stdio: 'inherit'}).status === 0
+
 const passes = (name: string) => {
+  // It drives a browser, whose program can't be part of a bundle.
+  if (name.endsWith('.browser.ts')) return run('--import', 'tsx', `bench/${name}`)
   const outfile = join(root, 'dist/bench', name.replace(/\.ts$/, '.js'))
   // The browser's halves, built as for production, run in plain Node.
   buildSync({
@@ -23,7 +29,7 @@ const passes = (name: string) => {
     platform: 'node',
     resolveExtensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.js', '.json'],
   })
-  return spawnSync(process.execPath, [outfile], {stdio: 'inherit'}).status === 0
+  return run(outfile)
 }
 
 const failed = files.filter(name => !passes(name))

@@ -12,6 +12,7 @@ import {Separator} from './separator'
 import {SpecialTopMessage} from './special-top-message'
 import {useCentering} from './use-centering'
 import {useOlderMessages} from './use-older-messages'
+import {usePosition} from './use-position'
 
 export interface ThreadRef {
   scrollToBottom: () => void
@@ -27,7 +28,8 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
   const styles = useStyles()
   const list = useRef<FlashListRef<Ordinal>>(null)
   const ordinals = useSelector(state => getMessageOrdinals(state, conversationIDKey))
-  const older = useOlderMessages(conversationIDKey, list)
+  const loadOlder = useOlderMessages(conversationIDKey, list)
+  const position = usePosition(list, loadOlder)
   useCentering(conversationIDKey, list)
   useInitialReadMark(conversationIDKey)
 
@@ -50,10 +52,10 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
           ListFooterComponent={<Box style={styles.typing} />}
           ListHeaderComponent={SpecialTopMessage}
           ListHeaderComponentStyle={styles.top}
-          maintainVisibleContentPosition={stickToBottom}
           overScrollMode="never"
           renderItem={renderRow}
-          {...older}
+          onStartReached={loadOlder}
+          {...position}
         />
         <JumpToRecent conversationIDKey={conversationIDKey} scrollToBottom={scrollToBottom} />
       </ConvoIDContext>
@@ -61,11 +63,10 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
   )
 }
 
-/** New messages come into view for who sees the newest one; nobody else is moved. */
-const stickToBottom = {animateAutoScrollToBottom: false, autoscrollToBottomThreshold: 0}
+const notShown = <Text type="BodySmallError">This message can't be shown.</Text>
 
 const renderRow = ({item}: {item: Ordinal}) => (
-  <ErrorBoundary fallback={<Text type="BodySmallError">This message can't be shown.</Text>}>
+  <ErrorBoundary fallback={notShown}>
     <Separator ordinal={item} />
     <MessageRow ordinal={item} />
   </ErrorBoundary>

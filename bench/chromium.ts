@@ -1,0 +1,75 @@
+import {setTimeout as delay} from 'node:timers/promises'
+import {type CDPSession, chromium, type Page} from '@playwright/test'
+import {buildSync} from 'esbuild'
+import {findChromium} from '../scripts/chromium'
+import {root} from '../scripts/expo'
+import {exportClient} from '../scripts/export-client'
+import {serve} from '../service/http/server'
+import type {Service} from '../service/service'
+import type {BareList} from './bare-list'
+
+const slowdown = 4
+const phone = {deviceScaleFactor: 2, hasTouch: true, isMobile: true, viewport: {height: 840, width: 412}}
+
+const newPage = async () => {
+  const browser = await chromium.launch({executablePath: findChromium()})
+  return browser.newPage(phone)
+}
+
+/** The client, talking to this service. */
+export const openClient = async (service: Service) => {
+  await exportClient('web')
+  const {port} = await serve(service, {port: 0})
+  const page = await newPage()
+  await page.goto(`http://localhost:${port}`)
+  return page
+}
+
+/** A page with nothing but a list of plain texts, which a tap on "Open" shows and one on "Close" takes away. */
+export const openBareList = async (list: BareList) => {
+  const outfile = `${root}/dist/bench/bare-list.js`
+  buildSync({
+    alias: {'react-native': 'react-native-web'},
+    bundle: true,
+    define: {__DEV__: 'false', global: 'window', 'process.env.NODE_ENV': '"production"'},
+    entryPoints: [`${root}/bench/bare-list.tsx`],
+    jsx: 'automatic',
+    minify: true,
+    outfile,
+    resolveExtensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.js', '.json'],
+  })
+  const page = await newPage()
+  await page.setContent('<body style="margin: 0"><div id="root" style="display: flex; height: 100vh">')
+  await page.evaluate(given => {
+    window.bareList = given
+  }, list)
+  await page.addScriptTag({path: outfile})
+  return page
+}
+
+const busySeconds = async (session: CDPSession) => {
+  const {metrics} = await session.send('Performance.getMetrics')
+  return metrics.find(({name}) => name === 'TaskDuration')?.value ?? Number.NaN
+}
+
+/**
+ * How long the page's main thread works on an action and on all that comes of it, in ms, with the processor as
+ * much slower as a phone's is.
+ */
+export const busyTime = async (page: Page, action: () => Promise<unknown>) => {
+  const session = await page.context().newCDPSession(page)
+  await session.send('Performance.enable', {timeDomain: 'threadTicks'})
+  await session.send('Emulation.setCPUThrottlingRate', {rate: slowdown})
+  const started = await busySeconds(session)
+  await action()
+  let last = started
+  let now = await busySeconds(session)
+  while (now - last > 0.01) {
+    await delay(300)
+    last = now
+    now = await busySeconds(session)
+  }
+  await session.send('Emulation.setCPUThrottlingRate', {rate: 1})
+  await session.detach()
+  return (now - started) * 1000
+}
