@@ -29,9 +29,11 @@ const answered = new Set([
   'zarnith.1.secretUi.getPassphrase',
 ])
 
-/** The interface whose ids are text, but for one call. */
+/** The interface whose ids are text, but for two calls. */
 const hasTextIDs = (method: string) =>
-  method.startsWith('chat.1.chatUi.') && method !== 'chat.1.chatUi.chatInboxFailed'
+  method.startsWith('chat.1.chatUi.') &&
+  method !== 'chat.1.chatUi.chatInboxFailed' &&
+  method !== 'chat.1.chatUi.chatWatchPosition'
 
 /** In the order in which they are carried out when one command holds several. */
 const orders: Record<string, (service: Service, value: unknown) => unknown> = {
