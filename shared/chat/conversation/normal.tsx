@@ -1,5 +1,6 @@
-import {useState} from 'react'
+import {useRef, useState} from 'react'
 import {Banner, Box, KeyboardAvoidingView2, LoadingLine, useSafeAreaInsets} from '@/common-adapters'
+import {createJumpToRecent} from '@/constants/actions/chat'
 import {
   type ConversationIDKey,
   getMeta,
@@ -7,35 +8,51 @@ import {
   waitingKeyThreadLoad,
 } from '@/constants/chat'
 import {globalStyles} from '@/styles'
-import {useAnyWaiting, useSelector} from '@/util/container'
+import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
+import {InputAreaContainer} from './input'
 import {MaxInputAreaContext} from './max-input-area'
-import {ConversationList} from './thread'
+import {ConversationList, type ThreadRef} from './thread'
 import {ThreadLoadStatus} from './thread-load-status'
 
+interface Props {
+  conversationIDKey: ConversationIDKey
+}
+
 /** A conversation that can be read: its thread, and below it the input. */
-export const NormalWrapper = ({conversationIDKey}: {conversationIDKey: ConversationIDKey}) => {
+export const NormalWrapper = ({conversationIDKey}: Props) => {
   const {bottom} = useSafeAreaInsets()
+  const dispatch = useDispatch()
+  const thread = useRef<ThreadRef>(null)
   const [height, setHeight] = useState(0)
-  const isOffline = useSelector(state => getMeta(state, conversationIDKey).offline)
-  const isLoading = useAnyWaiting(waitingKeyThreadLoad(conversationIDKey), waitingKeyInboxSyncStarted)
   return (
     <KeyboardAvoidingView2>
       <Box style={[globalStyles.flexOne, {paddingBottom: bottom}]}>
-        {isOffline && (
-          <Banner small color="grey">
-            Couldn't load all chat messages due to network connectivity. Retrying...
-          </Banner>
-        )}
+        <OfflineBanner conversationIDKey={conversationIDKey} />
         <Box style={globalStyles.flexOne} onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}>
           <MaxInputAreaContext value={height}>
             <Box style={globalStyles.flexOne}>
               <ThreadLoadStatus conversationIDKey={conversationIDKey} />
-              <ConversationList conversationIDKey={conversationIDKey} />
-              {isLoading && <LoadingLine />}
+              <ConversationList ref={thread} conversationIDKey={conversationIDKey} />
+              <ThreadLoadingLine conversationIDKey={conversationIDKey} />
             </Box>
+            <InputAreaContainer
+              conversationIDKey={conversationIDKey}
+              jumpToRecent={() => dispatch(createJumpToRecent({conversationIDKey}))}
+              onRequestScrollToBottom={() => thread.current?.scrollToBottom()}
+            />
           </MaxInputAreaContext>
         </Box>
       </Box>
     </KeyboardAvoidingView2>
   )
 }
+
+const OfflineBanner = ({conversationIDKey}: Props) =>
+  useSelector(state => getMeta(state, conversationIDKey).offline) && (
+    <Banner small color="grey">
+      Couldn't load all chat messages due to network connectivity. Retrying...
+    </Banner>
+  )
+
+const ThreadLoadingLine = ({conversationIDKey}: Props) =>
+  useAnyWaiting(waitingKeyThreadLoad(conversationIDKey), waitingKeyInboxSyncStarted) && <LoadingLine />

@@ -7,13 +7,16 @@ const hasScreenKeyboard = () => {
 }
 
 // Some browsers only tell by this code that the key confirms what an input method suggests.
-const isComposing = (event: KeyboardEvent) => event.isComposing || event.keyCode === 229
+const isComposing = (key: KeyboardEvent) => key.isComposing || key.keyCode === 229
 
-/** Enter on a real keyboard sends, with Shift it begins a new line. */
-export const sendOnEnter = (send: () => void) => (event: TextInputKeyPressEvent) => {
-  const key: unknown = event.nativeEvent
-  if (!(key instanceof KeyboardEvent) || key.key !== 'Enter') return
-  if (key.shiftKey || isComposing(key) || hasScreenKeyboard()) return
-  event.preventDefault()
-  send()
+/** Enter on a real keyboard, which with Shift begins a new line. */
+export const isToSend = ({nativeEvent}: TextInputKeyPressEvent) => {
+  const key: unknown = nativeEvent
+  return (
+    key instanceof KeyboardEvent &&
+    key.key === 'Enter' &&
+    !key.shiftKey &&
+    !isComposing(key) &&
+    !hasScreenKeyboard()
+  )
 }

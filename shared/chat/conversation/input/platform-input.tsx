@@ -5,7 +5,7 @@ import {keepFocus} from '@/common-adapters/inputs/keep-focus'
 import {globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
 import {formatDurationShort} from '@/util/format-duration'
 import {MaxInputAreaContext} from '../max-input-area'
-import {sendOnEnter} from './enter-key'
+import {isToSend} from './enter-key'
 import {ExpandToggle} from './expand-toggle'
 
 interface Props {
@@ -78,7 +78,11 @@ export const PlatformInput = ({
             setHasText(!!text)
             onChangeText(text)
           }}
-          onKeyPress={sendOnEnter(submit)}
+          onKeyPress={event => {
+            if (!isToSend(event)) return
+            event.preventDefault()
+            submit()
+          }}
         />
         <Box {...keepFocus}>
           <ExpandToggle expanded={expanded} onClick={() => setExpanded(!expanded)} />

@@ -6,6 +6,3 @@ export const ConvoIDContext = createContext<ConversationIDKey>(noConversationIDK
 
 /** The message on whose row a piece is drawn. */
 export const OrdinalContext = createContext<Ordinal>(0)
-
-/** Whether that row stands on yellow, where its text must be black in both themes. */
-export const HighlightedContext = createContext(false)

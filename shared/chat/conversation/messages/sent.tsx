@@ -1,5 +1,7 @@
 import {type ReactNode, useState} from 'react'
+import {StyleSheet} from 'react-native'
 import Animated from 'react-native-reanimated'
+import {Box} from '@/common-adapters'
 
 interface Props {
   children: ReactNode
@@ -10,10 +12,18 @@ interface Props {
 /** Slides the user's new message into its place. */
 export const Sent = ({children, isOnItsWay}: Props) => {
   const [slides] = useState(isOnItsWay)
-  return slides ? <Animated.View style={slideIn}>{children}</Animated.View> : children
+  if (!slides) return children
+  return (
+    <Box style={styles.place}>
+      <Animated.View style={slideIn}>{children}</Animated.View>
+    </Box>
+  )
 }
 
 const slideIn = {
   animationDuration: 200,
   animationName: {from: {opacity: 0, transform: [{translateY: '100%'}]}},
 } as const
+
+// The list must not take the way of the message for a part of its height.
+const styles = StyleSheet.create({place: {overflow: 'hidden'}})

@@ -6,12 +6,13 @@ import {
   getMessage,
   getMessageCenterOrdinal,
   hasSuccessfulInlinePayments,
+  isTextOrAttachment,
   type Ordinal,
 } from '@/constants/chat'
 import type {RootState} from '@/reducers'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {useSelector} from '@/util/container'
-import {ConvoIDContext, HighlightedContext, OrdinalContext} from './contexts'
+import {ConvoIDContext, OrdinalContext} from './contexts'
 import {getEcrType} from './ecr-type'
 import {EditCancelRetry} from './edit-cancel-retry'
 import {RightSide} from './right-side'
@@ -23,67 +24,76 @@ const getWrapperState = (state: RootState, conversationIDKey: ConversationIDKey,
   const message = getMessage(state, conversationIDKey, ordinal)
   if (!message) return {}
   const {author, botUsername, id} = message
-  const written = message.type === 'text' || message.type === 'attachment' ? message : undefined
+  const {exploded, explodedBy, submitState} = isTextOrAttachment(message) ? message : {}
   const center = getMessageCenterOrdinal(state, conversationIDKey)
   const isCentered = center?.ordinal === ordinal && center.highlightMode !== 'none'
   const isEditing = state.chat2.editingMap.get(conversationIDKey) === ordinal
+  // From this device: it keeps the place that it had before the service numbered it.
+  const youSent = author === state.config.username && id !== ordinal
+  const isVideo = message.type === 'attachment' && message.inlineVideoPlayable
   return {
     botname: botUsername === author ? undefined : botUsername,
     ecrType: getEcrType(message, state.config.username),
-    exploded: written?.exploded,
-    explodedBy: written?.explodedBy,
+    exploded,
+    explodedBy,
     hasBeenEdited: 'hasBeenEdited' in message && message.hasBeenEdited,
     isEditing,
     isHighlighted: isCentered || isEditing,
+    isOnItsWay: submitState === 'pending',
     showCoinsIcon: hasSuccessfulInlinePayments(state, message),
     showRevoked: 'deviceRevokedAt' in message && !!message.deviceRevokedAt,
-    submitState: written?.submitState,
-    // From this device: it keeps the place that it had before the service numbered it.
-    youSent: author === state.config.username && id !== ordinal,
+    showSendIndicator: youSent && !!submitState && !exploded && !isVideo,
+    youSent,
   }
 }
 
 interface Props {
-  /** What hangs below the message. */
-  bottomChildren?: ReactNode
   children: ReactNode
   ordinal: Ordinal
 }
 
 /** The frame of every message, with all that doesn't depend on its kind. */
-export const WrapperMessage = ({bottomChildren, children, ordinal}: Props) => {
+export const WrapperMessage = ({children, ordinal}: Props) => {
   const styles = useStyles()
   const conversationIDKey = use(ConvoIDContext)
-  const message = useSelector(state => getWrapperState(state, conversationIDKey, ordinal), shallowEqual)
-  const {ecrType, exploded, isHighlighted = false, submitState, youSent} = message
+  const {
+    ecrType,
+    exploded,
+    explodedBy,
+    hasBeenEdited,
+    isEditing,
+    isHighlighted,
+    isOnItsWay = false,
+    showSendIndicator,
+    youSent,
+    ...icons
+  } = useSelector(state => getWrapperState(state, conversationIDKey, ordinal), shallowEqual)
+  const body = youSent ? (
+    <Sent key={ordinal} isOnItsWay={isOnItsWay}>
+      {children}
+    </Sent>
+  ) : (
+    children
+  )
   return (
     <OrdinalContext value={ordinal}>
-      <HighlightedContext value={isHighlighted}>
-        <Box style={[styles.row, isHighlighted && styles.highlighted]}>
-          <Box style={[styles.body, message.isEditing && styles.editing]}>
-            {exploded ? (
-              <Text type="BodyTiny">
-                {message.explodedBy ? `EXPLODED BY ${message.explodedBy}` : 'EXPLODED'}
-              </Text>
-            ) : youSent ? (
-              <Sent key={ordinal} isOnItsWay={submitState === 'pending'}>
-                {children}
-              </Sent>
-            ) : (
-              children
-            )}
-            {message.hasBeenEdited && (
-              <Text style={isHighlighted ? styles.editedHighlighted : styles.edited} type="BodyTiny">
-                EDITED
-              </Text>
-            )}
-            {bottomChildren}
-            {ecrType && <EditCancelRetry ecrType={ecrType} />}
-          </Box>
-          <RightSide {...message} />
-          {youSent && submitState && !exploded && <SendIndicator key={ordinal} />}
+      <Box style={[styles.row, isHighlighted && styles.highlighted]}>
+        <Box style={[styles.body, isEditing && styles.editing, ecrType && styles.failed]}>
+          {exploded ? (
+            <Text type="BodyTiny">{explodedBy ? `EXPLODED BY ${explodedBy}` : 'EXPLODED'}</Text>
+          ) : (
+            body
+          )}
+          {hasBeenEdited && (
+            <Text style={styles.edited} type="BodyTiny">
+              EDITED
+            </Text>
+          )}
+          {ecrType && <EditCancelRetry ecrType={ecrType} />}
         </Box>
-      </HighlightedContext>
+        <RightSide {...icons} />
+        {showSendIndicator && <SendIndicator key={ordinal} />}
+      </Box>
     </OrdinalContext>
   )
 }
@@ -91,8 +101,9 @@ export const WrapperMessage = ({bottomChildren, children, ordinal}: Props) => {
 const useStyles = styleSheetCreate(colors => ({
   body: {flex: 1},
   edited: {color: colors.black_20},
-  editedHighlighted: {color: colors.black_20OrBlack},
   editing: {paddingHorizontal: globalMargins.tiny},
+  // Beside the sign that stays there.
+  failed: {paddingRight: globalMargins.medium},
   highlighted: {backgroundColor: colors.yellowOrYellowAlt},
   row: {
     ...globalStyles.flexBoxRow,

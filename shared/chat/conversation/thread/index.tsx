@@ -1,10 +1,16 @@
 import {FlashList, type FlashListRef} from '@shopify/flash-list'
 import {type Ref, useEffect, useImperativeHandle, useRef} from 'react'
-import {Box, ErrorBoundary, ListCell, Text} from '@/common-adapters'
-import {createMarkInitiallyLoadedThreadAsRead} from '@/constants/actions/chat'
-import {type ConversationIDKey, getMessageOrdinals, type Ordinal} from '@/constants/chat'
+import {Box, ErrorBoundary, ListCell, Reload, Text} from '@/common-adapters'
+import {createJumpToRecent, createMarkInitiallyLoadedThreadAsRead} from '@/constants/actions/chat'
+import {
+  type ConversationIDKey,
+  getMessageOrdinals,
+  type Ordinal,
+  waitingKeyThreadLoad,
+} from '@/constants/chat'
+import {niceError} from '@/engine/errors'
 import {styleSheetCreate} from '@/styles'
-import {useDispatch, useSelector} from '@/util/container'
+import {useAnyErrors, useDispatch, useSelector} from '@/util/container'
 import {ConvoIDContext} from '../messages/contexts'
 import {MessageRow} from '../messages/row'
 import {JumpToRecent} from './jump-to-recent'
@@ -12,6 +18,7 @@ import {Separator} from './separator'
 import {SpecialTopMessage} from './special-top-message'
 import {useCentering} from './use-centering'
 import {useOlderMessages} from './use-older-messages'
+import {usePosition} from './use-position'
 
 export interface ThreadRef {
   scrollToBottom: () => void
@@ -25,9 +32,12 @@ interface Props {
 /** The messages of a conversation, the newest at the bottom. */
 export const ConversationList = ({conversationIDKey, ref}: Props) => {
   const styles = useStyles()
+  const dispatch = useDispatch()
   const list = useRef<FlashListRef<Ordinal>>(null)
   const ordinals = useSelector(state => getMessageOrdinals(state, conversationIDKey))
-  const older = useOlderMessages(conversationIDKey, list)
+  const error = useAnyErrors(waitingKeyThreadLoad(conversationIDKey))
+  const loadOlder = useOlderMessages(conversationIDKey, list)
+  const position = usePosition(list, loadOlder)
   useCentering(conversationIDKey, list)
   useInitialReadMark(conversationIDKey)
 
@@ -35,6 +45,11 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
     list.current?.scrollToEnd({animated: false})
   }
   useImperativeHandle(ref, () => ({scrollToBottom}))
+  // Further up the list tries again by itself.
+  if (error && ordinals.length === 0)
+    return (
+      <Reload reason={niceError(error)} onReload={() => dispatch(createJumpToRecent({conversationIDKey}))} />
+    )
   return (
     <ErrorBoundary>
       <ConvoIDContext value={conversationIDKey}>
@@ -50,10 +65,10 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
           ListFooterComponent={<Box style={styles.typing} />}
           ListHeaderComponent={SpecialTopMessage}
           ListHeaderComponentStyle={styles.top}
-          maintainVisibleContentPosition={stickToBottom}
           overScrollMode="never"
           renderItem={renderRow}
-          {...older}
+          onStartReached={loadOlder}
+          {...position}
         />
         <JumpToRecent conversationIDKey={conversationIDKey} scrollToBottom={scrollToBottom} />
       </ConvoIDContext>
@@ -61,11 +76,10 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
   )
 }
 
-/** New messages come into view for who sees the newest one; nobody else is moved. */
-const stickToBottom = {animateAutoScrollToBottom: false, autoscrollToBottomThreshold: 0}
+const notShown = <Text type="BodySmallError">This message can't be shown.</Text>
 
 const renderRow = ({item}: {item: Ordinal}) => (
-  <ErrorBoundary fallback={<Text type="BodySmallError">This message can't be shown.</Text>}>
+  <ErrorBoundary fallback={notShown}>
     <Separator ordinal={item} />
     <MessageRow ordinal={item} />
   </ErrorBoundary>

@@ -1,6 +1,5 @@
 import type {FlashListRef} from '@shopify/flash-list'
 import {type RefObject, useEffect, useRef} from 'react'
-import type {NativeScrollEvent, NativeSyntheticEvent} from 'react-native'
 import {createLoadOlderMessagesDueToScroll} from '@/constants/actions/chat'
 import {
   type ConversationIDKey,
@@ -10,14 +9,9 @@ import {
 } from '@/constants/chat'
 import {useAnyWaiting, useDispatch, useEvent, useSelector} from '@/util/container'
 
-/** In heights of the list. */
-const nearTop = 2
 const pause = 1000
 
-/**
- * Loads older messages before the user gets to the top of the list. Who only reads what is new causes no work,
- * unless that doesn't fill the list.
- */
+/** Returns what to call when the user gets near the top of the list, and there is more to load. */
 export const useOlderMessages = (
   conversationIDKey: ConversationIDKey,
   list: RefObject<FlashListRef<Ordinal> | null>
@@ -27,21 +21,10 @@ export const useOlderMessages = (
   const oldest = useSelector(state => getMessageOrdinals(state, conversationIDKey)[0])
   /** Before which message they were last asked for. */
   const asked = useRef<Ordinal>(undefined)
-  const lastOffset = useRef(0)
-
   const load = useEvent(() => {
     if (isLoading || oldest === undefined || oldest === asked.current) return
     asked.current = oldest
     dispatch(createLoadOlderMessagesDueToScroll({conversationIDKey}))
-  })
-  const onScroll = useEvent(({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const {contentOffset, contentSize, layoutMeasurement} = nativeEvent
-    const {y} = contentOffset
-    const {height} = layoutMeasurement
-    // While the list settles it moves too, but stays at its end.
-    const goesUp = y < lastOffset.current && y + height < contentSize.height - 1
-    lastOffset.current = y
-    if (goesUp && y < nearTop * height) load()
   })
 
   // A load that has brought nothing has failed. At the top there is nowhere to scroll to, so it is tried again.
@@ -53,5 +36,5 @@ export const useOlderMessages = (
     }, pause)
     return () => clearTimeout(timeout)
   }, [isLoading, list, load, oldest])
-  return {onScroll, onStartReached: load}
+  return load
 }

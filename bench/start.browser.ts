@@ -2,12 +2,12 @@ import {readFile} from 'node:fs/promises'
 import {createServer} from 'node:http'
 import {extname, join} from 'node:path'
 import {type Browser, chromium} from '@playwright/test'
-import {findChromium} from '../../scripts/chromium'
-import {root} from '../../scripts/expo'
-import {exportClient, runExport} from '../../scripts/export-client'
-import {serve} from '../../service/http/server'
-import {createService} from '../../service/service'
-import {compareTimes} from '../compare'
+import {findChromium} from '../scripts/chromium'
+import {root} from '../scripts/expo'
+import {exportClient, runExport} from '../scripts/export-client'
+import {serve} from '../service/http/server'
+import {createService} from '../service/service'
+import {compareTimes} from './compare'
 
 const rounds = 12
 
@@ -39,7 +39,7 @@ const timeToTabs = async (browser: Browser, address: string) => {
 const measure = async () => {
   const smallestApp = join(root, 'dist/smallest-app')
   await exportClient('web')
-  await runExport('web', smallestApp, join(root, 'bench/start/smallest-app'))
+  await runExport('web', smallestApp, join(root, 'bench/smallest-app'))
   const {port} = await serve(createService(), {port: 0})
   const addresses = {baseline: await serveFolder(smallestApp), work: `http://localhost:${port}`}
 
