@@ -27,6 +27,7 @@ const openInbox = async (page: Page) => {
   await page.goto('/')
   await page.getByRole('tab', {name: 'Chat'}).click()
   await expect(page.getByText('Coffee at four?')).toBeVisible()
+  await expect(page.getByText('DECRYPTING...')).toHaveCount(0)
 }
 
 const placeOf = async (row: Locator) => (await row.boundingBox())?.y ?? Number.NaN
