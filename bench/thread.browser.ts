@@ -40,7 +40,7 @@ const measure = async () => {
     times.baseline.push(await open(list, 'Open'))
     await list.getByText('Close').tap()
     times.work.push(await open(client, 'kofi'))
-    await client.getByRole('button', {name: 'Back'}).tap()
+    await client.getByRole('button', {exact: true, name: 'Back'}).tap()
     await client.getByRole('tab', {name: 'Chat'}).waitFor()
   }
   compareTimes({

@@ -3,9 +3,11 @@ import type {Calls, IncomingCalls, IncomingMethod, Method} from '@/constants/pro
 /** A record as the door takes and gives it: bytes are hex text. */
 type Plain<Value> = Value extends Uint8Array
   ? string
-  : Value extends object
-    ? {[Key in keyof Value]: Plain<Value[Key]>}
-    : Value
+  : Value extends number | string
+    ? Value
+    : Value extends object
+      ? {[Key in keyof Value]: Plain<Value[Key]>}
+      : Value
 
 interface Failure {
   method: Method

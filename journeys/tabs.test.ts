@@ -1,7 +1,7 @@
 import type {Page} from '@playwright/test'
-import {ConversationMembersType, TopicType} from '@/constants/protocol/chat1/enums'
-import {TLFIdentifyBehavior, TLFVisibility, UpdateInfoStatus2} from '@/constants/protocol/zarnith1/enums'
+import {UpdateInfoStatus2} from '@/constants/protocol/zarnith1/enums'
 import type {Control} from './control'
+import {conversationWith} from './conversations'
 import {expect, test} from './fixture'
 
 const tab = (page: Page, name: string) => page.getByRole('tab', {exact: true, name})
@@ -16,16 +16,7 @@ const leaveAt = (control: Control, route: string) =>
   })
 
 const leaveInThread = async (control: Control) => {
-  const found = await control.act('alice', 'chat.1.local.findConversationsLocal', {
-    identifyBehavior: TLFIdentifyBehavior.chatGui,
-    membersType: ConversationMembersType.impteamnative,
-    oneChatPerTLF: true,
-    tlfName: 'alice,bob',
-    topicName: '',
-    topicType: TopicType.chat,
-    visibility: TLFVisibility.private,
-  })
-  const selectedConversationIDKey = found.uiConversations?.[0]?.convID
+  const selectedConversationIDKey = await conversationWith(control, 'bob')
   await leaveAt(control, JSON.stringify({param: {selectedConversationIDKey}, routeName: 'tabs.chatTab'}))
 }
 

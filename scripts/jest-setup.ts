@@ -10,6 +10,13 @@ TextInput.prototype.setSelection = jest.fn()
 
 jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'))
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default)
+// Nothing has a size in Jest, so lists would draw no rows.
+jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
+  areDimensionsNotEqual: (a: number, b: number) => a !== b,
+  measureFirstChildLayout: () => ({height: 800, width: 400, x: 0, y: 0}),
+  measureItemLayout: () => ({height: 50, width: 400, x: 0, y: 0}),
+  measureParentSize: () => ({height: 800, width: 400, x: 0, y: 0}),
+}))
 // Node can't load it: its classes inherit from the phone's.
 jest.mock('expo-media-library', () => ({
   Asset: {create: jest.fn(async () => {})},

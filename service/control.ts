@@ -1,3 +1,6 @@
+import * as chat from '@/constants/protocol/chat1'
+import * as stellar from '@/constants/protocol/stellar1'
+import * as zarnith from '@/constants/protocol/zarnith1'
 import {isStatus, refusal, ServiceError} from './error'
 import {fromPlain, isRecord, toPlain} from './json'
 import {isWorldName} from './seed'
@@ -22,6 +25,17 @@ const number = (details: Details, field: string, otherwise?: number) => {
   throw wrong(`"${field}" must be a number.`)
 }
 
+const calls: ReadonlySet<string> = new Set(
+  Object.values({...chat, ...stellar, ...zarnith}).flatMap(stub => ('method' in stub ? [stub.method] : []))
+)
+
+/** A call of the client, or of the service to its own servers. A misspelt one would never happen. */
+const method = (details: Details) => {
+  const name = text(details, 'method')
+  if (calls.has(name) || name.includes('.remote.')) return name
+  throw wrong(`There is no call "${name}".`)
+}
+
 /** The calls that the client answers also when they belong to no call of its own. */
 const answered = new Set([
   'chat.1.chatUi.chatWatchPosition',
@@ -29,9 +43,11 @@ const answered = new Set([
   'zarnith.1.secretUi.getPassphrase',
 ])
 
-/** The interface whose ids are text, but for one call. */
+/** The interface whose ids are text, but for two calls. */
 const hasTextIDs = (method: string) =>
-  method.startsWith('chat.1.chatUi.') && method !== 'chat.1.chatUi.chatInboxFailed'
+  method.startsWith('chat.1.chatUi.') &&
+  method !== 'chat.1.chatUi.chatInboxFailed' &&
+  method !== 'chat.1.chatUi.chatWatchPosition'
 
 /** In the order in which they are carried out when one command holds several. */
 const orders: Record<string, (service: Service, value: unknown) => unknown> = {
@@ -45,16 +61,16 @@ const orders: Record<string, (service: Service, value: unknown) => unknown> = {
     const code = details['code']
     if (!isStatus(code)) throw wrong(`There is no status ${JSON.stringify(code)}.`)
     const desc = details['desc'] === undefined ? code : text(details, 'desc')
-    rules.fail(text(details, 'method'), code, desc, number(details, 'times', 1))
+    rules.fail(method(details), code, desc, number(details, 'times', 1))
   },
   delay: ({rules}, value) => {
     const details = record(value)
-    rules.delays.set(text(details, 'method'), number(details, 'ms'))
+    rules.delays.set(method(details), number(details, 'ms'))
   },
   /** Takes the place of the service's own answer to a method until the next reset. */
   answer: ({rules}, value) => {
     const details = record(value)
-    rules.answers.set(text(details, 'method'), fromPlain(details['result']))
+    rules.answers.set(method(details), fromPlain(details['result']))
   },
   /** Makes a call on another person's phone. */
   act: async (service, value) => {
@@ -66,13 +82,14 @@ const orders: Record<string, (service: Service, value: unknown) => unknown> = {
     )
     return {result: toPlain(result)}
   },
-  push: async ({client}, value) => {
+  push: async (service, value) => {
     const details = record(value)
-    const method = text(details, 'method')
-    const params = fromPlain(details['params'], '', hasTextIDs(method))
-    if (!answered.has(method)) return client.call(method, params)
+    const name = text(details, 'method')
+    const params = fromPlain(details['params'], '', hasTextIDs(name))
+    await service.hasClient()
+    if (!answered.has(name)) return service.tell(name, params)
     try {
-      return {answer: toPlain(await client.answerTo(method, params))}
+      return {answer: toPlain(await service.client.answerTo(name, params))}
     } catch (error) {
       if (error instanceof ServiceError) return {error: error.wire}
       throw error
@@ -89,7 +106,7 @@ export const control = async (service: Service, command: unknown) => {
     if (!Object.hasOwn(orders, name)) throw wrong(`There is no "${name}".`)
   const reply: Details = {}
   for (const [name, carryOut] of Object.entries(orders))
-    if (name in asked) Object.assign(reply, await carryOut(service, asked[name]))
+    if (name in asked && asked[name] !== false) Object.assign(reply, await carryOut(service, asked[name]))
   // Whoever asks for the calls alone gets the bare list.
-  return Object.keys(asked).join() === 'calls' ? reply['calls'] : reply
+  return Object.keys(asked).join() === 'calls' ? (reply['calls'] ?? reply) : reply
 }

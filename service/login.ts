@@ -1,3 +1,4 @@
+import {invalidPasswordErrorString} from '@/constants/login'
 import {PassphraseType} from '@/constants/protocol/zarnith1/enums'
 import {pushState} from './brenik'
 import {refusal} from './error'
@@ -44,7 +45,7 @@ const askForPassword = async ({ask}: Caller, {password, username}: User) => {
       },
     })
     if (passphrase === password) return
-    retryLabel = 'Bad password: Invalid password. Server rejected login attempt..'
+    retryLabel = invalidPasswordErrorString
   }
   throw refusal('scbadloginpassword', 'Invalid password.')
 }

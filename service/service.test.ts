@@ -98,9 +98,22 @@ describe('the control door', () => {
     expect(told('chat.1.NotifyChat.chatTLFFinalize')).toEqual([{convID: Uint8Array.of(10, 255)}])
   })
 
+  test('tells all clients, and waits for the one that is on its way back', async () => {
+    const service = createService()
+    const told = control(service, {push: {method: 'zarnith.1.NotifySession.loggedOut'}})
+    const clients = [connect(service), connect(service)]
+    await told
+    expect(await control(service, {calls: false, drop: false})).toEqual({})
+    for (const client of clients) {
+      expect(client.told('zarnith.1.NotifySession.loggedOut')).toHaveLength(1)
+      expect(client.isClosed()).toBe(false)
+    }
+  })
+
   test.each([
     ['an unknown order', {explode: true}, 'explode'],
     ['an unknown status', {fail: {code: 'sctired', method: 'x'}}, 'sctired'],
+    ['a call that nobody makes', {delay: {method: 'chat.1.local.postTxt', ms: 1}}, 'postTxt'],
     ['an unknown world', {reset: 'nowhere'}, 'nowhere'],
   ])('refuses %s by name', async (_name, command, problem) => {
     await expect(control(createService(), command)).rejects.toThrow(problem)

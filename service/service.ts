@@ -60,7 +60,7 @@ export class Service {
       },
       push: (method, params) => {
         if (!lasts()) return false
-        for (const client of this.#clients.keys()) client.call(method, params)
+        this.tell(method, params)
         return this.#clients.size > 0
       },
       recentCalls: () => {
@@ -116,6 +116,17 @@ export class Service {
     this.drop()
     this.rules = new Rules()
     this.world = this.#create(name)
+  }
+
+  tell(method: string, params: unknown) {
+    for (const client of this.#clients.keys()) client.call(method, params)
+  }
+
+  /** After a reset or a drop the client takes a moment to come back. */
+  async hasClient() {
+    for (let tries = 0; !this.#clients.size && tries < 100; tries++)
+      await new Promise(resolve => setTimeout(resolve, 50))
+    return this.client
   }
 
   /** The one that has connected last. */

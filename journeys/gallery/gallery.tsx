@@ -80,7 +80,7 @@ const Page = ({section}: {section: Section}) => {
 }
 
 const useStyles = styleSheetCreate(colors => ({
-  chosen: {borderBottomColor: colors.blueDark},
+  chosen: {borderBottomColor: colors.blueDarkOrBlueLight},
   content: {
     gap: globalMargins.mediumLarge,
     padding: globalMargins.small,

@@ -42,6 +42,8 @@ const main = async () => {
 
   console.log('Drawing icons and pictures…')
   for (const folder of [fonts, images]) rmSync(folder, {force: true, recursive: true})
+  // Giving the memory of each picture back to the system takes three times as long as drawing it.
+  process.env['MIMALLOC_PURGE_DELAY'] = '-1'
   const {make} = await import('./make')
   await make(images, fonts)
   writeFileSync(stampFile, stamp)

@@ -13,8 +13,9 @@ export const controlDoor =
     try {
       answer(200, await control(service, JSON.parse(await text(request))))
     } catch (error) {
-      if (!(error instanceof ServiceError || error instanceof SyntaxError)) throw error
-      answer(400, {error: error.message})
+      const isWrong = error instanceof ServiceError || error instanceof SyntaxError
+      if (!isWrong) console.error('The control door failed:', error)
+      answer(isWrong ? 400 : 500, {error: error instanceof Error ? error.message : ''})
     }
     return true
   }

@@ -35,6 +35,7 @@ test.each([
   ],
   ['a name that was pointed to this machine', '/control', {host: 'a.test'}, '{"calls":true}', 403],
   ['a wrong command', '/control', {}, '{"calls"', 400],
+  ['no address at all', '//', {}, '{}', 404],
   ['a picture', `/av?name=alice&format=square_192&token=${token}`, {}, undefined, 200],
   ['a picture with a wrong token', '/av?name=alice&format=square_192&token=no', {}, undefined, 403],
   ['a file outside the client', '/..%2f..%2fpackage.json', {}, undefined, 404],

@@ -39,16 +39,18 @@ export const serve = async (service: Service, {control, metro: metroURL, port}: 
   ]
 
   const server = createServer(async (request, response) => {
-    const url = new URL(request.url ?? '/', 'http://localhost')
+    const {method, url: path = '/'} = request
     try {
       if (!isLocal(request)) {
         response.writeHead(403).end('Only pages of this address may ask.')
         return
       }
+      // Put together, since "//" on its own is no address.
+      const url = new URL(`http://localhost${path}`)
       for (const route of routes) if (await route(request, response, url)) return
       response.writeHead(404).end('Not found.')
     } catch (error) {
-      console.error(`${request.method} ${url.pathname} failed:`, error)
+      console.error(`${method} ${path.split('?')[0]} failed:`, error)
       if (!response.headersSent) response.writeHead(500)
       response.end()
     }

@@ -1,7 +1,7 @@
 import {Fragment, type ReactNode} from 'react'
 import type {StyleProp, ViewStyle} from 'react-native'
 import {type ColorName, globalMargins, globalStyles, padding, styleSheetCreate, useColors} from '@/styles'
-import {Box, Box2} from './box'
+import {Box2} from './box'
 import {Icon} from './icon'
 import {Text} from './text'
 
@@ -12,10 +12,10 @@ interface BannerColors {
 }
 
 const bannerColors = {
-  blue: {background: 'blue', close: 'white_90', text: 'white'},
-  green: {background: 'green', close: 'white_90', text: 'white'},
+  blue: {background: 'blue', close: 'whiteOrWhite', text: 'whiteOrWhite'},
+  green: {background: 'green', close: 'whiteOrWhite', text: 'whiteOrWhite'},
   grey: {background: 'blueGreyLight', close: 'black_50', text: 'black_50'},
-  red: {background: 'red', close: 'white_90', text: 'white'},
+  red: {background: 'red', close: 'whiteOrWhite', text: 'whiteOrWhite'},
   white: {background: 'white', close: 'black_50', text: 'black_50'},
   yellow: {background: 'yellow', close: 'brown_75', text: 'brown_75'},
 } satisfies Record<string, BannerColors>
@@ -125,16 +125,15 @@ export const Banner = ({
         )}
       </Box2>
       {onClose && (
-        <Box style={styles.close}>
-          <Icon
-            color={colors[close]}
-            hint="Close"
-            padding="xtiny"
-            sizeType="Small"
-            type="iconfont-close"
-            onClick={onClose}
-          />
-        </Box>
+        <Icon
+          color={colors[close]}
+          hint="Close"
+          padding="xsmall"
+          sizeType="Small"
+          style={[styles.close, small && styles.smallClose]}
+          type="iconfont-close"
+          onClick={onClose}
+        />
       )}
     </Box2>
   )
@@ -144,10 +143,11 @@ const textPadding = padding(globalMargins.tiny, globalMargins.small)
 
 const useStyles = styleSheetCreate(() => ({
   bar: {minHeight: 40},
-  close: {padding: globalMargins.xtiny, paddingTop: globalMargins.tiny, position: 'absolute', right: 0},
+  close: {position: 'absolute', right: 0, top: 0},
   inlineText: {...textPadding, flexShrink: 1},
   paragraph: {maxWidth: '100%'},
   smallBar: {minHeight: 28},
+  smallClose: {top: -6},
   smallText: {...padding(globalMargins.xxtiny, 0), flex: 1},
   text: {...textPadding, flex: 1},
 }))

@@ -5,6 +5,7 @@ import {
   type ColorName,
   globalMargins,
   globalStyles,
+  colors as lightColors,
   styleSheetCreate,
   useColors,
 } from '@/styles'
@@ -38,11 +39,11 @@ const primary = {
 type ButtonType = keyof typeof primary
 
 const secondary: Record<ButtonType, Look> = {
-  Danger: {fill: 'white', label: 'redDark'},
-  Default: {fill: 'white', label: 'blueDark'},
+  Danger: {fill: 'white', label: 'redDarkOrRed'},
+  Default: {fill: 'white', label: 'blueDarkOrBlueLight'},
   Dim: {fill: 'white', label: 'black_50'},
-  Success: {fill: 'white', label: 'greenDark'},
-  Wallet: {fill: 'white', label: 'purpleDark'},
+  Success: {fill: 'white', label: 'greenDarkOrGreen'},
+  Wallet: {fill: 'white', label: 'purpleDarkOrPurpleLight'},
 }
 
 const primaryOn = {
@@ -112,7 +113,9 @@ export const Button = ({
   type = 'Default',
   waiting,
 }: ButtonProps) => {
-  const colors = useColors()
+  const themeColors = useColors()
+  // A coloured surface looks the same in both themes, and so does what stands on it; only a black one turns white.
+  const colors = backgroundColor && backgroundColor !== 'black' ? lightColors : themeColors
   const styles = useStyles()
   const isPrimary = mode === 'Primary'
   const look = backgroundColor

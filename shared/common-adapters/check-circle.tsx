@@ -1,5 +1,6 @@
 import type {ColorValue, StyleProp, ViewStyle} from 'react-native'
-import {useColors} from '@/styles'
+import {globalStyles, useColors} from '@/styles'
+import {Box} from './box'
 import {ClickableBox} from './clickable-box'
 import {Icon} from './icon'
 
@@ -46,6 +47,15 @@ export const CheckCircle = ({
       style={style}
       onClick={onCheck && (() => !disabled && onCheck(!checked))}
     >
+      {checked && !disabled && (
+        // The tick is a hole, which would show the colour of the row.
+        <Box
+          style={[
+            globalStyles.fillAbsolute,
+            {backgroundColor: colors.whiteOrWhite, borderRadius: fontSize, margin: fontSize / 4},
+          ]}
+        />
+      )}
       <Icon color={shown} fontSize={fontSize} type={checked ? 'iconfont-success' : 'iconfont-circle'} />
     </ClickableBox>
   )

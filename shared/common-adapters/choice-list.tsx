@@ -63,5 +63,5 @@ const useStyles = styleSheetCreate(colors => ({
   icon: {height: globalMargins.large, width: globalMargins.large},
   row: {...padding(globalMargins.tiny, globalMargins.small), flexDirection: 'row'},
   text: {flex: 1, justifyContent: 'center', marginLeft: globalMargins.small},
-  title: {color: colors.blueDark},
+  title: {color: colors.blueDarkOrBlueLight},
 }))

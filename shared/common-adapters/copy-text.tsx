@@ -152,7 +152,7 @@ const CopiedNotice = ({visible}: {visible: boolean}) => {
 }
 
 const useStyles = styleSheetCreate(colors => ({
-  box: {backgroundColor: colors.blueGrey, ...globalStyles.rounded},
+  box: {backgroundColor: colors.blueGrey, minHeight: 40, ...globalStyles.rounded},
   button: {
     ...padding(globalMargins.tiny, globalMargins.xsmall),
     alignSelf: 'stretch',
@@ -160,7 +160,6 @@ const useStyles = styleSheetCreate(colors => ({
     borderTopLeftRadius: 0,
     height: 'auto',
     marginLeft: 'auto',
-    minHeight: 40,
     width: 'auto',
   },
   disabledBox: {backgroundColor: colors.black_10},
@@ -169,7 +168,7 @@ const useStyles = styleSheetCreate(colors => ({
   reveal: {marginLeft: globalMargins.tiny},
   text: {
     ...globalStyles.fontTerminal,
-    color: colors.blueDark,
+    color: colors.blueDarkOrBlueLight,
     marginHorizontal: globalMargins.tiny,
     marginVertical: globalMargins.xtiny,
   },

@@ -34,6 +34,7 @@ export const DropdownButton = ({
     <ClickableBox
       aria-busy={loading}
       aria-disabled={disabled}
+      hitSlop={inline ? {bottom: globalMargins.xtiny, top: globalMargins.xtiny} : undefined}
       role="button"
       style={[styles.frame, inline && styles.inline, disabled && styles.disabled, style]}
       onClick={disabled ? undefined : toggleOpen}

@@ -84,7 +84,13 @@ const Fallback = ({closeOnClick, info, style}: FallbackProps) => {
         <Trace text={info.componentStack} title="Component stack trace" />
       </ScrollView>
       {closeOnClick && (
-        <Icon hint="Close" style={styles.close} type="iconfont-close" onClick={closeOnClick} />
+        <Icon
+          hint="Close"
+          padding="xsmall"
+          style={styles.close}
+          type="iconfont-close"
+          onClick={closeOnClick}
+        />
       )}
     </Box>
   )
@@ -108,7 +114,7 @@ const Trace = ({text, title}: {text: string; title: string}) => {
 
 const useStyles = styleSheetCreate(colors => ({
   advice: {marginVertical: 10},
-  close: {position: 'absolute', right: globalMargins.tiny, top: globalMargins.tiny},
+  close: {position: 'absolute', right: 0, top: 0},
   content: {...globalStyles.flexBoxCenter, flexGrow: 1, padding: globalMargins.medium},
   message: {margin: 10},
   screen: {height: '100%', width: '100%'},

@@ -48,6 +48,6 @@ const useStyles = styleSheetCreate(colors => ({
     padding: globalMargins.small,
   },
   pressed: {backgroundColor: colors.blueLighter_20},
-  pressedTitle: {color: colors.blueDark},
+  pressedTitle: {color: colors.blueDarkOrBlueLight},
   texts: {flex: 1},
 }))

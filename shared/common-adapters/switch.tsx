@@ -113,7 +113,7 @@ const useStyles = styleSheetCreate(colors => ({
   disabled: {opacity: 0.3},
   knob: {
     ...slide,
-    backgroundColor: colors.white,
+    backgroundColor: colors.whiteOrWhite,
     borderRadius: 12,
     height: 24,
     transitionProperty: 'marginLeft',

@@ -1,10 +1,10 @@
 import {fireEvent, render, screen} from '@testing-library/react-native'
 import * as Clipboard from 'expo-clipboard'
 import {Profiler, useState} from 'react'
-import {Alert, Linking} from 'react-native'
-import {colors, globalStyles} from '@/styles'
+import {Alert, Linking, processColor} from 'react-native'
+import {colors, darkColors, globalStyles} from '@/styles'
 import {Text} from './text'
-import type {TextType} from './text-types'
+import {metaData, styleOf, type TextType} from './text-types'
 
 jest.mock('expo-clipboard')
 const alert = jest.spyOn(Alert, 'alert').mockImplementation()
@@ -25,6 +25,37 @@ test.each<[TextType, boolean, object]>([
     </Text>
   )
   expect(screen.getByText('Hello')).toHaveStyle(style)
+})
+
+const channels = (color: unknown) => {
+  const argb = Number(processColor(String(color)))
+  return [24, 16, 8, 0].map(shift => ((argb >>> shift) & 255) / 255)
+}
+
+/** How much brighter one is than the other, from 1 to 21. */
+const contrast = (text: unknown, page: string) => {
+  const [alpha = 1, ...ink] = channels(text)
+  const [, ...paper] = channels(page)
+  const brightness = (parts: ReadonlyArray<number>) => {
+    const [red = 0, green = 0, blue = 0] = parts.map(part =>
+      part <= 0.04045 ? part / 12.92 : ((part + 0.055) / 1.055) ** 2.4
+    )
+    return 0.2126 * red + 0.7152 * green + 0.0722 * blue + 0.05
+  }
+  const seen = ink.map((part, index) => part * alpha + (paper[index] ?? 0) * (1 - alpha))
+  const [dark = 1, light = 1] = [brightness(seen), brightness(paper)].sort((a, b) => a - b)
+  return light / dark
+}
+
+test.each([
+  ['light', colors, 3.3],
+  ['dark', darkColors, 4.5],
+])('every text can be read on a %s page', (_, palette, least) => {
+  const faint = Object.entries(metaData)
+    // They stand on a ground of their own.
+    .filter(([type]) => !type.startsWith('Terminal'))
+    .filter(([, meta]) => contrast(styleOf(meta, palette).color, palette.white) < least)
+  expect(faint).toEqual([])
 })
 
 test('a press goes to the handler, else to the address; a selectable text keeps it', () => {

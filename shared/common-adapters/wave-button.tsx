@@ -55,7 +55,7 @@ export const WaveButton = ({conversationIDKey, disabled, small, style, toMany, u
           waiting={waiting}
           onClick={hasWaved ? undefined : wave}
         >
-          <Text style={{color: colors.blueDark}} type="BodySemibold">
+          <Text style={{color: colors.blueDarkOrBlueLight}} type="BodySemibold">
             {label}{' '}
           </Text>
           <Emoji emojiName=":wave:" size={18} />

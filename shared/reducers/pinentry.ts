@@ -1,7 +1,8 @@
+import {initialState} from '@/constants/pinentry'
 import {makeReducer} from '@/util/make-reducer'
-
-const initialState = {}
 
 export default makeReducer(initialState, {
   'common:resetStore': () => initialState,
+  'pinentry:close': () => initialState,
+  'pinentry:newPinentry': (_draft, {payload}) => payload,
 })

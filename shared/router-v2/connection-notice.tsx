@@ -15,10 +15,10 @@ export const ConnectionNotice = () => {
       <DelayedMounting delay={1000}>
         <Box2 direction="horizontal" gap="small" style={styles.notice}>
           <Box2 direction="vertical" style={globalStyles.flexOne}>
-            <Text negative type="BodySmallSemibold">
+            <Text style={styles.text} type="BodySmallSemibold">
               We can't reach our services.
             </Text>
-            <Text negative type="BodyTiny">{`(${reason})`}</Text>
+            <Text style={styles.text} type="BodyTiny">{`(${reason})`}</Text>
           </Box2>
           <Button small label="Reload" type="Dim" onClick={() => dispatch(createStartHandshake())} />
         </Box2>
@@ -37,4 +37,5 @@ const useStyles = styleSheetCreate(colors => ({
     right: globalMargins.tiny,
     top: 44 + globalMargins.tiny,
   },
+  text: {color: colors.white},
 }))

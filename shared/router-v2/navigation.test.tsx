@@ -1,6 +1,6 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native'
 import {Provider} from 'react-redux'
-import {startClient} from '@/app/testing'
+import {startClient, watchActions} from '@/app/testing'
 import {createShowPermissionsPrompt, createUpdateHasPermissions} from '@/constants/actions/push'
 import {
   createClearModals,
@@ -12,11 +12,14 @@ import {
   createSwitchTab,
   type RoutePathItem,
 } from '@/constants/actions/route-tree'
+import {getInitialLink} from '@/platform/app-events'
 import type {Action} from '@/util/action'
 import {listenAction} from '@/util/listener'
 import {navToThread} from './nav-to-thread'
 import {getModalStack, getTab, getVisiblePath, getVisibleScreen} from './navigation'
 import {RNApp} from './rn-app'
+
+jest.mock('@/platform/app-events')
 
 const wait = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms))
 
@@ -124,6 +127,25 @@ test('the app opens at the saved conversation, with what else has come up above 
   const hasNoPermission = createUpdateHasPermissions({hasPermissions: false})
   await open(route, hasNoPermission, createShowPermissionsPrompt({show: true}))
   expect(path()).toBe('tabs.chatTab chatRoot chatConversation settingsPushPrompt')
+})
+
+test('the link that the app was opened with is followed once its reader has signed in', async () => {
+  jest.mocked(getInitialLink).mockResolvedValueOnce('zarnith://team-invite-link/id/key')
+  const {service, store} = startClient({hasScreens: true, world: 'signed-out'})
+  const seen = watchActions('deeplinks:link')
+  render(
+    <Provider store={store}>
+      <RNApp />
+    </Provider>
+  )
+  await wait(100)
+  expect(path()).toBe('login')
+  expect(seen).toEqual([])
+  service.world.username = 'alice'
+  service.world.push('zarnith.1.NotifySession.loggedIn', {signedUp: false})
+  await wait(100)
+  expect(seen).toEqual(['deeplinks:link'])
+  expect(getTab()).toBeDefined()
 })
 
 test('after a start that has failed, the user can try again', async () => {

@@ -1,5 +1,5 @@
 import {DefaultTheme, NavigationContainer} from '@react-navigation/native'
-import {use, useState} from 'react'
+import {use, useRef, useState} from 'react'
 import {StatusBar} from 'react-native'
 import {useStore} from 'react-redux'
 import {createSetNavigator} from '@/constants/actions/config'
@@ -36,9 +36,13 @@ const Navigation = () => {
     const change = takeNavChange()
     if (change) dispatch(change)
   }
-  const start = () => {
+  const isFollowedUp = useRef(false)
+  const goOn = () => {
     dispatch(createSetNavigator())
     report()
+    // An invitation, say, may first make its reader sign in.
+    if (isFollowedUp.current || !getState().config.loggedIn) return
+    isFollowedUp.current = true
     for (const action of getStartUpActions(getState())) if (action) dispatch(action)
   }
   return (
@@ -50,7 +54,7 @@ const Navigation = () => {
       onStateChange={report}
       onUnhandledAction={({type}) => logger.warn('Nothing on view can do this:', type)}
     >
-      <RootStack onReady={start} />
+      <RootStack onReady={goOn} />
     </NavigationContainer>
   )
 }

@@ -21,7 +21,7 @@ const useUserKey = (loggedIn: boolean) => {
 }
 
 interface Props {
-  /** Every route can be opened. */
+  /** Every route can be opened. Called again when somebody signs in or out. */
   onReady: () => void
 }
 
@@ -30,9 +30,10 @@ export const RootStack = ({onReady}: Props) => {
   const loggedIn = useSelector(({config}) => config.loggedIn)
   const userKey = useUserKey(loggedIn)
   const reportReady = useEvent(onReady)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: signing in brings other routes.
   useEffect(() => {
     if (screens) reportReady()
-  }, [reportReady, screens])
+  }, [loggedIn, reportReady, screens])
   return (
     <Stack.Navigator screenOptions={{headerShown: false}}>
       {loggedIn ? (

@@ -63,7 +63,7 @@ const Samples = () => {
         <Button fullWidth label="Full width" subLabel="And a second line" onClick={press} />
       </Sample>
       <Sample title="People">
-        <Box2 direction="horizontal" gap="tiny">
+        <Box2 direction="horizontal" gap="tiny" style={styles.wrap}>
           <FollowButton small following={false} />
           <FollowButton followsYou small following={false} />
           <FollowButton following small />
@@ -117,6 +117,7 @@ const useStyles = styleSheetCreate(colors => ({
     padding: globalMargins.tiny,
   },
   surface: {borderRadius, padding: globalMargins.tiny},
+  wrap: {flexWrap: 'wrap'},
 }))
 
 export default {Samples, title: 'Buttons'} satisfies Section

@@ -1,10 +1,27 @@
 import {useRef, useState} from 'react'
 import {StyleSheet} from 'react-native'
 import Animated, {type SharedValue, useAnimatedStyle} from 'react-native-reanimated'
-import {Avatar, Box, Box2, ClickableBox, Icon, Swipeable, SwipeTrigger, Text} from '@/common-adapters'
+import {
+  Avatar,
+  Box,
+  Box2,
+  ClickableBox,
+  Icon,
+  Image,
+  Swipeable,
+  SwipeTrigger,
+  Text,
+  ZoomableBox,
+} from '@/common-adapters'
 import {globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
 import {Sample} from '../sample'
 import type {Section} from '../sections'
+
+const tiles = Array.from({length: 8}, (_, index) => {
+  const [x, y] = [(index % 4) * 80, Math.floor(index / 4) * 80]
+  return `<rect fill="hsl(${index * 40} 55% 55%)" height="80" width="80" x="${x}" y="${y}"/><text fill="white" font-family="sans-serif" font-size="32" x="${x + 30}" y="${y + 52}">${index + 1}</text>`
+})
+const picture = `data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 320 160">${tiles.join('')}</svg>`)}`
 
 const people = ['bob', 'carol', 'dave']
 
@@ -15,6 +32,9 @@ const Samples = () => (
     </Sample>
     <Sample title="Drag a message to the left and let go to reply">
       <Messages />
+    </Sample>
+    <Sample title="Double-tap the picture, drag it, or zoom it with two fingers">
+      <Picture />
     </Sample>
   </>
 )
@@ -125,9 +145,25 @@ const Messages = () => {
   )
 }
 
-const useStyles = styleSheetCreate(() => ({
+const Picture = () => {
+  const styles = useStyles()
+  const [report, setReport] = useState({height: 0, width: 0, x: 0, y: 0})
+  const round = Object.entries(report).map(([name, value]) => `${name} ${Math.round(value)}`)
+  return (
+    <>
+      <ZoomableBox contentContainerStyle={styles.wide} style={styles.frame} onZoom={setReport}>
+        <Image src={picture} style={globalStyles.flexOne} />
+      </ZoomableBox>
+      <Text type="BodySmall">{round.join(', ')}</Text>
+    </>
+  )
+}
+
+const useStyles = styleSheetCreate(colors => ({
+  frame: {backgroundColor: colors.black_05, height: 240},
   message: {alignItems: 'flex-start', paddingVertical: globalMargins.tiny},
   reply: {padding: globalMargins.small},
+  wide: {height: 160, width: 320},
   row: {height: 64, paddingHorizontal: globalMargins.tiny},
 }))
 

@@ -1,6 +1,6 @@
 import {useRef, useState} from 'react'
 import type {SectionList as PlatformSectionList} from 'react-native'
-import {Avatar, Box, Box2, SectionList, Text} from '@/common-adapters'
+import {Avatar, Box, Box2, Button, Icon, List, ListItem2, SectionList, Text} from '@/common-adapters'
 import {globalMargins, hairlineWidth, styleSheetCreate} from '@/styles'
 import {Sample} from '../sample'
 import type {Section} from '../sections'
@@ -11,12 +11,89 @@ const sections = ['Friends', 'Work', 'Chess club', 'Neighbours', 'Everybody else
   key: title,
 }))
 
-const Samples = () => {
+const Samples = () => (
+  <>
+    <Sample title="Rows of two sizes">
+      <RowSamples />
+    </Sample>
+    <Sample title="Ten thousand rows">
+      <LongList />
+    </Sample>
+    <Sample title="In sections">
+      <Sectioned />
+    </Sample>
+  </>
+)
+
+const RowSamples = () => {
+  const [chosen, setChosen] = useState(false)
+  return (
+    <Box>
+      <ListItem2
+        firstItem
+        action={<Button small label="Chat" />}
+        body={<Person name="bob" text="Body, icon and action" />}
+        icon={<Avatar size={48} username="bob" />}
+        type="Large"
+      />
+      <ListItem2
+        body={<Person name="carol" text="Press the row" />}
+        firstItem={false}
+        icon={<Avatar size={48} username="carol" />}
+        statusIcon={chosen && <Icon type="iconfont-check" />}
+        type="Large"
+        onClick={() => setChosen(!chosen)}
+      />
+      <ListItem2
+        body={<Text type="BodySemibold">#general</Text>}
+        firstItem={false}
+        icon={<Icon type="iconfont-hash" />}
+        type="Small"
+      />
+      <ListItem2 fullDivider body={<Text type="Body">Only a body</Text>} firstItem={false} type="Small" />
+    </Box>
+  )
+}
+
+const Person = ({name, text}: {name: string; text: string}) => (
+  <>
+    <Text type="BodySemibold">{name}</Text>
+    <Text lineClamp={1} type="BodySmall">
+      {text}
+    </Text>
+  </>
+)
+
+const manyPeople = Array.from({length: 10_000}, (_, index) => ({
+  key: `${index}`,
+  name: people[index % people.length] ?? '',
+}))
+
+const LongList = () => {
+  const styles = useStyles()
+  return (
+    <Box style={styles.frame}>
+      <List
+        items={manyPeople}
+        renderItem={(index, {name}) => (
+          <ListItem2
+            body={<Person name={name} text={`Row ${index + 1}`} />}
+            firstItem={index === 0}
+            icon={<Avatar size={48} username={name} />}
+            type="Large"
+          />
+        )}
+      />
+    </Box>
+  )
+}
+
+const Sectioned = () => {
   const styles = useStyles()
   const list = useRef<PlatformSectionList<string, {key: string}>>(null)
   const [top, setTop] = useState('Friends')
   return (
-    <Sample title="In sections">
+    <>
       <Box2 direction="horizontal" gap="small" style={styles.titles}>
         {sections.map(({key}, sectionIndex) => (
           <Text
@@ -53,7 +130,7 @@ const Samples = () => {
           onSectionChange={({key}) => setTop(key)}
         />
       </Box>
-    </Sample>
+    </>
   )
 }
 

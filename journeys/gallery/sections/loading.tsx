@@ -55,7 +55,7 @@ const Samples = () => {
       </Sample>
       {(['messageStatus', 'darkMessageStatus'] as const).map(prefix => (
         <Sample key={prefix} title={`${prefix}: ${statuses.join(', ')}`}>
-          <Box2 direction="horizontal" gap="xsmall">
+          <Box2 direction="horizontal" gap="xsmall" style={styles.wrap}>
             {statuses.map(status => (
               <Playing key={status} size={20} type={`${prefix}${status}`} />
             ))}
@@ -97,7 +97,8 @@ const Samples = () => {
 const useStyles = styleSheetCreate(colors => ({
   coloured: {backgroundColor: colors.blueDark, borderRadius, padding: globalMargins.xtiny},
   page: {backgroundColor: colors.blueGrey, padding: globalMargins.small, width: '100%'},
-  picture: {backgroundColor: colors.black, borderRadius, height: 120, width: 200},
+  picture: {backgroundColor: colors.blackOrBlack, borderRadius, height: 120, width: 200},
+  wrap: {flexWrap: 'wrap'},
 }))
 
 export default {Samples, title: 'Loading'} satisfies Section

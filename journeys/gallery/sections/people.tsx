@@ -86,7 +86,7 @@ const Samples = () => (
       <Teams />
     </Sample>
     <Sample title="Waves">
-      <Box2 direction="horizontal" gap="tiny">
+      <Box2 direction="horizontal" gap="tiny" style={{flexWrap: 'wrap'}}>
         <WaveButton small username="bob" />
         <WaveButton small toMany username="dave" />
         <WaveButton disabled small username="carol" />

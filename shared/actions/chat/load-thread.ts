@@ -84,6 +84,7 @@ export const loadThread = async (state: RootState, load: Load, api: ListenerApi)
   const beginning = beginnings.get(conversationIDKey)
   const isLate = () => beginnings.get(conversationIDKey) !== beginning
   let isFirstPage = true
+  let isUnfinished = false
   let isValidated = false
 
   const takePage = ({thread}: {thread?: string | null}) => {
@@ -121,6 +122,7 @@ export const loadThread = async (state: RootState, load: Load, api: ListenerApi)
             const isNewlyValidated = status.typ === UIChatThreadStatusTyp.validated
             if (isLate() || (isValidated && !isNewlyValidated)) return
             isValidated = isNewlyValidated
+            isUnfinished = !isNewlyValidated
             return createSetThreadLoadStatus({conversationIDKey, status})
           },
         },
@@ -138,5 +140,10 @@ export const loadThread = async (state: RootState, load: Load, api: ListenerApi)
     if (!(error instanceof RPCError)) throw error
     logger.warn(error.desc)
     return error.code === StatusCode.scteamreaderror ? undefined : leaveIfKickedOut(error)
+  } finally {
+    // The service gets no further, so it must not look as if it went on.
+    const hasFollower = (beginnings.get(conversationIDKey) ?? beginning) !== beginning
+    if (isUnfinished && !hasFollower)
+      api.dispatch(createSetThreadLoadStatus({conversationIDKey, status: {typ: UIChatThreadStatusTyp.none}}))
   }
 }

@@ -1,5 +1,6 @@
 import {initPushToken} from '@/actions/push/token'
 import {initAccountSwitch} from './account-switch'
+import {initLocation} from './location'
 import {initNetwork} from './network'
 import {initPhoneRequests} from './phone-requests'
 import {initSavedRoute} from './saved-route'
@@ -11,6 +12,7 @@ export const initPlatformListener = () => {
   initSavedRoute()
   initPhoneRequests()
   initStartupDetails()
+  initLocation()
   initNetwork()
   initAccountSwitch()
   initStartupNavigation()

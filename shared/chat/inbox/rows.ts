@@ -86,14 +86,14 @@ export const findUnreadBelow = (
   lastVisible: number
 ) => {
   const below = {count: 0, index: -1}
-  if (lastVisible < 0 || badgeMap.size === 0) return below
-  for (let index = lastVisible + 1; index < rows.length; index++) {
+  // All channels stand at the end, below thousands of conversations.
+  for (let index = rows.length - 1; lastVisible >= 0 && index > lastVisible; index--) {
     const row = rows[index]
+    if (row === 'divider') break
     if (typeof row !== 'object' || isSmall(row) || row.state !== UIInboxBigTeamRowTyp.channel) continue
     const count = badgeMap.get(row.channel.convID) ?? 0
-    if (count === 0) continue
+    if (count > 0 && below.count === 0) below.index = index
     below.count += count
-    below.index = index
   }
   return below
 }

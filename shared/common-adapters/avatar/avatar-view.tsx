@@ -77,13 +77,14 @@ export const AvatarView = ({
           type={`icon-${followBadge}-${size === 128 ? 28 : 21}`}
         />
       )}
-      {editable && <Icon style={isTeam ? styles.editTeam : styles.edit} type="iconfont-edit" />}
+      {editable && <Icon style={[styles.edit, isTeam && styles.atCorner]} type="iconfont-edit" />}
       {children}
     </ClickableBox>
   )
 }
 
 const useStyles = styleSheetCreate(colors => ({
+  atCorner: {bottom: -6, right: -6},
   // Smaller than the picture, so that it doesn't shine through at the edge.
   background: {
     backgroundColor: colors.white,
@@ -93,18 +94,17 @@ const useStyles = styleSheetCreate(colors => ({
     right: 1,
     top: 1,
   },
-  edit: {bottom: 0, position: 'absolute', right: 0},
-  editTeam: {
+  edit: {
     backgroundColor: colors.blue,
     borderColor: colors.white,
     borderRadius: 100,
     borderWidth: 2,
-    bottom: -6,
+    bottom: 0,
     color: colors.whiteOrWhite,
     lineHeight: 20,
     padding: globalMargins.xtiny,
     position: 'absolute',
-    right: -6,
+    right: 0,
   },
   follow: {bottom: 0, position: 'absolute', right: 0},
   picture: {left: 0, position: 'absolute', top: 0},

@@ -87,7 +87,7 @@ export const MenuRow = ({
             (inProgress ? (
               <ProgressIndicator />
             ) : (
-              <Icon color={danger ? colors.redDark : colors.black_60} type={icon} />
+              <Icon color={danger ? colors.redDarkOrRed : colors.black_60} type={icon} />
             ))
           )}
           {isBadged && <Badge badgeStyle={styles.dot} height={globalMargins.tiny} leftRightPadding={0} />}
@@ -100,7 +100,7 @@ export const MenuRow = ({
 
 const useStyles = styleSheetCreate(colors => ({
   centered: {justifyContent: 'center'},
-  danger: {color: colors.redDark},
+  danger: {color: colors.redDarkOrRed},
   disabled: {opacity: 0.6},
   dot: {backgroundColor: colors.blue},
   high: {height: 66},

@@ -102,8 +102,8 @@ export const Input = ({
 
 const useStyles = styleSheetCreate(colors => ({
   column: {maxWidth: 400},
-  hint: {color: colors.blueDark, marginBottom: globalMargins.tiny},
+  hint: {color: colors.blueDarkOrBlueLight, marginBottom: globalMargins.tiny},
   large: {...globalStyles.fontSemibold, minWidth: 200, textAlign: 'center'},
-  smallLabel: {color: colors.blueDark},
+  smallLabel: {color: colors.blueDarkOrBlueLight},
   underline: {borderBottomWidth: 1, paddingBottom: globalMargins.xtiny},
 }))

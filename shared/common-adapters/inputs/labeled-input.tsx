@@ -78,7 +78,7 @@ const roomAround = 48
 const useStyles = styleSheetCreate(colors => ({
   black: {color: colors.black},
   field: {marginBottom: globalMargins.xsmall, marginHorizontal: globalMargins.xsmall, marginTop: 30},
-  focused: {color: colors.blueDark},
+  focused: {color: colors.blueDarkOrBlueLight},
   grey: {color: colors.black_50},
   label: {
     ...globalStyles.fillAbsolute,

@@ -119,9 +119,9 @@ const Username = memo(
     const color =
       relation &&
       {
-        broken: colors.redDark,
-        followed: colors.greenDark,
-        other: notFollowingColorOverride ?? colors.blueDark,
+        broken: colors.redDarkOrRed,
+        followed: colors.greenDarkOrGreen,
+        other: notFollowingColorOverride ?? colors.blueDarkOrBlueLight,
         you: colorYou === true ? colors.black : colorYou || undefined,
       }[relation]
     const click = () => {

@@ -13,6 +13,7 @@ export interface ActionMap
     ActionsOf<typeof import('./devices')>,
     ActionsOf<typeof import('./login')>,
     ActionsOf<typeof import('./notifications')>,
+    ActionsOf<typeof import('./pinentry')>,
     ActionsOf<typeof import('./profile')>,
     ActionsOf<typeof import('./push')>,
     ActionsOf<typeof import('./route-tree')>,
@@ -20,6 +21,7 @@ export interface ActionMap
     ActionsOf<typeof import('./team-building')>,
     ActionsOf<typeof import('./teams')>,
     ActionsOf<typeof import('./tracker')>,
+    ActionsOf<typeof import('./unlock-folders')>,
     ActionsOf<typeof import('./users')>,
     ActionsOf<typeof import('./waiting')>,
     ActionsOf<typeof import('./wallets')> {}

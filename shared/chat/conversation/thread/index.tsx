@@ -1,10 +1,16 @@
 import {FlashList, type FlashListRef} from '@shopify/flash-list'
 import {type Ref, useEffect, useImperativeHandle, useRef} from 'react'
-import {Box, ErrorBoundary, ListCell, Text} from '@/common-adapters'
-import {createMarkInitiallyLoadedThreadAsRead} from '@/constants/actions/chat'
-import {type ConversationIDKey, getMessageOrdinals, type Ordinal} from '@/constants/chat'
+import {Box, ErrorBoundary, ListCell, Reload, Text} from '@/common-adapters'
+import {createJumpToRecent, createMarkInitiallyLoadedThreadAsRead} from '@/constants/actions/chat'
+import {
+  type ConversationIDKey,
+  getMessageOrdinals,
+  type Ordinal,
+  waitingKeyThreadLoad,
+} from '@/constants/chat'
+import {niceError} from '@/engine/errors'
 import {styleSheetCreate} from '@/styles'
-import {useDispatch, useSelector} from '@/util/container'
+import {useAnyErrors, useDispatch, useSelector} from '@/util/container'
 import {ConvoIDContext} from '../messages/contexts'
 import {MessageRow} from '../messages/row'
 import {JumpToRecent} from './jump-to-recent'
@@ -26,8 +32,10 @@ interface Props {
 /** The messages of a conversation, the newest at the bottom. */
 export const ConversationList = ({conversationIDKey, ref}: Props) => {
   const styles = useStyles()
+  const dispatch = useDispatch()
   const list = useRef<FlashListRef<Ordinal>>(null)
   const ordinals = useSelector(state => getMessageOrdinals(state, conversationIDKey))
+  const error = useAnyErrors(waitingKeyThreadLoad(conversationIDKey))
   const loadOlder = useOlderMessages(conversationIDKey, list)
   const position = usePosition(list, loadOlder)
   useCentering(conversationIDKey, list)
@@ -37,6 +45,11 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
     list.current?.scrollToEnd({animated: false})
   }
   useImperativeHandle(ref, () => ({scrollToBottom}))
+  // Further up the list tries again by itself.
+  if (error && ordinals.length === 0)
+    return (
+      <Reload reason={niceError(error)} onReload={() => dispatch(createJumpToRecent({conversationIDKey}))} />
+    )
   return (
     <ErrorBoundary>
       <ConvoIDContext value={conversationIDKey}>

@@ -20,6 +20,8 @@ export const updateMeta = (old: ConversationMeta, next: ConversationMeta): Conve
   isNewer(old, next)
     ? {
         ...next,
+        // Only this client knows.
+        offline: old.offline,
         rekeyers: keepSet(old.rekeyers, next.rekeyers),
         resetParticipants: keepSet(old.resetParticipants, next.resetParticipants),
         retentionPolicy: keepPolicy(old.retentionPolicy, next.retentionPolicy),

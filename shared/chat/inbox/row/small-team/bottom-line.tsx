@@ -14,48 +14,42 @@ interface BottomLineProps {
 }
 
 /** What goes on in a conversation: its end, unless something matters more. */
-export const BottomLine = ({
-  decoration,
-  draft,
-  isUnread,
-  obstacle,
-  snippet,
-  someoneWasReset,
-}: BottomLineProps) => {
+export const BottomLine = ({someoneWasReset, ...content}: BottomLineProps) => {
   const colors = useColors()
-  const styles = useStyles()
-  if (!someoneWasReset && !obstacle && !draft)
-    return <Snippet decoration={decoration} isUnread={isUnread} text={snippet} />
-
-  const content = () => {
-    if (obstacle === 'rekey') return <Meta backgroundColor={colors.red} title="rekey needed" />
-    if (obstacle === 'reset')
-      return (
-        <Text lineClamp={1} style={styles.lockedOut} type="BodySmallSemibold">
-          You are locked out.
-        </Text>
-      )
-    if (draft)
-      return (
-        <>
-          <Text style={styles.draft} type="BodySmall">
-            Draft:
-          </Text>
-          <Snippet text={draft} />
-        </>
-      )
-    if (obstacle === 'decrypting') return <Meta backgroundColor={colors.blue} title="decrypting..." />
-    return <Snippet decoration={decoration} isUnread={isUnread} text={snippet} />
-  }
+  if (!someoneWasReset) return <Content {...content} />
   return (
     <Box2 direction="horizontal" gap="xtiny">
-      {someoneWasReset && <Meta backgroundColor={colors.red} title="reset" />}
-      {content()}
+      <Meta backgroundColor={colors.red} title="reset" />
+      <Content {...content} />
     </Box2>
   )
 }
 
+const Content = ({decoration, draft, isUnread, obstacle, snippet}: BottomLineProps) => {
+  const colors = useColors()
+  const styles = useStyles()
+  if (obstacle === 'rekey') return <Meta backgroundColor={colors.red} title="rekey needed" />
+  if (obstacle === 'reset')
+    return (
+      <Text lineClamp={1} style={styles.lockedOut} type="BodySmallSemibold">
+        You are locked out.
+      </Text>
+    )
+  if (draft)
+    return (
+      <Box2 direction="horizontal" gap="xtiny" style={styles.draft}>
+        <Text style={styles.draftLabel} type="BodySmall">
+          Draft:
+        </Text>
+        <Snippet text={draft} />
+      </Box2>
+    )
+  if (obstacle === 'decrypting') return <Meta backgroundColor={colors.blue} title="decrypting..." />
+  return <Snippet decoration={decoration} isUnread={isUnread} text={snippet} />
+}
+
 const useStyles = styleSheetCreate(colors => ({
-  draft: {color: colors.orange, flexShrink: 0},
+  draft: {flexShrink: 1},
+  draftLabel: {color: colors.orange, flexShrink: 0},
   lockedOut: {color: colors.red, fontSize: 14, lineHeight: 19},
 }))

@@ -1,0 +1,91 @@
+import type {Locator, Page} from '@playwright/test'
+import {say} from './conversations'
+import {expect, test} from './fixture'
+
+const layout = (listed: number, total: number) =>
+  JSON.stringify({
+    bigTeams: [
+      {label: {id: 'ac', name: 'acme'}, state: 1},
+      ...['general', 'random'].map((channelname, index) => ({
+        channel: {channelname, convID: `b${index}`, isMuted: false, teamname: 'acme'},
+        state: 2,
+      })),
+    ],
+    smallTeams: Array.from({length: listed}, (_, index) => ({
+      convID: `a${index}`,
+      isMuted: false,
+      isTeam: false,
+      name: `friend${index + 1}`,
+      snippet: 'Hello',
+      snippetDecoration: 0,
+      time: Date.now(),
+    })),
+    totalSmallTeams: total,
+  })
+
+const openInbox = async (page: Page) => {
+  await page.goto('/')
+  await page.getByRole('tab', {name: 'Chat'}).click()
+  await expect(page.getByText('Coffee at four?')).toBeVisible()
+}
+
+const placeOf = async (row: Locator) => (await row.boundingBox())?.y ?? Number.NaN
+
+/** Notes which rows change what they show; those that only move don't. */
+const watchRows = (page: Page) =>
+  page.evaluateHandle(() => {
+    const changed = new Set<Element>()
+    new MutationObserver(changes => {
+      for (const {target} of changes) {
+        const element = target instanceof Element ? target : target.parentElement
+        const row = element?.closest('button')
+        if (row) changed.add(row)
+      }
+    }).observe(document.body, {characterData: true, childList: true, subtree: true})
+    return changed
+  })
+
+test('the inbox grows as the user asks for more', async ({control, page}) => {
+  await openInbox(page)
+  await control.push('chat.1.chatUi.chatInboxLayout', {layout: layout(7, 12)})
+
+  const friends = page.getByText(/^friend/)
+  await expect(friends).toHaveCount(5)
+  await expect(page.getByRole('button', {name: 'acme'})).toBeVisible()
+  await expect(page.getByRole('button', {name: '# random'})).toBeVisible()
+  await page.getByRole('button', {name: '+7 more'}).click()
+  await expect(friends).toHaveCount(7)
+  await page.getByRole('button', {name: '+5 more'}).click()
+  await expect(page.getByText('kofi', {exact: true})).toBeVisible()
+})
+
+test('a new message brings its row to the top, and touches no other', async ({control, page}) => {
+  await openInbox(page)
+  const changed = await watchRows(page)
+  await say(control, 'dave', 'Lunch?')
+  const row = page.getByRole('button').filter({hasText: 'Lunch?'})
+  const top = await placeOf(page.getByRole('button', {name: 'carol'}))
+  await expect.poll(() => placeOf(row)).toBeLessThan(top)
+  expect(await changed.evaluate(rows => [...rows].map(({textContent}) => textContent))).toEqual([
+    expect.stringContaining('Lunch?'),
+  ])
+})
+
+test('what the user looks for is found in names and in messages', async ({page}) => {
+  await openInbox(page)
+  await page.getByRole('button', {name: 'Search your chats'}).click()
+  await expect(page.getByText('Unread')).toBeVisible()
+  await page.keyboard.type('kofi')
+  await expect(page.getByText('Messages')).toBeVisible()
+  await page.getByRole('button', {name: 'kofi'}).first().click()
+  await page.getByRole('button', {name: 'Back'}).click()
+  await expect(page.getByText('Coffee at four?')).toBeVisible()
+})
+
+test('an inbox that can not be loaded says so, and tries again', async ({control, page}) => {
+  await control.fail({code: 'scgeneric', method: 'chat.1.local.requestInboxLayout', times: 2})
+  await page.goto('/')
+  await page.getByRole('tab', {name: 'Chat'}).click()
+  await page.getByRole('button', {name: 'Try again'}).click()
+  await expect(page.getByText('Coffee at four?')).toBeVisible()
+})

@@ -1,0 +1,39 @@
+import {startClient} from '@/app/testing'
+import {createOnCancel, createOnSubmit} from '@/constants/actions/pinentry'
+import {invalidPasswordErrorString} from '@/constants/login'
+import {PassphraseType} from '@/constants/protocol/zarnith1'
+
+const wait = (ms = 0) => jest.advanceTimersByTimeAsync(ms)
+
+test('the service asks for a password outside any call, and gets the answer or a refusal', async () => {
+  jest.useFakeTimers()
+  const {service, store} = startClient()
+  await wait(2000)
+  const prompt = {prompt: 'Your password?', type: PassphraseType.passPhrase, windowTitle: 'Zarnith'}
+  const ask = async (retryLabel?: string) => {
+    const pinentry = {...prompt, features: {showTyping: {allow: true, label: 'Show'}}, retryLabel}
+    const answer = service.client
+      .answerTo('zarnith.1.secretUi.getPassphrase', {pinentry})
+      .catch(({wire}) => wire)
+    await wait()
+    return answer
+  }
+  const shown = () => store.getState().pinentry
+
+  const first = ask()
+  await wait()
+  expect(shown()).toMatchObject({...prompt, showTyping: {allow: true, label: 'Show'}})
+  // Nobody sees the first question any more.
+  const second = ask(invalidPasswordErrorString)
+  expect(await first).toMatchObject({desc: 'Input canceled'})
+  expect(shown()).toMatchObject({retryLabel: 'Incorrect password.'})
+  store.dispatch(createOnSubmit({password: 'secret'}))
+  expect(await second).toEqual({passphrase: 'secret', storeSecret: false})
+  expect(shown().prompt).toBe('')
+
+  const third = ask()
+  await wait()
+  store.dispatch(createOnCancel())
+  expect(await third).toMatchObject({desc: 'Input canceled'})
+  expect(shown().prompt).toBe('')
+})

@@ -1,0 +1,41 @@
+import {FlashList, type FlashListProps} from '@shopify/flash-list'
+import {Fragment, type ReactElement, type ReactNode} from 'react'
+import {ListCell} from './list-cell'
+
+interface ListProps<Item>
+  extends Pick<
+    FlashListProps<Item>,
+    'contentContainerStyle' | 'keyboardDismissMode' | 'onEndReached' | 'onEndReachedThreshold' | 'onScroll'
+  > {
+  /** Rows are told apart by their place: for items that may be equal. */
+  indexAsKey?: boolean
+  items: ReadonlyArray<Item>
+  /** The field that tells the items apart. A text is its own key. */
+  keyProperty?: Item extends object ? keyof Item : never
+  ListHeaderComponent?: ReactElement
+  renderItem: (index: number, item: Item) => ReactNode
+}
+
+/** Fills the room that its parent leaves with rows of any height, and draws only those near the view. */
+export const List = <Item,>({indexAsKey, items, keyProperty, renderItem, ...props}: ListProps<Item>) => {
+  const keyOf = (item: Item, index: number) => {
+    if (indexAsKey) return `${index}`
+    const key: unknown = typeof item === 'object' && item ? Reflect.get(item, keyProperty ?? 'key') : item
+    return `${key ?? index}`
+  }
+  return (
+    <FlashList
+      {...props}
+      CellRendererComponent={ListCell}
+      data={items}
+      // Enough to be there before a fast finger on a slow phone.
+      drawDistance={1000}
+      keyboardShouldPersistTaps="handled"
+      keyExtractor={keyOf}
+      maintainVisibleContentPosition={{disabled: true}}
+      overScrollMode="never"
+      // The list uses its cells again, but a row must not keep the state of another item's.
+      renderItem={({index, item}) => <Fragment key={keyOf(item, index)}>{renderItem(index, item)}</Fragment>}
+    />
+  )
+}
