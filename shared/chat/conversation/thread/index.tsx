@@ -37,14 +37,12 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
   const ordinals = useSelector(state => getMessageOrdinals(state, conversationIDKey))
   const error = useAnyErrors(waitingKeyThreadLoad(conversationIDKey))
   const loadOlder = useOlderMessages(conversationIDKey, list)
-  const position = usePosition(list, loadOlder)
-  useCentering(conversationIDKey, list)
+  const {listeners, ...position} = usePosition(list, loadOlder)
+  const onLoad = useCentering(conversationIDKey, position)
   useInitialReadMark(conversationIDKey)
 
-  const scrollToBottom = () => {
-    list.current?.scrollToEnd({animated: false})
-  }
-  useImperativeHandle(ref, () => ({scrollToBottom}))
+  const {scrollToBottom} = position
+  useImperativeHandle(ref, () => ({scrollToBottom}), [scrollToBottom])
   // Further up the list tries again by itself.
   if (error && ordinals.length === 0)
     return (
@@ -67,8 +65,8 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
           ListHeaderComponentStyle={styles.top}
           overScrollMode="never"
           renderItem={renderRow}
-          onStartReached={loadOlder}
-          {...position}
+          onLoad={onLoad}
+          {...listeners}
         />
         <JumpToRecent conversationIDKey={conversationIDKey} scrollToBottom={scrollToBottom} />
       </ConvoIDContext>
