@@ -62,7 +62,7 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
           keyExtractor={String}
           ListFooterComponent={<Box style={styles.typing} />}
           ListHeaderComponent={SpecialTopMessage}
-          ListHeaderComponentStyle={styles.top}
+          ListHeaderComponentStyle={ordinals.length > 0 ? styles.top : styles.whole}
           overScrollMode="never"
           renderItem={renderRow}
           onLoad={onLoad}
@@ -100,4 +100,5 @@ const useStyles = styleSheetCreate(() => ({
   top: {flexGrow: 1, justifyContent: 'flex-end'},
   // Room for the line that tells who is typing.
   typing: {height: 18},
+  whole: {flexGrow: 1, justifyContent: 'center'},
 }))
