@@ -37,14 +37,12 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
   const ordinals = useSelector(state => getMessageOrdinals(state, conversationIDKey))
   const error = useAnyErrors(waitingKeyThreadLoad(conversationIDKey))
   const loadOlder = useOlderMessages(conversationIDKey, list)
-  const position = usePosition(list, loadOlder)
-  useCentering(conversationIDKey, list)
+  const {listeners, ...position} = usePosition(list, loadOlder)
+  const onLoad = useCentering(conversationIDKey, position)
   useInitialReadMark(conversationIDKey)
 
-  const scrollToBottom = () => {
-    list.current?.scrollToEnd({animated: false})
-  }
-  useImperativeHandle(ref, () => ({scrollToBottom}))
+  const {scrollToBottom} = position
+  useImperativeHandle(ref, () => ({scrollToBottom}), [scrollToBottom])
   // Further up the list tries again by itself.
   if (error && ordinals.length === 0)
     return (
@@ -64,11 +62,11 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
           keyExtractor={String}
           ListFooterComponent={<Box style={styles.typing} />}
           ListHeaderComponent={SpecialTopMessage}
-          ListHeaderComponentStyle={styles.top}
+          ListHeaderComponentStyle={ordinals.length > 0 ? styles.top : styles.whole}
           overScrollMode="never"
           renderItem={renderRow}
-          onStartReached={loadOlder}
-          {...position}
+          onLoad={onLoad}
+          {...listeners}
         />
         <JumpToRecent conversationIDKey={conversationIDKey} scrollToBottom={scrollToBottom} />
       </ConvoIDContext>
@@ -102,4 +100,5 @@ const useStyles = styleSheetCreate(() => ({
   top: {flexGrow: 1, justifyContent: 'flex-end'},
   // Room for the line that tells who is typing.
   typing: {height: 18},
+  whole: {flexGrow: 1, justifyContent: 'center'},
 }))
