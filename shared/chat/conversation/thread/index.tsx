@@ -1,5 +1,6 @@
 import {FlashList, type FlashListRef} from '@shopify/flash-list'
 import {type Ref, useEffect, useImperativeHandle, useRef} from 'react'
+import {Keyboard} from 'react-native'
 import {Box, ErrorBoundary, ListCell, Reload, Text} from '@/common-adapters'
 import {createJumpToRecent, createMarkInitiallyLoadedThreadAsRead} from '@/constants/actions/chat'
 import {
@@ -57,7 +58,6 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
           contentContainerStyle={styles.content}
           data={ordinals}
           initialScrollIndex={ordinals.length - 1}
-          keyboardDismissMode="on-drag"
           keyboardShouldPersistTaps="handled"
           keyExtractor={String}
           ListFooterComponent={<Box style={styles.typing} />}
@@ -66,6 +66,8 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
           overScrollMode="never"
           renderItem={renderRow}
           onLoad={onLoad}
+          // Not by `keyboardDismissMode`: in the browser that ends the writing whenever the list moves by itself.
+          onScrollBeginDrag={() => Keyboard.dismiss()}
           {...listeners}
         />
         <JumpToRecent conversationIDKey={conversationIDKey} scrollToBottom={scrollToBottom} />
