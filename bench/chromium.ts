@@ -49,27 +49,31 @@ export const openBareList = async (list: BareList) => {
   return page
 }
 
-const busySeconds = async (session: CDPSession) => {
+const everything = ['TaskDuration']
+/** Without the painting, which a phone leaves to its graphics chip and this browser does by itself. */
+export const ownWork = ['LayoutDuration', 'RecalcStyleDuration', 'ScriptDuration']
+
+const busySeconds = async (session: CDPSession, kinds: ReadonlyArray<string>) => {
   const {metrics} = await session.send('Performance.getMetrics')
-  return metrics.find(({name}) => name === 'TaskDuration')?.value ?? Number.NaN
+  return metrics.reduce((sum, {name, value}) => (kinds.includes(name) ? sum + value : sum), 0)
 }
 
 /**
  * How long the page's main thread works on an action and on all that comes of it, in ms, with the processor as
  * much slower as a phone's is.
  */
-export const busyTime = async (page: Page, action: () => Promise<unknown>) => {
+export const busyTime = async (page: Page, action: () => Promise<unknown>, kinds = everything) => {
   const session = await page.context().newCDPSession(page)
   await session.send('Performance.enable', {timeDomain: 'threadTicks'})
   await session.send('Emulation.setCPUThrottlingRate', {rate: slowdown})
-  const started = await busySeconds(session)
+  const started = await busySeconds(session, kinds)
   await action()
   let last = started
-  let now = await busySeconds(session)
+  let now = await busySeconds(session, kinds)
   while (now - last > 0.01) {
     await delay(300)
     last = now
-    now = await busySeconds(session)
+    now = await busySeconds(session, kinds)
   }
   await session.send('Emulation.setCPUThrottlingRate', {rate: 1})
   await session.detach()

@@ -53,7 +53,7 @@ test('what is written outlives the way to the inbox, a change of theme and a rel
   const written = 'Half a\nthought'
   await input.fill('Half a')
   await input.press('Shift+Enter')
-  await input.pressSequentially('thought')
+  await page.keyboard.type('thought')
   await goBack(page)
   await expect(page.getByText('Draft:')).toBeVisible()
   await row(page).click()

@@ -9,6 +9,8 @@ import {
 } from '@/constants/chat'
 import {globalStyles} from '@/styles'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
+import {DropView} from './drops/drop-view'
+import {useDrops} from './drops/use-drops'
 import {InputAreaContainer} from './input'
 import {MaxInputAreaContext} from './max-input-area'
 import {ConversationList, type ThreadRef} from './thread'
@@ -22,26 +24,32 @@ interface Props {
 export const NormalWrapper = ({conversationIDKey}: Props) => {
   const {bottom} = useSafeAreaInsets()
   const dispatch = useDispatch()
+  const drops = useDrops(conversationIDKey)
   const thread = useRef<ThreadRef>(null)
   const [height, setHeight] = useState(0)
   return (
     <KeyboardAvoidingView2>
       <Box style={[globalStyles.flexOne, {paddingBottom: bottom}]}>
-        <OfflineBanner conversationIDKey={conversationIDKey} />
-        <Box style={globalStyles.flexOne} onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}>
-          <MaxInputAreaContext value={height}>
-            <Box style={globalStyles.flexOne}>
-              <ThreadLoadStatus conversationIDKey={conversationIDKey} />
-              <ConversationList ref={thread} conversationIDKey={conversationIDKey} />
-              <ThreadLoadingLine conversationIDKey={conversationIDKey} />
-            </Box>
-            <InputAreaContainer
-              conversationIDKey={conversationIDKey}
-              jumpToRecent={() => dispatch(createJumpToRecent({conversationIDKey}))}
-              onRequestScrollToBottom={() => thread.current?.scrollToBottom()}
-            />
-          </MaxInputAreaContext>
-        </Box>
+        <DropView {...drops}>
+          <OfflineBanner conversationIDKey={conversationIDKey} />
+          <Box
+            style={globalStyles.flexOne}
+            onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}
+          >
+            <MaxInputAreaContext value={height}>
+              <Box style={globalStyles.flexOne}>
+                <ThreadLoadStatus conversationIDKey={conversationIDKey} />
+                <ConversationList ref={thread} conversationIDKey={conversationIDKey} />
+                <ThreadLoadingLine conversationIDKey={conversationIDKey} />
+              </Box>
+              <InputAreaContainer
+                conversationIDKey={conversationIDKey}
+                jumpToRecent={() => dispatch(createJumpToRecent({conversationIDKey}))}
+                onRequestScrollToBottom={() => thread.current?.scrollToBottom()}
+              />
+            </MaxInputAreaContext>
+          </Box>
+        </DropView>
       </Box>
     </KeyboardAvoidingView2>
   )

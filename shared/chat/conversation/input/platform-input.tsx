@@ -101,7 +101,7 @@ export const PlatformInput = ({
           color={cannotWrite ? colors.black_20 : colors.black_50}
           hint="Mention someone"
           padding="tiny"
-          style={styles.icon}
+          style={!cannotWrite && styles.icon}
           type="iconfont-mention"
           onClick={cannotWrite ? undefined : () => insertText('@')}
         />
@@ -130,7 +130,7 @@ const useStyles = styleSheetCreate(colors => ({
     minHeight: 40,
     paddingHorizontal: globalMargins.tiny,
   },
-  // The room around it that takes presses overlaps with that of the others.
+  // Where it takes presses there is room around it, which the row need not leave once more.
   icon: {marginHorizontal: -globalMargins.tiny},
   lifetime: {backgroundColor: colors.black, borderRadius: 14, height: 28, width: 28},
   lifetimeText: {color: colors.white, fontSize: 11},

@@ -1,5 +1,6 @@
 import {FlashList, type FlashListRef} from '@shopify/flash-list'
 import {type Ref, useEffect, useImperativeHandle, useRef} from 'react'
+import {Keyboard} from 'react-native'
 import {Box, ErrorBoundary, ListCell, Reload, Text} from '@/common-adapters'
 import {createJumpToRecent, createMarkInitiallyLoadedThreadAsRead} from '@/constants/actions/chat'
 import {
@@ -37,14 +38,12 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
   const ordinals = useSelector(state => getMessageOrdinals(state, conversationIDKey))
   const error = useAnyErrors(waitingKeyThreadLoad(conversationIDKey))
   const loadOlder = useOlderMessages(conversationIDKey, list)
-  const position = usePosition(list, loadOlder)
-  useCentering(conversationIDKey, list)
+  const {listeners, ...position} = usePosition(list, loadOlder)
+  const onLoad = useCentering(conversationIDKey, position)
   useInitialReadMark(conversationIDKey)
 
-  const scrollToBottom = () => {
-    list.current?.scrollToEnd({animated: false})
-  }
-  useImperativeHandle(ref, () => ({scrollToBottom}))
+  const {scrollToBottom} = position
+  useImperativeHandle(ref, () => ({scrollToBottom}), [scrollToBottom])
   // Further up the list tries again by itself.
   if (error && ordinals.length === 0)
     return (
@@ -59,16 +58,17 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
           contentContainerStyle={styles.content}
           data={ordinals}
           initialScrollIndex={ordinals.length - 1}
-          keyboardDismissMode="on-drag"
           keyboardShouldPersistTaps="handled"
           keyExtractor={String}
           ListFooterComponent={<Box style={styles.typing} />}
           ListHeaderComponent={SpecialTopMessage}
-          ListHeaderComponentStyle={styles.top}
+          ListHeaderComponentStyle={ordinals.length > 0 ? styles.top : styles.whole}
           overScrollMode="never"
           renderItem={renderRow}
-          onStartReached={loadOlder}
-          {...position}
+          onLoad={onLoad}
+          // Not by `keyboardDismissMode`: in the browser that ends the writing whenever the list moves by itself.
+          onScrollBeginDrag={() => Keyboard.dismiss()}
+          {...listeners}
         />
         <JumpToRecent conversationIDKey={conversationIDKey} scrollToBottom={scrollToBottom} />
       </ConvoIDContext>
@@ -102,4 +102,5 @@ const useStyles = styleSheetCreate(() => ({
   top: {flexGrow: 1, justifyContent: 'flex-end'},
   // Room for the line that tells who is typing.
   typing: {height: 18},
+  whole: {flexGrow: 1, justifyContent: 'center'},
 }))

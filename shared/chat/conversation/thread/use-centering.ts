@@ -1,18 +1,27 @@
-import type {FlashListRef} from '@shopify/flash-list'
-import type {RefObject} from 'react'
-import {type ConversationIDKey, getMessageCenterOrdinal, type Ordinal} from '@/constants/chat'
-import {useDepChangeEffect, useEvent, useSelector} from '@/util/container'
+import {useEffect} from 'react'
+import {type ConversationIDKey, getMessageCenterOrdinal, getMessageOrdinals} from '@/constants/chat'
+import {useEvent, useSelector} from '@/util/container'
 import {useTimeout} from '@/util/use-timers'
+import type {usePosition} from './use-position'
 
-/** Brings the message that the user has jumped to into the middle, once the rows around it are there. */
+/**
+ * Brings the message that the user has jumped to into the middle, once the rows around it are there. Returns what
+ * the list has to call as its `onLoad`: before that it goes to its end.
+ */
 export const useCentering = (
   conversationIDKey: ConversationIDKey,
-  list: RefObject<FlashListRef<Ordinal> | null>
+  {jumpTo, willJump}: Pick<ReturnType<typeof usePosition>, 'jumpTo' | 'willJump'>
 ) => {
-  const item = useSelector(state => getMessageCenterOrdinal(state, conversationIDKey)?.ordinal)
-  const center = useEvent(() => {
-    if (item !== undefined) list.current?.scrollToItem({animated: false, item, viewPosition: 0.5})
+  const center = useSelector(state => getMessageCenterOrdinal(state, conversationIDKey)?.ordinal)
+  const ordinals = useSelector(state => getMessageOrdinals(state, conversationIDKey))
+  const jump = useEvent(() => {
+    if (center !== undefined && ordinals.includes(center)) jumpTo(ordinals.indexOf(center))
   })
-  const centerSoon = useTimeout(center, 100)
-  useDepChangeEffect(centerSoon, [item])
+  const jumpSoon = useTimeout(jump, 100)
+  useEffect(() => {
+    if (center === undefined) return
+    willJump()
+    jumpSoon()
+  }, [center, jumpSoon, willJump])
+  return jumpSoon
 }

@@ -13,9 +13,13 @@ const nearTop = 2
  */
 export const usePosition = (list: RefObject<FlashListRef<Ordinal> | null>, onNearTop: () => void) => {
   const isAtEnd = useRef(true)
+  const isJumping = useRef(false)
   const lastOffset = useRef(0)
   const stayAtEnd = useEvent(() => {
     if (isAtEnd.current) list.current?.getNativeScrollRef()?.scrollToEnd({animated: false})
+  })
+  const onStartReached = useEvent(() => {
+    if (!isJumping.current) onNearTop()
   })
   const onScroll = useEvent(({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
     const {contentOffset, contentSize, layoutMeasurement} = nativeEvent
@@ -27,8 +31,24 @@ export const usePosition = (list: RefObject<FlashListRef<Ordinal> | null>, onNea
     if (y + height >= contentSize.height - 1) isAtEnd.current = true
     else if (goesUp) {
       isAtEnd.current = false
-      if (y < nearTop * height) onNearTop()
+      if (y < nearTop * height) onStartReached()
     }
   })
-  return {onContentSizeChange: stayAtEnd, onLayout: stayAtEnd, onScroll}
+  return {
+    /** Brings a row into the middle. */
+    jumpTo: useEvent(async (index: number) => {
+      isAtEnd.current = false
+      await list.current?.scrollToIndex({animated: false, index, viewPosition: 0.5})
+      isJumping.current = false
+    }),
+    listeners: {onContentSizeChange: stayAtEnd, onLayout: stayAtEnd, onScroll, onStartReached},
+    scrollToBottom: useEvent(() => {
+      isAtEnd.current = true
+      list.current?.scrollToEnd({animated: false})
+    }),
+    /** Until then more rows at the top would only disturb. */
+    willJump: useEvent(() => {
+      isJumping.current = true
+    }),
+  }
 }
