@@ -25,14 +25,19 @@ export const openClient = async (service: Service) => {
   return page
 }
 
-/** A page with nothing but a list of plain texts, which a tap on "Open" shows and one on "Close" takes away. */
-export const openBareList = async (list: BareList) => {
-  const outfile = `${root}/dist/bench/bare-list.js`
+/** A page that `bench/<name>.tsx` fills. What it is given, it finds in the window. */
+export const openPage = async (name: string, given: object = {}) => {
+  const outfile = `${root}/dist/bench/${name}.js`
   buildSync({
     alias: {'react-native': 'react-native-web'},
     bundle: true,
-    define: {__DEV__: 'false', global: 'window', 'process.env.NODE_ENV': '"production"'},
-    entryPoints: [`${root}/bench/bare-list.tsx`],
+    define: {
+      __DEV__: 'false',
+      global: 'window',
+      'process.env': '{}',
+      'process.env.NODE_ENV': '"production"',
+    },
+    entryPoints: [`${root}/bench/${name}.tsx`],
     jsx: 'automatic',
     minify: true,
     outfile,
@@ -42,9 +47,9 @@ export const openBareList = async (list: BareList) => {
   await page.setContent(
     '<meta name="viewport" content="width=device-width"><body style="margin: 0"><div id="root" style="display: flex; height: 100vh">'
   )
-  await page.evaluate(given => {
-    window.bareList = given
-  }, list)
+  await page.evaluate(values => {
+    Object.assign(window, values)
+  }, given)
   await page.addScriptTag({path: outfile})
   return page
 }
@@ -53,29 +58,36 @@ const everything = ['TaskDuration']
 /** Without the painting, which a phone leaves to its graphics chip and this browser does by itself. */
 export const ownWork = ['LayoutDuration', 'RecalcStyleDuration', 'ScriptDuration']
 
+/** A page with nothing but a list of plain texts, which a tap on "Open" shows and one on "Close" takes away. */
+export const openBareList = (bareList: BareList) => openPage('bare-list', {bareList})
+
+/** Runs an action with the processor as much slower as a phone's is. */
+export const slowly = async <Result>(page: Page, action: (session: CDPSession) => Promise<Result>) => {
+  const session = await page.context().newCDPSession(page)
+  await session.send('Emulation.setCPUThrottlingRate', {rate: slowdown})
+  const result = await action(session)
+  await session.send('Emulation.setCPUThrottlingRate', {rate: 1})
+  await session.detach()
+  return result
+}
+
 const busySeconds = async (session: CDPSession, kinds: ReadonlyArray<string>) => {
   const {metrics} = await session.send('Performance.getMetrics')
   return metrics.reduce((sum, {name, value}) => (kinds.includes(name) ? sum + value : sum), 0)
 }
 
-/**
- * How long the page's main thread works on an action and on all that comes of it, in ms, with the processor as
- * much slower as a phone's is.
- */
-export const busyTime = async (page: Page, action: () => Promise<unknown>, kinds = everything) => {
-  const session = await page.context().newCDPSession(page)
-  await session.send('Performance.enable', {timeDomain: 'threadTicks'})
-  await session.send('Emulation.setCPUThrottlingRate', {rate: slowdown})
-  const started = await busySeconds(session, kinds)
-  await action()
-  let last = started
-  let now = await busySeconds(session, kinds)
-  while (now - last > 0.01) {
-    await delay(300)
-    last = now
-    now = await busySeconds(session, kinds)
-  }
-  await session.send('Emulation.setCPUThrottlingRate', {rate: 1})
-  await session.detach()
-  return (now - started) * 1000
-}
+/** How long the page's main thread works on an action and on all that comes of it, in ms. */
+export const busyTime = (page: Page, action: () => Promise<unknown>, kinds = everything) =>
+  slowly(page, async session => {
+    await session.send('Performance.enable', {timeDomain: 'threadTicks'})
+    const started = await busySeconds(session, kinds)
+    await action()
+    let last = started
+    let now = await busySeconds(session, kinds)
+    while (now - last > 0.01) {
+      await delay(300)
+      last = now
+      now = await busySeconds(session, kinds)
+    }
+    return (now - started) * 1000
+  })

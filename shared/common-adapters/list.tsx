@@ -1,12 +1,15 @@
 import {FlashList, type FlashListProps} from '@shopify/flash-list'
 import {Fragment, type ReactElement, type ReactNode} from 'react'
+import {Keyboard} from 'react-native'
 import {ListCell} from './list-cell'
 
 interface ListProps<Item>
   extends Pick<
     FlashListProps<Item>,
-    'contentContainerStyle' | 'keyboardDismissMode' | 'onEndReached' | 'onEndReachedThreshold' | 'onScroll'
+    'contentContainerStyle' | 'onEndReached' | 'onEndReachedThreshold' | 'onScroll'
   > {
+  /** A finger that scrolls puts the keyboard away. */
+  hidesKeyboard?: boolean
   /** Rows are told apart by their place: for items that may be equal. */
   indexAsKey?: boolean
   items: ReadonlyArray<Item>
@@ -17,7 +20,14 @@ interface ListProps<Item>
 }
 
 /** Fills the room that its parent leaves with rows of any height, and draws only those near the view. */
-export const List = <Item,>({indexAsKey, items, keyProperty, renderItem, ...props}: ListProps<Item>) => {
+export const List = <Item,>({
+  hidesKeyboard,
+  indexAsKey,
+  items,
+  keyProperty,
+  renderItem,
+  ...props
+}: ListProps<Item>) => {
   const keyOf = (item: Item, index: number) => {
     if (indexAsKey) return `${index}`
     const key: unknown = typeof item === 'object' && item ? Reflect.get(item, keyProperty ?? 'key') : item
@@ -36,6 +46,7 @@ export const List = <Item,>({indexAsKey, items, keyProperty, renderItem, ...prop
       overScrollMode="never"
       // The list uses its cells again, but a row must not keep the state of another item's.
       renderItem={({index, item}) => <Fragment key={keyOf(item, index)}>{renderItem(index, item)}</Fragment>}
+      onScrollBeginDrag={hidesKeyboard ? Keyboard.dismiss : undefined}
     />
   )
 }

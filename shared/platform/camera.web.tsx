@@ -1,8 +1,10 @@
 import {useEffect} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {phone, requestPermission} from './simulated-phone'
+import {phone, readPermission, requestPermission} from './simulated-phone'
 
 export const requestCameraPermission = () => requestPermission('camera')
+
+export const readCameraPermission = () => readPermission('camera')
 
 export const BarcodeScanner = ({onScan}: {onScan: (text: string) => void}) => {
   useEffect(() => {

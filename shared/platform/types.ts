@@ -46,3 +46,25 @@ export interface Recording {
   start: () => void
   stop: () => Promise<void>
 }
+
+export interface WebPageProps {
+  /** Added to the page's own styles. */
+  css?: string
+  /** Asked before the page gives way to another. */
+  mayGoTo: (url: string) => boolean
+  onError: (description: string) => void
+  onLoadEnd: () => void
+  onLoadStart: () => void
+  /** From 0 to 1. */
+  onProgress: (ratio: number) => void
+  url: string
+}
+
+export interface VideoPlayerProps {
+  autoPlay: boolean
+  muted: boolean
+  onError: (error: {message: string}) => void
+  /** A sound has no picture. */
+  onLoad: (hasPicture: boolean) => void
+  source: string
+}

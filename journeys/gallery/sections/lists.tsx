@@ -1,6 +1,17 @@
 import {useRef, useState} from 'react'
 import type {SectionList as PlatformSectionList} from 'react-native'
-import {Avatar, Box, Box2, Button, Icon, List, ListItem2, SectionList, Text} from '@/common-adapters'
+import {
+  Avatar,
+  Box,
+  Box2,
+  Button,
+  Icon,
+  List,
+  ListItem2,
+  SectionList,
+  Text,
+  TimelineMarker,
+} from '@/common-adapters'
 import {globalMargins, hairlineWidth, styleSheetCreate} from '@/styles'
 import {Sample} from '../sample'
 import type {Section} from '../sections'
@@ -15,6 +26,9 @@ const Samples = () => (
   <>
     <Sample title="Rows of two sizes">
       <RowSamples />
+    </Sample>
+    <Sample title="Steps of a timeline">
+      <Timeline />
     </Sample>
     <Sample title="Ten thousand rows">
       <LongList />
@@ -62,6 +76,19 @@ const Person = ({name, text}: {name: string; text: string}) => (
       {text}
     </Text>
   </>
+)
+
+const steps = ['Draw the harbour', 'Add the boats', 'Let it rain']
+
+const Timeline = () => (
+  <Box>
+    {steps.map((step, idx) => (
+      <Box2 key={step} alignItems="stretch" direction="horizontal">
+        <TimelineMarker idx={idx} max={steps.length - 1} type={idx === 0 ? 'closed' : undefined} />
+        <Text type="BodySmall">{step}</Text>
+      </Box2>
+    ))}
+  </Box>
 )
 
 const manyPeople = Array.from({length: 10_000}, (_, index) => ({

@@ -8,7 +8,9 @@ import {
   LoadingLine,
   ProgressBar,
   ProgressIndicator,
+  SaveIndicator,
   Text,
+  useTimeout,
 } from '@/common-adapters'
 import type {AnimationType} from '@/common-adapters/animation'
 import {borderRadius, globalMargins, styleSheetCreate} from '@/styles'
@@ -34,6 +36,28 @@ const Steps = () => {
     <Box2 direction="horizontal" gap="small">
       <ProgressBar ratio={ratio} style={{width: 200}} />
       <Icon hint="More" type="iconfont-add" onClick={() => setRatio((ratio + 0.2) % 1.2)} />
+    </Box2>
+  )
+}
+
+const Saving = () => {
+  const [saving, setSaving] = useState(false)
+  const [failed, setFailed] = useState(false)
+  const finish = useTimeout(() => setSaving(false), 600)
+  const save = (fails: boolean) => {
+    setFailed(fails)
+    setSaving(true)
+    finish()
+  }
+  return (
+    <Box2 direction="horizontal" gap="small">
+      <Text type="BodyPrimaryLink" onClick={() => save(false)}>
+        Save
+      </Text>
+      <Text type="BodyPrimaryLink" onClick={() => save(true)}>
+        Fail to
+      </Text>
+      <SaveIndicator failed={failed} minSavingTimeMs={300} savedTimeoutMs={2500} saving={saving} />
     </Box2>
   )
 }
@@ -74,6 +98,9 @@ const Samples = () => {
           </Box>
         </Box2>
         <Steps />
+      </Sample>
+      <Sample title="A setting that is saved">
+        <Saving />
       </Sample>
       <Sample title="A line, after a second">
         <Box style={styles.page}>
