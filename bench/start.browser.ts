@@ -11,6 +11,9 @@ import {compareTimes} from './compare'
 
 const rounds = 12
 
+/** Whatever else the machine does can only make a start slower. */
+const fastest = (times: ReadonlyArray<number>) => [...times].sort((a, b) => a - b).slice(0, rounds / 3)
+
 const serveFolder = (folder: string) =>
   new Promise<string>(resolve => {
     const server = createServer(async ({url = '/'}, response) => {
@@ -50,7 +53,12 @@ const measure = async () => {
     times.work.push(await timeToTabs(browser, addresses.work))
   }
   await browser.close()
-  compareTimes({...times, limit: 1.5, name: 'From opening the page to its tabs'})
+  compareTimes({
+    baseline: fastest(times.baseline),
+    limit: 1.5,
+    name: 'From opening the page to its tabs',
+    work: fastest(times.work),
+  })
   process.exit()
 }
 

@@ -32,19 +32,21 @@ test('every tab opens, and the last one is there after a restart', async ({contr
   await isChosen(page, 'Files')
 })
 
-test('a conversation outlives a change of theme and a lost connection', async ({control, page}) => {
+test('what is half written outlives a change of theme and a lost connection', async ({control, page}) => {
   await leaveInThread(control)
   await page.goto('/')
   const back = page.getByRole('button', {name: 'Back'})
   await expect(back).toBeVisible()
   await expect(tab(page, 'Chat')).toBeHidden()
+  const message = page.getByPlaceholder('Message @bob')
+  await message.fill('Coffee at')
 
   await page.emulateMedia({colorScheme: 'dark'})
   await control.drop()
   const handshakes = async () =>
     (await control.calls()).filter(({method}) => method === 'zarnith.1.config.getBootstrapStatus').length
   await expect.poll(handshakes).toBe(2)
-  await expect(back).toBeVisible()
+  await expect(message).toHaveValue('Coffee at')
 
   await back.click()
   await isChosen(page, 'Chat')

@@ -1,8 +1,8 @@
 const {join} = require('node:path')
 const {getDefaultConfig} = require('expo/metro-config')
-const {transformer} = require('../../../metro.config')
+const {transformer} = require('../../metro.config')
 
-const root = join(__dirname, '../../..')
+const root = join(__dirname, '../..')
 const config = getDefaultConfig(__dirname)
 
 config.transformer.getTransformOptions = transformer.getTransformOptions

@@ -1,5 +1,5 @@
 import {DefaultTheme, NavigationContainer} from '@react-navigation/native'
-import {use, useRef, useState} from 'react'
+import {use, useEffect, useRef, useState} from 'react'
 import {StatusBar} from 'react-native'
 import {useStore} from 'react-redux'
 import {createSetNavigator} from '@/constants/actions/config'
@@ -8,14 +8,24 @@ import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
 import {DarkModeContext, useColors} from '@/styles'
 import {useDispatch, useOnceTrue, useSelector} from '@/util/container'
+import {AppTabs} from './app-tabs'
 import {SimpleLoading} from './loading'
 import {takeNavChange} from './nav-changes'
 import {navigationRef_} from './navigation'
 import {RootStack} from './root-stack'
+import {Stack} from './stack'
 import {getStartUpActions, getStartUpState} from './start-up'
+import {TabBar} from './tab-bar'
+
+/** While the service answers there is time to load what will show its answer: a module runs when it is named. */
+const prepareNavigation = () => [AppTabs, NavigationContainer, RootStack, Stack, TabBar]
 
 /** Shows how the start goes on, and from then on what the user navigates to. */
 export const RNApp = () => {
+  const isServiceAsked = useSelector(({config}) => config.daemonHandshakeState !== 'starting')
+  useEffect(() => {
+    if (isServiceAsked) prepareNavigation()
+  }, [isServiceAsked])
   // Once there, screens stay, whatever becomes of the connection.
   const isStarted = useOnceTrue(useSelector(({config}) => isReadyForScreens(config)))
   return (
