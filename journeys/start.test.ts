@@ -27,3 +27,11 @@ test('says what the service refuses, and starts when it is asked again', async (
   await page.getByText('Reload').click()
   await expect(page.getByRole('tab', {name: 'People'})).toBeVisible()
 })
+
+test('is dark from the first moment for those who want it dark', async ({control, page}) => {
+  const value = {isNull: false, s: 'alwaysDark'}
+  await control.act('alice', 'zarnith.1.config.guiSetValue', {path: 'ui.darkMode', value})
+  await page.route('**/_expo/static/js/**', route => route.abort())
+  await page.goto('/')
+  await expect(page.locator('html')).toHaveCSS('background-color', 'rgb(25, 25, 25)')
+})

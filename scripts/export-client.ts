@@ -23,50 +23,69 @@ const filesBelow = (path: string): ReadonlyArray<string> => {
     .flatMap(name => filesBelow(join(path, name)))
 }
 
-const fingerprint = () => {
+const fingerprint = (paths: ReadonlyArray<string>) => {
   const hash = createHash('sha256')
-  for (const file of sources.flatMap(source => filesBelow(join(root, source))))
+  for (const file of paths.flatMap(path => filesBelow(join(root, path))))
     if (!/\.test\.tsx?$/.test(file)) hash.update(file).update(readFileSync(file))
   return hash.digest('hex')
 }
 
-/** Builds the app of a folder, as a rule the client. */
-export const runExport = (platform: string, folder: string, app = root) =>
+const runExpo = (args: ReadonlyArray<string>, app = root) =>
   new Promise<void>((resolve, reject) => {
-    const cli = join(root, 'node_modules/expo/bin/cli')
-    const args = [cli, 'export', '--platform', platform, '--output-dir', folder]
-    const exporting = spawn(process.execPath, args, {
+    const building = spawn(process.execPath, [join(root, 'node_modules/expo/bin/cli'), ...args], {
       cwd: app,
       env: {...expoEnvironment, CI: '1'},
       stdio: ['ignore', 'pipe', 'pipe'],
     })
     let output = ''
-    exporting.stdout.on('data', text => {
+    building.stdout.on('data', text => {
       output += text
     })
-    exporting.stderr.on('data', text => {
+    building.stderr.on('data', text => {
       output += text
     })
-    exporting.on('error', reject)
-    exporting.on('close', code => {
+    building.on('error', reject)
+    building.on('close', code => {
       if (code === 0) resolve()
-      else reject(new Error(`${app} could not be built for ${platform}:\n${output}`))
+      else reject(new Error(`${app} could not be built by ${args.join(' ')}:\n${output}`))
     })
   })
 
-/** Builds the client into `dist/`, unless what lies there was built from the same sources. */
-export const exportClient = async (platform: string) => {
-  const folder = join(root, 'dist', platform)
-  const stampFile = `${folder}.built-from`
-  const stamp = fingerprint()
-  if (existsSync(folder) && existsSync(stampFile) && readFileSync(stampFile, 'utf8') === stamp) return
-  console.log(`Building the client for ${platform}…`)
+/** Builds the app of a folder, as a rule the client. */
+export const runExport = (platform: string, folder: string, app?: string) =>
+  runExpo(['export', '--platform', platform, '--output-dir', folder], app)
+
+/** Builds into `dist/`, unless what lies there was built from the same sources, and returns the place. */
+const buildOnce = async (
+  name: string,
+  paths: ReadonlyArray<string>,
+  build: (place: string) => Promise<void>
+) => {
+  const place = join(root, 'dist', name)
+  const stampFile = `${place}.built-from`
+  const stamp = fingerprint(paths)
+  if (existsSync(place) && existsSync(stampFile) && readFileSync(stampFile, 'utf8') === stamp) return place
+  console.log(`Building dist/${name}…`)
   const started = performance.now()
-  const next = `${folder}-next`
-  await runExport(platform, next)
+  const next = `${place}-next`
+  await build(next)
   rmSync(stampFile, {force: true})
-  rmSync(folder, {force: true, recursive: true})
-  renameSync(next, folder)
+  rmSync(place, {force: true, recursive: true})
+  renameSync(next, place)
   writeFileSync(stampFile, stamp)
   console.log(`Built in ${Math.round((performance.now() - started) / 1000)} s.`)
+  return place
 }
+
+export const exportClient = (platform: string) =>
+  buildOnce(platform, sources, next => runExport(platform, next))
+
+/** The gallery as a script for the client's page. */
+export const buildGallery = () =>
+  buildOnce('gallery', [...sources, 'journeys/gallery'], next =>
+    runExpo([
+      'export:embed',
+      ...['--platform', 'web', '--dev', 'false', '--minify', 'false'],
+      ...['--entry-file', 'journeys/gallery/index.tsx', '--bundle-output', next],
+    ])
+  )

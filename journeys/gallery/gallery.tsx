@@ -8,8 +8,8 @@ import {type Section, sections} from './sections'
 
 /** One section after the other on a phone's width; both themes side by side where there is room. */
 export const Gallery = () => {
-  const systemIsDark = useColorScheme() === 'dark'
-  const [dark, setDark] = useState(systemIsDark)
+  const [isChanged, setChanged] = useState(false)
+  const dark = (useColorScheme() === 'dark') !== isChanged
   const [title, setTitle] = useState(() => decodeURIComponent(window.location.hash.slice(1)))
   const isWide = useWindowDimensions().width >= 800
   const section = sections.find(candidate => candidate.title === title) ?? sections[0]
@@ -20,7 +20,7 @@ export const Gallery = () => {
   return (
     <DarkModeContext value={dark}>
       <Box2 direction="vertical" style={globalStyles.flexOne}>
-        <Header chosen={section?.title} onChoose={choose} onChangeTheme={() => setDark(!dark)} />
+        <Header chosen={section?.title} onChoose={choose} onChangeTheme={() => setChanged(!isChanged)} />
         <Box2 fullWidth direction="horizontal" alignItems="stretch" style={globalStyles.flexOne}>
           {section && <Page key={section.title} section={section} />}
           {section && isWide && (
@@ -56,6 +56,7 @@ const Header = ({chosen, onChangeTheme, onChoose}: HeaderProps) => {
         {sections.map(({title}) => (
           <Pressable
             key={title}
+            aria-selected={title === chosen}
             role="tab"
             style={[styles.tab, title === chosen && styles.chosen]}
             onPress={() => onChoose(title)}

@@ -1,3 +1,4 @@
+import '@/engine/zn/register'
 import {registerRootComponent} from 'expo'
 import {Root} from '@/app/root'
 import {loadFonts} from '@/styles/fonts'

@@ -1,4 +1,5 @@
 import {deleteFile} from '@/platform/files'
+import {colorSchemeOf} from './color-scheme'
 import {MemoryZn} from './memory-zn'
 
 /** The development service writes the constants into the page, so they hold from the first frame. */
@@ -13,6 +14,10 @@ const readConstants = () => {
 }
 
 class BrowserZn extends MemoryZn {
+  override androidAppColorSchemeChanged(preference: string) {
+    document.documentElement.style.colorScheme = colorSchemeOf(preference)
+    super.androidAppColorSchemeChanged(preference)
+  }
   override async androidShareText(text: string, mimeType: string) {
     await navigator.share?.({text})
     return super.androidShareText(text, mimeType)
