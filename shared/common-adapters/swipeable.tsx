@@ -45,7 +45,6 @@ export const Swipeable = ({
   const colors = useColors()
   const tx = useSharedValue(0)
   const startx = useSharedValue(0)
-  const movedAt = useSharedValue(0)
   const [actionsEnabled, setActionsEnabled] = useState(false)
   // Most rows are never dragged, and those make no actions.
   const [hasSwiped, setHasSwiped] = useState(false)
@@ -83,14 +82,11 @@ export const Swipeable = ({
     })
     .onUpdate(({translationX}) => {
       'worklet'
-      movedAt.set(Date.now())
       tx.set(Math.max(-actionWidth, Math.min(0, startx.get() + translationX)))
     })
     .onEnd(({velocityX}, isWhole) => {
       'worklet'
-      // A finger that rests tells no new velocity.
-      const isMoving = Date.now() - movedAt.get() < 100
-      if (isWhole && isMoving && velocityX < 0) {
+      if (isWhole && velocityX < 0) {
         tx.set(withSpring(-actionWidth, {...opening, velocity: velocityX}))
       } else {
         tx.set(0)

@@ -23,7 +23,7 @@ export const TimelineMarker = ({idx, max, style, type}: TimelineMarkerProps) => 
 }
 
 const useStyles = styleSheetCreate(colors => ({
-  closed: {backgroundColor: colors.black_20},
+  closed: {backgroundColor: colors.black_20, borderWidth: 0},
   dot: {borderColor: colors.black_20, borderRadius: 4, borderWidth: 2, height: 8, width: 8},
   hidden: {opacity: 0},
   line: {backgroundColor: colors.black_20, flexGrow: 1, height: 8, width: 2},

@@ -6,6 +6,7 @@ import Animated, {
   useAnimatedReaction,
   useAnimatedRef,
   useAnimatedStyle,
+  useDerivedValue,
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated'
@@ -37,13 +38,9 @@ export const ZoomableBox = ({
 }: ZoomableBoxProps) => {
   const box = useAnimatedRef<View>()
   const zoom = useSharedValue<Zoom>(unzoomed)
-  const sizes = useSharedValue<Sizes>({box: noSize, content: noSize})
-  const measure =
-    (part: keyof Sizes) =>
-    ({nativeEvent}: LayoutChangeEvent) => {
-      const {height, width} = nativeEvent.layout
-      sizes.set(known => ({...known, [part]: {height, width}}))
-    }
+  const boxSize = useSharedValue(noSize)
+  const contentSize = useSharedValue(noSize)
+  const sizes = useDerivedValue<Sizes>(() => ({box: boxSize.get(), content: contentSize.get()}))
 
   const pan = Gesture.Pan().onChange(({changeX, changeY, numberOfPointers}) => {
     'worklet'
@@ -82,8 +79,11 @@ export const ZoomableBox = ({
   })
   return (
     <GestureDetector gesture={Gesture.Race(doubleTap, Gesture.Simultaneous(pan, pinching))}>
-      <Box ref={box} style={[styles.box, style]} onLayout={measure('box')}>
-        <Animated.View style={[contentContainerStyle, zoomed]} onLayout={measure('content')}>
+      <Box ref={box} style={[styles.box, style]} onLayout={event => boxSize.set(sizeOf(event))}>
+        <Animated.View
+          style={[contentContainerStyle, zoomed]}
+          onLayout={event => contentSize.set(sizeOf(event))}
+        >
           {children}
         </Animated.View>
       </Box>
@@ -104,6 +104,11 @@ export const ZoomableImage = ({src, style}: ZoomableImageProps) => (
 )
 
 const noSize = {height: 0, width: 0}
+
+const sizeOf = ({nativeEvent}: LayoutChangeEvent) => ({
+  height: nativeEvent.layout.height,
+  width: nativeEvent.layout.width,
+})
 
 const styles = StyleSheet.create({
   box: {...globalStyles.flexBoxCenter, overflow: 'hidden'},
