@@ -58,21 +58,30 @@ export const SpecialTopMessage = () => {
   )
 }
 
-/** Older messages are fetched before anyone sees that they are missing, unless it takes long. */
+/**
+ * Older messages are fetched before anyone sees that they are missing, unless it takes long. The room for the note
+ * is always there, because the thread must not move when it comes and goes.
+ */
 const Digging = () => {
+  const styles = useStyles()
   const [isSlow, setSlow] = useState(false)
   useEffect(() => {
     const timeout = setTimeout(() => setSlow(true), patience)
     return () => clearTimeout(timeout)
   }, [])
   return (
-    isSlow && (
-      <>
-        <Text type="BodyBig">🗿</Text>
-        <Text type="BodySmallSemibold">Digging ancient messages...</Text>
-      </>
-    )
+    <Box2 centerChildren direction="vertical" style={styles.digging}>
+      {isSlow && (
+        <>
+          <Text type="BodyBig">🗿</Text>
+          <Text type="BodySmallSemibold">Digging ancient messages...</Text>
+        </>
+      )}
+    </Box2>
   )
 }
 
-const useStyles = styleSheetCreate(() => ({top: {paddingTop: globalMargins.small}}))
+const useStyles = styleSheetCreate(() => ({
+  digging: {height: 40},
+  top: {paddingTop: globalMargins.small},
+}))

@@ -1,0 +1,74 @@
+import type {Page} from '@playwright/test'
+import {expect, test} from './fixture'
+
+/** Opens the longest of alice's conversations. */
+const openKofi = async (page: Page) => {
+  await page.goto('/')
+  await page.getByRole('tab', {name: 'Chat'}).click()
+  await page.getByText(/^\+\d+ more$/).click()
+  await page.getByText('kofi', {exact: true}).first().click()
+  await page.getByText('Missed two, on purpose.').last().hover()
+}
+const scrollUp = (page: Page) => page.mouse.wheel(0, -3000)
+
+const readBack = (page: Page) =>
+  expect(async () => {
+    await scrollUp(page)
+    await expect(page.getByText('This conversation is end-to-end encrypted.')).toBeInViewport({timeout: 100})
+  }).toPass({intervals: [50]})
+
+test('a long thread tells how far it is loaded, and is read back to its beginning', async ({
+  control,
+  page,
+}) => {
+  await control.delay('chat.1.remote.getThreadRemote', 2000)
+  await openKofi(page)
+  await expect(page.getByText('Syncing messages with server...')).toBeVisible()
+  await expect(page.getByText('End-to-end encrypted.')).toBeVisible()
+  await expect(page.getByText('End-to-end encrypted.')).toBeHidden()
+
+  await control.delay('chat.1.remote.getThreadRemote', 0)
+  await readBack(page)
+  await expect(page.getByText('Read more')).toBeInViewport()
+})
+
+test('older messages leave what is read in its place, and come though they failed to at first', async ({
+  control,
+  page,
+}) => {
+  await openKofi(page)
+  await control.delay('chat.1.local.getThreadNonblock', 1000)
+  await scrollUp(page)
+  const oldest = page.getByText(/^Old Lighthouse: the water is so low/)
+  await expect(oldest).toBeInViewport()
+  const top = async () => (await oldest.boundingBox())?.y
+  const place = await top()
+  await expect(page.getByText('That makes 100 visits. Where to next?')).toBeAttached()
+  // Less than a line.
+  expect(Math.abs(((await top()) ?? 0) - (place ?? 0))).toBeLessThan(20)
+
+  await control.delay('chat.1.local.getThreadNonblock', 0)
+  await control.fail({code: 'scgeneric', method: 'chat.1.local.getThreadNonblock', times: 1})
+  await readBack(page)
+})
+
+test('a message that the server refuses can be sent again, or taken back', async ({control, page}) => {
+  await page.goto('/')
+  await page.getByRole('tab', {name: 'Chat'}).click()
+  await page.getByText('bob', {exact: true}).first().click()
+  const input = page.getByPlaceholder('Message @bob')
+  const failure = page.getByText(/failed to send\. No power\./)
+  for (const [text, way] of [
+    ['Once more', 'Retry'],
+    ['Better not', 'Cancel'],
+  ] as const) {
+    await control.fail({code: 'scgeneric', desc: 'no power', method: 'chat.1.remote.postRemote', times: 1})
+    await input.fill(text)
+    await page.getByRole('button', {name: 'Send'}).click()
+    await expect(failure).toBeVisible()
+    await page.getByText(way, {exact: true}).click()
+    await expect(failure).toBeHidden()
+  }
+  await expect(page.getByText('Once more', {exact: true})).toBeVisible()
+  await expect(page.getByText('Better not', {exact: true})).toBeHidden()
+})
