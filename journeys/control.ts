@@ -9,8 +9,11 @@ type Plain<Value> = Value extends Uint8Array
       ? {[Key in keyof Value]: Plain<Value[Key]>}
       : Value
 
+/** Also a call of the service to its own servers. */
+type AnyMethod = Method | `chat.1.remote.${string}`
+
 interface Failure {
-  method: Method
+  method: AnyMethod
   /** The status by its name. */
   code: string
   desc?: string
@@ -37,7 +40,7 @@ export const controlOf = (address: string) => {
       order({answer: {method, result}}),
     /** The calls that the client has made since the last reset. */
     calls: (): Promise<ReadonlyArray<{method: Method; params: unknown}>> => order({calls: true}),
-    delay: (method: Method, ms: number) => order({delay: {method, ms}}),
+    delay: (method: AnyMethod, ms: number) => order({delay: {method, ms}}),
     /** Closes the connection; the client comes back by itself. */
     drop: () => order({drop: true}),
     fail: (failure: Failure) => order({fail: failure}),

@@ -113,6 +113,17 @@ test.each([
   expect(getSelectedConversation()).toBe(isThrownOut ? 'EMPTY' : id)
 })
 
+test('a thread that only this device could give says so, and not that it goes on loading', async () => {
+  const {chat, id, open, ordinals, service} = await openLongTalk()
+  service.rules.fail('chat.1.remote.getThreadRemote', 'scgeneric', 'Away', 1)
+  await open(id)
+  // What else comes of the conversation doesn't know.
+  await wait(1000)
+  expect(ordinals()).toHaveLength(20)
+  expect(chat().metaMap.get(id)?.offline).toBe(true)
+  expect(chat().threadLoadStatus.get(id)).toEqual({typ: UIChatThreadStatusTyp.none})
+})
+
 test('a thread that could not be loaded comes with the next connection', async () => {
   const {id, open, ordinals, service} = await openLongTalk()
   service.rules.fail(getThread, 'scgeneric', 'Broken', 1)
