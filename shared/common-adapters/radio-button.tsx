@@ -20,6 +20,7 @@ export const RadioButton = ({disabled, label, onSelect, selected, style}: RadioB
     <ClickableBox
       aria-checked={selected}
       aria-disabled={disabled}
+      hitSlop={{bottom: globalMargins.xtiny, top: globalMargins.xtiny}}
       role="radio"
       style={[styles.row, style]}
       onClick={disabled ? undefined : () => onSelect(!selected)}

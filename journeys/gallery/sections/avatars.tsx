@@ -8,6 +8,13 @@ import type {Section} from '../sections'
 
 const people = ['alice', 'bob', 'carol', 'dave', 'mallory', 'erin']
 
+const follows = [
+  ['mutual-follow', 128],
+  ['follow-me', 96],
+  ['following', 64],
+  ['mutual-follow', 48],
+] as const
+
 const Samples = () => {
   const styles = useStyles()
   const colors = useColors()
@@ -46,8 +53,14 @@ const Samples = () => {
       </Sample>
       <Sample title="Who follows whom">
         <Box2 direction="horizontal" gap="small" style={styles.wrap}>
-          {([128, 96, 64, 48] as const).map((size, index) => (
-            <Avatar key={size} showFollowingStatus size={size} username={people[index + 1] ?? ''} />
+          {follows.map(([badge, size]) => (
+            <AvatarView
+              key={size}
+              followBadge={badge}
+              isTeam={false}
+              size={size}
+              source={placeholder('user', size)}
+            />
           ))}
         </Box2>
       </Sample>

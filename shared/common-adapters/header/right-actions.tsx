@@ -1,7 +1,7 @@
 import {type ReactNode, useState} from 'react'
 import {type ColorValue, StyleSheet} from 'react-native'
 import {globalMargins} from '@/styles'
-import {Box2} from '../box'
+import {Box, Box2} from '../box'
 import {FloatingMenu} from '../floating-menu'
 import {Icon, type IconType} from '../icon'
 import {Text} from '../text'
@@ -27,9 +27,7 @@ export const RightActions = ({actions}: {actions: ReadonlyArray<RightAction>}) =
   return (
     <Box2 direction="horizontal">
       {inline.map((action, index) => (
-        <Box2 key={index} direction="vertical" style={styles.action}>
-          <InlineAction {...action} />
-        </Box2>
+        <InlineAction key={index} {...action} />
       ))}
       {overflow.length > 0 && (
         <Icon
@@ -52,15 +50,15 @@ export const RightActions = ({actions}: {actions: ReadonlyArray<RightAction>}) =
   )
 }
 
-const InlineAction = ({color, custom, icon, iconColor, label, onPress}: RightAction) =>
-  custom ??
-  (icon ? (
-    <Icon color={iconColor} hint={label} type={icon} onClick={onPress} />
-  ) : (
-    <Text style={color !== undefined && {color}} type="BodyBigLink" onClick={onPress}>
+const InlineAction = ({color, custom, icon, iconColor, label, onPress}: RightAction) => {
+  if (custom) return <Box style={styles.action}>{custom}</Box>
+  if (icon) return <Icon color={iconColor} hint={label} style={styles.action} type={icon} onClick={onPress} />
+  return (
+    <Text style={[styles.action, color !== undefined && {color}]} type="BodyBigLink" onClick={onPress}>
       {label}
     </Text>
-  ))
+  )
+}
 
 const styles = StyleSheet.create({
   action: {paddingHorizontal: globalMargins.small, paddingVertical: globalMargins.tiny},
