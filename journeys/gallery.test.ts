@@ -17,7 +17,8 @@ test.beforeEach(async ({page}) => {
   )
 })
 
-const onPurpose = /A row without a text|ERR_CONNECTION_REFUSED/
+// The last one is Playwright's own script in a page that may run none.
+const onPurpose = /A row without a text|ERR_CONNECTION_REFUSED|Blocked script execution/
 
 /** What goes wrong on the page, missing files included. */
 const problemsOf = (page: Page) => {

@@ -8,7 +8,7 @@ import Animated, {
 } from 'react-native-reanimated'
 import {styleSheetCreate} from '@/styles'
 
-/** A line at the edge of its container that begins to pulse when loading takes more than a second. */
+/** A line at the top edge of its container that begins to pulse when loading takes more than a second. */
 export const LoadingLine = () => {
   const styles = useStyles()
   const shown = useSharedValue(0)
@@ -18,5 +18,5 @@ export const LoadingLine = () => {
 }
 
 const useStyles = styleSheetCreate(colors => ({
-  line: {backgroundColor: colors.blue, height: 1, left: 0, position: 'absolute', width: '100%'},
+  line: {backgroundColor: colors.blue, height: 1, left: 0, position: 'absolute', top: 0, width: '100%'},
 }))

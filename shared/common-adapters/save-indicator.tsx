@@ -96,6 +96,6 @@ const start: State = {lastJustSaved: 0, lastSave: 0, saveState: 'steady', saving
 const useStyles = styleSheetCreate(colors => ({
   // Always, so that nothing beside it moves.
   container: {height: globalMargins.medium},
-  saved: {color: colors.greenDark},
+  saved: {color: colors.greenDarkOrGreen},
   spinner: {width: globalMargins.medium},
 }))

@@ -48,7 +48,7 @@ const Samples = () => {
       <Sample title="Headers of sections and popups">
         <DividerSample />
         <SectionDivider showSpinner label="Messages" />
-        <PopupHeaderText backgroundColor={colors.blue} color={colors.white}>
+        <PopupHeaderText backgroundColor={colors.blue} color={colors.whiteOrWhite}>
           This device was revoked.
         </PopupHeaderText>
       </Sample>
