@@ -40,7 +40,7 @@ const Card = ({color, lines, link, picture, pictureFirst, pictureStyle}: CardPro
           </ClickableBox>
         )}
       </Box2>
-      <Icon style={pictureStyle} type={picture} />
+      <Icon style={[styles.picture, pictureStyle]} type={picture} />
     </Box2>
   )
 }
@@ -111,6 +111,7 @@ const useStyles = styleSheetCreate(colors => ({
   },
   line: {color: colors.whiteOrWhite, maxWidth: 126},
   link: {alignItems: 'center', flexDirection: 'row', gap: globalMargins.xtiny},
+  picture: {marginRight: globalMargins.tiny},
   // Its shadow reaches below the words.
   safe: {marginLeft: -65, marginTop: -20},
   words: {...padding(globalMargins.small), flexShrink: 1},
