@@ -1,7 +1,7 @@
 import {type ComponentProps, use} from 'react'
 import {Box2, ClickableBox, Icon, Text} from '@/common-adapters'
 import {createNavigateAppend} from '@/constants/actions/route-tree'
-import {privateFolderWithUsers} from '@/constants/folders'
+import {privateFolderWithUsers} from '@/constants/fs/folders'
 import {makeActionForOpenPathInFilesTab} from '@/constants/fs/open-path'
 import {docsHost} from '@/constants/web-links'
 import {borderRadius, type ColorName, globalMargins, padding, styleSheetCreate, useColors} from '@/styles'
