@@ -1,6 +1,7 @@
 import {setTimeout as delay} from 'node:timers/promises'
 import {type CDPSession, chromium, type Page} from '@playwright/test'
 import {buildSync} from 'esbuild'
+import {browserBuild} from '../scripts/browser-build'
 import {findChromium} from '../scripts/chromium'
 import {root} from '../scripts/expo'
 import {exportClient} from '../scripts/export-client'
@@ -29,19 +30,12 @@ export const openClient = async (service: Service) => {
 export const openPage = async (name: string, given: object = {}) => {
   const outfile = `${root}/dist/bench/${name}.js`
   buildSync({
-    alias: {'react-native': 'react-native-web'},
-    bundle: true,
-    define: {
-      __DEV__: 'false',
-      global: 'window',
-      'process.env': '{}',
-      'process.env.NODE_ENV': '"production"',
-    },
+    ...browserBuild,
+    define: {...browserBuild.define, global: 'window', 'process.env': '{}'},
     entryPoints: [`${root}/bench/${name}.tsx`],
     jsx: 'automatic',
     minify: true,
     outfile,
-    resolveExtensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.js', '.json'],
   })
   const page = await newPage()
   await page.setContent(

@@ -1,14 +1,14 @@
-interface Comparison<Measured> {
-  /** What is measured, in the words of someone who waits for it. */
-  name: string
-  baseline: Measured
-  /** How many times as long as the baseline the work may take. */
-  limit: number
-  work: Measured
+interface Sides<Side> {
+  baseline: Side
+  work: Side
 }
 
-const rounds = 200
-const longest = 5000
+interface Comparison<Measured> extends Sides<Measured> {
+  /** How many times as long as the baseline the work may take. */
+  limit: number
+  /** What is measured, in the words of someone who waits for it. */
+  name: string
+}
 
 const timeOf = async (task: () => unknown) => {
   const started = performance.now()
@@ -28,12 +28,21 @@ export const compareTimes = ({baseline, limit, name, work}: Comparison<ReadonlyA
 }
 
 /** Measures both by turns, so that whatever else the machine does slows both down. */
-export const compare = async ({baseline, work, ...comparison}: Comparison<() => unknown>) => {
-  const times: {baseline: Array<number>; work: Array<number>} = {baseline: [], work: []}
+export const measureByTurns = async (
+  {baseline, work}: Sides<() => Promise<number>>,
+  rounds: number,
+  longest = Number.POSITIVE_INFINITY
+) => {
+  const times: Sides<Array<number>> = {baseline: [], work: []}
   const started = performance.now()
   while (times.work.length < rounds && performance.now() - started < longest) {
-    times.baseline.push(await timeOf(baseline))
-    times.work.push(await timeOf(work))
+    times.baseline.push(await baseline())
+    times.work.push(await work())
   }
-  compareTimes({...comparison, ...times})
+  return times
+}
+
+export const compare = async ({baseline, work, ...comparison}: Comparison<() => unknown>) => {
+  const sides = {baseline: () => timeOf(baseline), work: () => timeOf(work)}
+  compareTimes({...comparison, ...(await measureByTurns(sides, 200, 5000))})
 }

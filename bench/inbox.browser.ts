@@ -3,9 +3,7 @@ import type {Page} from '@playwright/test'
 import {nameOf, snippetOf, timeOf} from '../service/chat/inbox-items'
 import {createService} from '../service/service'
 import {busyTime, openBareList, openClient} from './chromium'
-import {compareTimes} from './compare'
-
-const rounds = 7
+import {compareTimes, measureByTurns} from './compare'
 
 /** The innermost element that scrolls through thousands of rows. */
 const findList = (page: Page) =>
@@ -48,11 +46,7 @@ const measure = async () => {
   await client.getByRole('button', {name: /^\+\d+ more/}).tap()
   await client.getByRole('button', {name: 'Big teams'}).waitFor()
 
-  const times: {baseline: Array<number>; work: Array<number>} = {baseline: [], work: []}
-  for (let round = 0; round < rounds; round++) {
-    times.baseline.push(await scroll(list))
-    times.work.push(await scroll(client))
-  }
+  const times = await measureByTurns({baseline: () => scroll(list), work: () => scroll(client)}, 7)
   compareTimes({
     ...times,
     limit: 2,

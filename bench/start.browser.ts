@@ -7,7 +7,7 @@ import {root} from '../scripts/expo'
 import {exportClient, runExport} from '../scripts/export-client'
 import {serve} from '../service/http/server'
 import {createService} from '../service/service'
-import {compareTimes} from './compare'
+import {compareTimes, measureByTurns} from './compare'
 
 const rounds = 12
 
@@ -47,11 +47,13 @@ const measure = async () => {
   const addresses = {baseline: await serveFolder(smallestApp), work: `http://localhost:${port}`}
 
   const browser = await chromium.launch({executablePath: findChromium()})
-  const times: {baseline: Array<number>; work: Array<number>} = {baseline: [], work: []}
-  for (let round = 0; round < rounds; round++) {
-    times.baseline.push(await timeToTabs(browser, addresses.baseline))
-    times.work.push(await timeToTabs(browser, addresses.work))
-  }
+  const times = await measureByTurns(
+    {
+      baseline: () => timeToTabs(browser, addresses.baseline),
+      work: () => timeToTabs(browser, addresses.work),
+    },
+    rounds
+  )
   await browser.close()
   compareTimes({
     baseline: fastest(times.baseline),

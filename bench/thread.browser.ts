@@ -5,9 +5,7 @@ import {between} from '../service/chat/conversations'
 import {textOf} from '../service/chat/messages'
 import {createService} from '../service/service'
 import {busyTime, openBareList, openClient} from './chromium'
-import {compareTimes} from './compare'
-
-const rounds = 10
+import {compareTimes, measureByTurns} from './compare'
 
 const measure = async () => {
   const service = createService({world: 'signed-in'})
@@ -35,14 +33,18 @@ const measure = async () => {
       .waitFor()
     return time
   }
-  const times: {baseline: Array<number>; work: Array<number>} = {baseline: [], work: []}
-  for (let round = 0; round < rounds; round++) {
-    times.baseline.push(await open(list, 'Open'))
+  const openList = async () => {
+    const time = await open(list, 'Open')
     await list.getByText('Close').tap()
-    times.work.push(await open(client, 'kofi'))
+    return time
+  }
+  const openThread = async () => {
+    const time = await open(client, 'kofi')
     await client.getByRole('button', {exact: true, name: 'Back'}).tap()
     await client.getByRole('tab', {name: 'Chat'}).waitFor()
+    return time
   }
+  const times = await measureByTurns({baseline: openList, work: openThread}, 10)
   compareTimes({
     ...times,
     limit: 2,

@@ -2,6 +2,7 @@ import {spawnSync} from 'node:child_process'
 import {readdirSync} from 'node:fs'
 import {join} from 'node:path'
 import {buildSync} from 'esbuild'
+import {browserBuild} from './browser-build'
 import {root} from './expo'
 
 const wanted = process.argv.slice(2)
@@ -17,17 +18,14 @@ const passes = (name: string) => {
   // It drives a browser, whose program can't be part of a bundle.
   if (name.endsWith('.browser.ts')) return run('--import', 'tsx', `bench/${name}`)
   const outfile = join(root, 'dist/bench', name.replace(/\.ts$/, '.js'))
-  // The browser's halves, built as for production, run in plain Node.
+  // The browser's halves run in plain Node, too.
   buildSync({
-    alias: {'react-native': 'react-native-web'},
-    bundle: true,
-    define: {__DEV__: 'false', 'process.env.NODE_ENV': '"production"'},
+    ...browserBuild,
     entryPoints: [join(root, 'bench', name)],
     logLevel: 'warning',
     minifySyntax: true,
     outfile,
     platform: 'node',
-    resolveExtensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.js', '.json'],
   })
   return run(outfile)
 }

@@ -5,7 +5,6 @@ import {existsSync, readFileSync, writeFileSync} from 'node:fs'
 import {fileURLToPath} from 'node:url'
 
 const stampFile = 'node_modules/.zarnith-setup'
-const assetGenerator = 'scripts/assets/index.ts'
 
 const stop = message => {
   console.error(message)
@@ -30,5 +29,5 @@ if (!existsSync(stampFile) || readFileSync(stampFile, 'utf8') !== stamp) {
   writeFileSync(stampFile, stamp)
 }
 
-if (existsSync(assetGenerator) && !run('node', ['--import', 'tsx', assetGenerator]))
+if (!run('node', ['--import', 'tsx', 'scripts/assets/index.ts']))
   stop('The pictures and fonts could not be drawn: see the message above.')

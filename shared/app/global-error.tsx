@@ -1,9 +1,10 @@
 import {useState} from 'react'
 import {Box2, Button, Icon, SafeAreaViewTop, ScrollView, Text} from '@/common-adapters'
 import {createGlobalError} from '@/constants/actions/config'
-import {createClearModals, createNavigateAppend, createSwitchTab} from '@/constants/actions/route-tree'
+import {openFeedback} from '@/settings/open-feedback'
 import {globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
+import {dispatchAll} from '@/util/listener'
 
 /** Tells of what went wrong where nobody expected it. */
 export const GlobalError = () => {
@@ -11,15 +12,11 @@ export const GlobalError = () => {
   const loggedIn = useSelector(({config}) => config.loggedIn)
   const dispatch = useDispatch()
   const dismiss = () => dispatch(createGlobalError())
-  const openFeedback = () => {
+  const giveFeedback = () => {
     dismiss()
-    if (loggedIn) {
-      dispatch(createClearModals())
-      dispatch(createSwitchTab({tab: 'tabs.settingsTab'}))
-      dispatch(createNavigateAppend({path: ['settingsTabs.feedbackTab']}))
-    } else dispatch(createNavigateAppend({path: ['feedback']}))
+    dispatchAll(dispatch, openFeedback(loggedIn))
   }
-  return error && <Banner error={error} onDismiss={dismiss} onFeedback={openFeedback} />
+  return error && <Banner error={error} onDismiss={dismiss} onFeedback={giveFeedback} />
 }
 
 interface BannerProps {

@@ -7,11 +7,9 @@ import type {AppEvents} from '@/platform/types'
 import {DarkModeContext} from '@/styles'
 import {Main} from './main'
 import {RootEventBridge} from './root-event-bridge'
-import {startClient, watchActions} from './testing'
+import {startClient, wait, watchActions} from './testing'
 
 jest.mock('@/platform/app-events')
-
-const wait = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms))
 
 beforeEach(() => {
   jest.useFakeTimers()

@@ -1,3 +1,4 @@
+import {act} from '@testing-library/react-native'
 import type {ActionType} from '@/constants/actions'
 import {inProcess} from '@/engine/in-process'
 import {navigationRef_} from '@/router-v2/navigation'
@@ -29,6 +30,9 @@ export const startClient = ({hasScreens, ...options}: Options = {}) => {
     store: start(inProcess(peer => service.connect({...peer, address: 'localhost:8080'}))),
   }
 }
+
+/** Lets the fake clock run, and all that happens meanwhile. */
+export const wait = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms))
 
 /** Notes the types of the actions from now on, as far as they are among these. */
 export const watchActions = (...types: ReadonlyArray<ActionType>) => {

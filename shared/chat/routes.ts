@@ -1,3 +1,4 @@
+import type {OfConversation, OfMessage} from '@/constants/actions/chat/of-conversation'
 import type {ConversationIDKey, Ordinal, OutboxID} from '@/constants/chat/ids'
 import type {Message} from '@/constants/chat/records/message'
 import type {TeamID} from '@/constants/teams/ids'
@@ -6,14 +7,6 @@ import type {RouteTable} from '@/router-v2/route-table'
 import type {TeamBuildingParams} from '@/team-building/route-params'
 import {Conversation} from './conversation'
 import {DeferedInner} from './inbox'
-
-interface OfConversation {
-  conversationIDKey: ConversationIDKey
-}
-
-interface OfMessage extends OfConversation {
-  ordinal: Ordinal
-}
 
 interface OfConversationOrTeam {
   conversationIDKey?: ConversationIDKey

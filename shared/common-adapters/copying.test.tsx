@@ -1,7 +1,8 @@
-import {act, fireEvent, render, screen} from '@testing-library/react-native'
+import {fireEvent, render, screen} from '@testing-library/react-native'
 import {type ComponentProps, useState} from 'react'
 import {Provider} from 'react-redux'
 import {makeStore} from '@/app/store'
+import {wait} from '@/app/testing'
 import logger from '@/engine/logger'
 import {copyText} from '@/platform/clipboard'
 import {CopyText} from './copy-text'
@@ -20,7 +21,6 @@ beforeEach(() => {
   jest.mocked(copyText).mockClear()
 })
 
-const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
 const press = (name: string) => fireEvent.press(screen.getByRole('button', {name}))
 
 const draw = (element: React.ReactElement) =>

@@ -1,7 +1,6 @@
 import {useEffect, useEffectEvent} from 'react'
 import {bind, unbind} from '@/platform/key-bindings'
-
-type KeyHandler = (key: string) => void
+import type {KeyHandler} from '@/platform/types'
 
 /** Who wants a key, the newest last. */
 const handlers = new Map<string, ReadonlyArray<KeyHandler>>()

@@ -1,6 +1,7 @@
 import {fireEvent, screen} from '@testing-library/react-native'
+import {wait} from '@/app/testing'
 import {TeamInfo} from './team-info'
-import {renderInClient, wait} from './testing'
+import {renderInClient} from './testing'
 import {ConnectedUsernames} from './usernames'
 import {WaveButton} from './wave-button'
 

@@ -1,11 +1,12 @@
 import {useFocusEffect} from '@react-navigation/native'
 import {type ReactNode, useCallback, useEffectEvent, useState} from 'react'
 import type {StyleProp, ViewStyle} from 'react-native'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import type {WaitingKey} from '@/constants/waiting'
 import {isNetworkErr, type RPCError} from '@/engine/errors'
+import {openFeedback} from '@/settings/open-feedback'
 import {borderRadius, globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
+import {dispatchAll} from '@/util/listener'
 import {Box2} from './box'
 import {Button} from './button'
 import {HeaderHocHeader} from './header'
@@ -61,18 +62,6 @@ export const Reload = ({onBack, onReload, reason, style, title}: ReloadProps) =>
   const dispatch = useDispatch()
   const loggedIn = useSelector(({config}) => config.loggedIn)
   const [expanded, setExpanded] = useState(false)
-  const giveFeedback = () => {
-    if (!loggedIn) {
-      dispatch(createNavigateAppend({path: ['feedback']}))
-      return
-    }
-    dispatch(createNavigateAppend({path: ['tabs.settingsTab']}))
-    dispatch(
-      createNavigateAppend({
-        path: [{props: {heading: 'Oh no, a bug!'}, selected: 'settingsTabs.feedbackTab'}],
-      })
-    )
-  }
   return (
     <Box2 fullHeight fullWidth direction="vertical" style={style}>
       {onBack && <HeaderHocHeader title={title} onBack={onBack} />}
@@ -93,7 +82,10 @@ export const Reload = ({onBack, onReload, reason, style, title}: ReloadProps) =>
         </Text>
         <Box2 direction="horizontal" gap="tiny">
           <Button label="Retry" mode="Secondary" onClick={onReload} />
-          <Button label="Feedback" onClick={giveFeedback} />
+          <Button
+            label="Feedback"
+            onClick={() => dispatchAll(dispatch, openFeedback(loggedIn, 'Oh no, a bug!'))}
+          />
         </Box2>
       </ScrollView>
     </Box2>

@@ -1,10 +1,8 @@
-import {act, render} from '@testing-library/react-native'
+import {render} from '@testing-library/react-native'
 import type {ReactElement} from 'react'
 import {Provider} from 'react-redux'
-import {startClient} from '@/app/testing'
+import {startClient, wait} from '@/app/testing'
 import {PopupRoot, PortalProvider} from './portal'
-
-export const wait = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms))
 
 /** Draws it in the running client, with popups above. It needs a fake clock. */
 export const renderInClient = async (element: ReactElement) => {

@@ -1,5 +1,6 @@
 import {StatusCode} from '@/constants/protocol/zarnith1/status-code'
 import {jsonText} from '@/util/json-text'
+import {capitalize} from '@/util/words'
 import type {WireError} from './frames'
 import logger from './logger'
 import {errors} from './transport'
@@ -85,6 +86,6 @@ export const niceError = (error?: {code?: number; desc?: string; message?: strin
   const known = texts[error.code ?? 0]
   if (known) return known
   const text = error.desc || error.message || 'Unknown error'
-  const sentence = text.slice(0, 1).toUpperCase() + text.slice(1).toLowerCase()
+  const sentence = capitalize(text)
   return sentence.endsWith('.') ? sentence : `${sentence}.`
 }

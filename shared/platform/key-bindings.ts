@@ -1,4 +1,4 @@
-type KeyHandler = (key: string) => void
+import type {KeyHandler} from './types'
 
 /** A phone has no keyboard shortcuts. */
 export const bind = (_key: string, _run: KeyHandler) => {}

@@ -1,4 +1,4 @@
-type KeyHandler = (key: string) => void
+import type {KeyHandler} from './types'
 
 const bound = new Map<string, KeyHandler>()
 

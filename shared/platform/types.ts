@@ -9,6 +9,8 @@ export interface AppEvents {
   url: (url: string) => void
 }
 
+export type KeyHandler = (key: string) => void
+
 export type Permission = 'denied' | 'granted' | 'undetermined'
 
 /** An entry of the phone's address book. */

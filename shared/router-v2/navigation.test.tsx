@@ -1,6 +1,6 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native'
 import {Provider} from 'react-redux'
-import {startClient, watchActions} from '@/app/testing'
+import {startClient, wait, watchActions} from '@/app/testing'
 import {createShowPermissionsPrompt, createUpdateHasPermissions} from '@/constants/actions/push'
 import {
   createClearModals,
@@ -20,8 +20,6 @@ import {getModalStack, getTab, getVisiblePath, getVisibleScreen} from './navigat
 import {RNApp} from './rn-app'
 
 jest.mock('@/platform/app-events')
-
-const wait = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms))
 
 beforeEach(() => {
   jest.useFakeTimers()

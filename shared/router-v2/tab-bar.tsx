@@ -115,5 +115,4 @@ const useStyles = styleSheetCreate(colors => ({
     paddingHorizontal: globalMargins.small,
     paddingVertical: 6,
   },
-  unfocused: {opacity: 0.6},
 }))

@@ -1,3 +1,5 @@
+import type {OfConversation} from '@/constants/actions/chat/of-conversation'
+import type {OfTeam} from '@/constants/actions/teams/of-team'
 import type {ConversationIDKey} from '@/constants/chat/ids'
 import type {TeamID} from '@/constants/teams/ids'
 import type {RetentionPolicy} from '@/constants/teams/retention'
@@ -5,13 +7,7 @@ import {comingScreen} from '@/router-v2/coming-screen'
 import type {RouteTable} from '@/router-v2/route-table'
 import type {TeamBuildingParams} from '@/team-building/route-params'
 
-interface OfTeam {
-  teamID: TeamID
-}
-
-interface OfChannel extends OfTeam {
-  conversationIDKey: ConversationIDKey
-}
+type OfChannel = OfConversation & OfTeam
 
 export interface TeamsScreens {
   team: OfTeam & {initialTab?: string}

@@ -1,8 +1,6 @@
-import {startClient, watchActions} from '@/app/testing'
+import {startClient, wait, watchActions} from '@/app/testing'
 import {createOsNetworkStatusChanged} from '@/constants/actions/config'
 import {Reachable} from '@/constants/protocol/zarnith1'
-
-const wait = (ms = 0) => jest.advanceTimersByTimeAsync(ms)
 
 const started = async () => {
   const client = startClient()

@@ -1,6 +1,5 @@
 import {Asset} from 'expo-media-library'
-import {openTalk} from '@/actions/chat/open-talk'
-import {wait} from '@/actions/chat/testing'
+import {openTalk, wait} from '@/actions/chat/testing'
 import {
   createAttachmentDownload,
   createAttachmentPasted,

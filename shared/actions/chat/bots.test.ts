@@ -1,4 +1,4 @@
-import {openTalk} from '@/actions/chat/open-talk'
+import {openTalk} from '@/actions/chat/testing'
 import {
   createAddBotMember,
   createRefreshBotPublicCommands,

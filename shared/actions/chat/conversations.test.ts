@@ -1,5 +1,4 @@
-import {openTalk} from '@/actions/chat/open-talk'
-import {openChat, wait} from '@/actions/chat/testing'
+import {openChat, openTalk, wait} from '@/actions/chat/testing'
 import {watchActions} from '@/app/testing'
 import {
   createJoinConversation,

@@ -15,7 +15,7 @@ import {
   uiMessagesToMessages,
 } from '@/constants/chat'
 import {keyToConversationID} from '@/constants/chat/ids'
-import {privateFolderWithUsers, teamFolder} from '@/constants/folders'
+import {privateFolderWithUsers, teamFolder} from '@/constants/fs/folders'
 import {makeActionForOpenPathInFilesTab} from '@/constants/fs/open-path'
 import {
   localDownloadFileAttachmentLocalRpcPromise,

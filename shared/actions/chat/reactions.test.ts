@@ -1,5 +1,4 @@
-import {openTalk} from '@/actions/chat/open-talk'
-import {wait} from '@/actions/chat/testing'
+import {openTalk, wait} from '@/actions/chat/testing'
 import {
   createPinMessage,
   createToggleMessageCollapse,

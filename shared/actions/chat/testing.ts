@@ -1,15 +1,16 @@
 import {act} from '@testing-library/react-native'
-import {startClient} from '@/app/testing'
-import {createNavigateToThread} from '@/constants/actions/chat'
+import {startClient, wait} from '@/app/testing'
+import {createMessageSend, createNavigateToThread, createUnsentTextChanged} from '@/constants/actions/chat'
 import {createSwitchTab} from '@/constants/actions/route-tree'
-import {type ConversationIDKey, getMessage, getMessageOrdinals} from '@/constants/chat'
+import {type ConversationIDKey, getMessage, getMessageOrdinals, type Message} from '@/constants/chat'
 import {keyToConversationID} from '@/constants/chat/ids'
 import {TLFIdentifyBehavior} from '@/constants/protocol/zarnith1'
 import {startNavigation} from '@/router-v2/testing'
 import type {Action} from '@/util/action'
+import {HiddenString} from '@/util/hidden-string'
 import {between} from '../../../service/chat/conversations'
 
-export const wait = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms))
+export {wait}
 
 /** The client of alice on her chat tab, its start behind it. */
 export const openChat = async () => {
@@ -65,5 +66,35 @@ export const openChatWith = async (person: string) => {
     ordinals: () => getMessageOrdinals(store.getState(), id),
     says: (who: string, body: string) => does(who, 'postTextNonblock', {body}),
     talk,
+  }
+}
+
+/** The client of alice with the thread of a conversation on view. */
+export const openTalk = async (...people: ReadonlyArray<string>) => {
+  const client = await openChat()
+  const {chat, go, service} = client
+  const {id: conversationIDKey, messages} = client.talkWith(...people)
+  await client.open(conversationIDKey)
+  return {
+    ...client,
+    conversationIDKey,
+    /** What the thread says of a failure. */
+    error: () => chat().commandStatusMap.get(conversationIDKey)?.displayText,
+    /** The next call of the method finds no network. */
+    fail: (method: string) => service.rules.fail(method, 'scapinetworkerror', 'No network', 1),
+    /** The last message in the thread, which is to be of this type. */
+    last: <Type extends Message['type']>(type: Type) => {
+      const ordinal = chat().messageOrdinals.get(conversationIDKey)?.at(-1) ?? 0
+      const message = chat().messageMap.get(conversationIDKey)?.get(ordinal)
+      const isWanted = (found?: Message): found is Extract<Message, {type: Type}> => found?.type === type
+      if (!isWanted(message)) throw new Error(`No ${type} at ${ordinal}`)
+      return message
+    },
+    messages,
+    /** What the input is to take. */
+    returned: () => chat().unsentTextMap.get(conversationIDKey)?.stringValue(),
+    send: (text: string) => go(createMessageSend({conversationIDKey, text: new HiddenString(text)})),
+    /** What the input tells while the user writes. */
+    write: (text: string) => go(createUnsentTextChanged({conversationIDKey, text: new HiddenString(text)})),
   }
 }

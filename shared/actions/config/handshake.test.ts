@@ -1,4 +1,4 @@
-import {startClient} from '@/app/testing'
+import {startClient, wait} from '@/app/testing'
 import {createDaemonHandshakeWait, createStartHandshake} from '@/constants/actions/config'
 import {listenAction} from '@/util/listener'
 
@@ -7,8 +7,6 @@ const bootstrapStatus = 'zarnith.1.config.getBootstrapStatus'
 beforeEach(() => {
   jest.useFakeTimers()
 })
-
-const wait = (ms = 0) => jest.advanceTimersByTimeAsync(ms)
 
 /** Starts the client and notes what areas are told about the start. */
 const setUp = (options?: Parameters<typeof startClient>[0]) => {

@@ -1,4 +1,4 @@
-import {startClient, watchActions} from '@/app/testing'
+import {startClient, wait, watchActions} from '@/app/testing'
 import {
   createLogout,
   createLogoutAndTryToLogInAs,
@@ -7,7 +7,6 @@ import {
 import {listenAction} from '@/util/listener'
 
 const logout = 'zarnith.1.login.logout'
-const wait = (ms = 0) => jest.advanceTimersByTimeAsync(ms)
 
 beforeEach(() => {
   jest.useFakeTimers()

@@ -1,11 +1,9 @@
-import {startClient, watchActions} from '@/app/testing'
+import {startClient, wait, watchActions} from '@/app/testing'
 import {createPushState, createUpdateReachable} from '@/constants/actions/brenik'
 import {createSetDarkModePreference, createSetStartupDetails} from '@/constants/actions/config'
 import {createLoadedSettings} from '@/constants/actions/settings'
 import {Reachable, UpdateInfoStatus2} from '@/constants/protocol/zarnith1'
 import {isDarkMode} from '@/styles'
-
-const wait = (ms = 0) => jest.advanceTimersByTimeAsync(ms)
 
 beforeEach(() => {
   jest.useFakeTimers()

@@ -1,22 +1,16 @@
-import {startClient} from '@/app/testing'
+import {startClient, wait} from '@/app/testing'
 import {createOnCancel, createOnSubmit} from '@/constants/actions/pinentry'
 import {invalidPasswordErrorString} from '@/constants/login'
 import {PassphraseType} from '@/constants/protocol/zarnith1'
-
-const wait = (ms = 0) => jest.advanceTimersByTimeAsync(ms)
 
 test('the service asks for a password outside any call, and gets the answer or a refusal', async () => {
   jest.useFakeTimers()
   const {service, store} = startClient()
   await wait(2000)
   const prompt = {prompt: 'Your password?', type: PassphraseType.passPhrase, windowTitle: 'Zarnith'}
-  const ask = async (retryLabel?: string) => {
+  const ask = (retryLabel?: string) => {
     const pinentry = {...prompt, features: {showTyping: {allow: true, label: 'Show'}}, retryLabel}
-    const answer = service.client
-      .answerTo('zarnith.1.secretUi.getPassphrase', {pinentry})
-      .catch(({wire}) => wire)
-    await wait()
-    return answer
+    return service.client.answerTo('zarnith.1.secretUi.getPassphrase', {pinentry}).catch(({wire}) => wire)
   }
   const shown = () => store.getState().pinentry
 
@@ -25,6 +19,7 @@ test('the service asks for a password outside any call, and gets the answer or a
   expect(shown()).toMatchObject({...prompt, showTyping: {allow: true, label: 'Show'}})
   // Nobody sees the first question any more.
   const second = ask(invalidPasswordErrorString)
+  await wait()
   expect(await first).toMatchObject({desc: 'Input canceled'})
   expect(shown()).toMatchObject({retryLabel: 'Incorrect password.'})
   store.dispatch(createOnSubmit({password: 'secret'}))

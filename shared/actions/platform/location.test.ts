@@ -1,4 +1,4 @@
-import {startClient} from '@/app/testing'
+import {startClient, wait} from '@/app/testing'
 import {keyToConversationID} from '@/constants/chat/ids'
 import {UIWatchPositionPerm} from '@/constants/protocol/chat1'
 import {requestLocationPermission} from '@/platform/location'
@@ -7,17 +7,14 @@ import {defineLocationTask, startLocationTask, stopLocationTask} from '@/platfor
 jest.mock('@/platform/location')
 jest.mock('@/platform/location-task')
 
-const wait = (ms = 0) => jest.advanceTimersByTimeAsync(ms)
-
 test('the phone tells where it is for as long as anyone watches', async () => {
   jest.useFakeTimers()
   const {callsOf, service, store} = startClient()
   await wait(2000)
-  const watch = async (isAllowed: boolean) => {
+  const watch = (isAllowed: boolean) => {
     jest.mocked(requestLocationPermission).mockResolvedValue(isAllowed)
     const params = {convID: keyToConversationID('ab'), perm: UIWatchPositionPerm.base}
-    expect(await service.client.answerTo('chat.1.chatUi.chatWatchPosition', params)).toBe(0)
-    await wait()
+    return service.client.answerTo('chat.1.chatUi.chatWatchPosition', params)
   }
   const clear = async () => {
     service.world.push('chat.1.chatUi.chatClearWatch', {})
@@ -26,17 +23,16 @@ test('the phone tells where it is for as long as anyone watches', async () => {
 
   const answer = watch(false)
   await wait()
-  await answer
+  expect(await answer).toBe(0)
   expect(store.getState().chat2.commandStatusMap.get('ab')?.displayText).toBe(
     'Failed to access location. Unable to acquire location permissions'
   )
   await clear()
   expect(startLocationTask).not.toHaveBeenCalled()
 
-  for (const answered of [watch(true), watch(true)]) {
-    await wait()
-    await answered
-  }
+  const answers = [watch(true), watch(true)]
+  await wait()
+  expect(await Promise.all(answers)).toEqual([0, 0])
   expect(startLocationTask).toHaveBeenCalledTimes(1)
   const place = {latitude: 1, longitude: 2}
   jest.mocked(defineLocationTask).mock.lastCall?.[1]([

@@ -1,4 +1,4 @@
-import {startClient} from '@/app/testing'
+import {startClient, wait} from '@/app/testing'
 import {createLogout, createOsNetworkStatusChanged} from '@/constants/actions/config'
 import {createTabLongPress} from '@/constants/actions/route-tree'
 import {type ConfigState, initialState} from '@/constants/config'
@@ -10,8 +10,6 @@ import {listenAction} from '@/util/listener'
 
 jest.mock('@/platform/app-events')
 jest.mock('@/platform/network')
-
-const wait = (ms = 0) => jest.advanceTimersByTimeAsync(ms)
 
 beforeEach(() => {
   jest.useFakeTimers()

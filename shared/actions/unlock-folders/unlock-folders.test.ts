@@ -1,6 +1,4 @@
-import {startClient} from '@/app/testing'
-
-const wait = (ms = 0) => jest.advanceTimersByTimeAsync(ms)
+import {startClient, wait} from '@/app/testing'
 
 test('the service hands over its rekey interface and then names the devices that can unlock', async () => {
   jest.useFakeTimers()

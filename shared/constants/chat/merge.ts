@@ -1,19 +1,14 @@
 import deepEqual from 'fast-deep-equal/es6'
 import {HiddenString} from '@/util/hidden-string'
+import {sameItems} from '@/util/memoize'
 import type {MessageAttachment} from './records/attachment'
 import type {Message} from './records/message'
 
-const sameItems = (a: Iterable<unknown>, b: Iterable<unknown>) => {
-  const before = [...a]
-  const after = [...b]
-  return before.length === after.length && before.every((item, i) => item === after[i])
-}
-
 const sameCollection = (a: unknown, b: unknown) => {
   if (Array.isArray(a) && Array.isArray(b)) return sameItems(a, b)
-  if (a instanceof Set && b instanceof Set) return sameItems(a, b)
+  if (a instanceof Set && b instanceof Set) return sameItems([...a], [...b])
   if (a instanceof Map && b instanceof Map)
-    return sameItems(a.keys(), b.keys()) && sameItems(a.values(), b.values())
+    return sameItems([...a.keys()], [...b.keys()]) && sameItems([...a.values()], [...b.values()])
   return false
 }
 

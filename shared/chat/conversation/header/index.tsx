@@ -2,11 +2,7 @@ import {useNavigation} from '@react-navigation/native'
 import type {ComponentProps} from 'react'
 import {BackButton, Icon} from '@/common-adapters'
 import {createShowInfoPanel} from '@/constants/actions/chat'
-import {
-  type ConversationIDKey,
-  pendingErrorConversationIDKey,
-  pendingWaitingConversationIDKey,
-} from '@/constants/chat'
+import {type ConversationIDKey, isValidConversationIDKey} from '@/constants/chat'
 import {tabRoots} from '@/constants/tabs'
 import type {RouteOptions, ScreenProps} from '@/router-v2/route-table'
 import {useDispatch, useSelector} from '@/util/container'
@@ -29,11 +25,8 @@ const BadgeHeaderLeftArray = ({conversationIDKey, ...button}: Props & ComponentP
 
 const HeaderAreaRight = ({conversationIDKey}: Props) => {
   const dispatch = useDispatch()
-  const isPending =
-    conversationIDKey === pendingWaitingConversationIDKey ||
-    conversationIDKey === pendingErrorConversationIDKey
   return (
-    !isPending && (
+    isValidConversationIDKey(conversationIDKey) && (
       <Icon
         hint="Conversation info"
         padding="tiny"

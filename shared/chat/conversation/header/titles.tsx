@@ -11,13 +11,13 @@ interface Props {
   conversationIDKey: ConversationIDKey
 }
 
-const isAssertion = (name: string) => /@(phone|email)$/.test(name)
+const isAddress = (name: string) => /@(phone|email)$/.test(name)
 
 /** Names a conversation: by its team, by an address that it was started with, or by its people. */
 export const HeaderBranchContainer = ({conversationIDKey}: Props) => {
   const teamname = useSelector(state => getMeta(state, conversationIDKey).teamname)
   const participants = useSelector(state => getParticipantInfo(state, conversationIDKey))
-  const assertion = participants.name.find(isAssertion)
+  const assertion = participants.name.find(isAddress)
   if (teamname) return <ChannelHeader conversationIDKey={conversationIDKey} />
   return assertion ? (
     <PhoneOrEmailHeader

@@ -3,8 +3,7 @@ import {
   type ConversationIDKey,
   getMeta,
   getReplyToMessageID,
-  pendingErrorConversationIDKey,
-  pendingWaitingConversationIDKey,
+  isValidConversationIDKey,
 } from '@/constants/chat'
 import {styleSheetCreate} from '@/styles'
 import {useSelector} from '@/util/container'
@@ -23,10 +22,7 @@ export const InputAreaContainer = (props: Props) => {
     const {membershipType, resetParticipants, wasFinalizedBy} = getMeta(state, conversationIDKey)
     return resetParticipants.size > 0 || !!wasFinalizedBy || membershipType === 'youArePreviewing'
   })
-  const isPending =
-    conversationIDKey === pendingWaitingConversationIDKey ||
-    conversationIDKey === pendingErrorConversationIDKey
-  return !isClosed && !isPending && <Input {...props} />
+  return !isClosed && isValidConversationIDKey(conversationIDKey) && <Input {...props} />
 }
 
 const Input = ({conversationIDKey, ...requests}: Props) => {

@@ -1,8 +1,7 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native'
 import {TextInput} from 'react-native'
 import {Provider} from 'react-redux'
-import {openTalk} from '@/actions/chat/open-talk'
-import {wait} from '@/actions/chat/testing'
+import {openTalk, wait} from '@/actions/chat/testing'
 import {
   createMessageSetEditing,
   createMetasReceived,

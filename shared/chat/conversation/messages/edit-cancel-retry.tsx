@@ -4,10 +4,9 @@ import {createMessageDelete, createMessageRetry, createMessageSetEditing} from '
 import {getMessage} from '@/constants/chat'
 import {styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
+import {capitalize} from '@/util/words'
 import {ConvoIDContext, OrdinalContext} from './contexts'
 import type {EcrType} from './ecr-type'
-
-const capitalize = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase()
 
 /** Says why a message was not sent, and offers what can be done about it. */
 export const EditCancelRetry = ({ecrType}: {ecrType: EcrType}) => {

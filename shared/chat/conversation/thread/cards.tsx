@@ -1,6 +1,7 @@
 import {type ComponentProps, use} from 'react'
 import {Box2, ClickableBox, Icon, Text} from '@/common-adapters'
 import {createNavigateAppend} from '@/constants/actions/route-tree'
+import {privateFolderWithUsers} from '@/constants/fs/folders'
 import {makeActionForOpenPathInFilesTab} from '@/constants/fs/open-path'
 import {docsHost} from '@/constants/web-links'
 import {borderRadius, type ColorName, globalMargins, padding, styleSheetCreate, useColors} from '@/styles'
@@ -66,7 +67,7 @@ export const NewCard = ({isSelf}: {isSelf: boolean}) => {
       link={{
         color: 'blueLighterOrWhite',
         label: 'Open your private folder',
-        onClick: () => dispatch(makeActionForOpenPathInFilesTab(`/zarnith/private/${you}`)),
+        onClick: () => dispatch(makeActionForOpenPathInFilesTab(privateFolderWithUsers([you]))),
       }}
       picture="icon-illustration-secure-116-96"
       pictureStyle={styles.safe}
