@@ -17,6 +17,11 @@ export const errorCatching: Middleware<object, RootState, Dispatch<Action>> = st
     try {
       return next(action)
     } catch (thrown) {
+      // The service may send what can't be read. That is lost, and the user can do nothing about it.
+      if (isAction(action) && action.type.startsWith('engine-gen:')) {
+        logger.error(`Lost ${action.type}:`, thrown)
+        return undefined
+      }
       const globalError = convertToError(thrown)
       if (globalError.message === reported) return undefined
       reported = globalError.message

@@ -2,7 +2,8 @@ import {immerable} from 'immer'
 
 /** Neighbouring numbers share a part of 64; ids, which differ at their beginning or end, one of 128 parts. */
 const partOf = (key: string | number) => {
-  if (typeof key === 'number') return key >> 6
+  // Also for a key that is missing, which a plain map takes, too.
+  if (typeof key !== 'string') return key >> 6
   const end = key.length
   const start = key.charCodeAt(0) * 31 + key.charCodeAt(1)
   return ((start * 31 + key.charCodeAt(end - 2)) * 31 + key.charCodeAt(end - 1)) & 127

@@ -38,6 +38,7 @@ import {
 } from '@/constants/protocol/chat1'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
+import {readEach} from '@/util/read-each'
 import {fullNamesIn} from './full-names'
 
 type Told<Kind extends string> = Extract<ChatActivity, Record<Kind, unknown>>[Kind]
@@ -126,19 +127,23 @@ const takeMessage = (state: RootState, {convID, message, modifiedMessage}: Told<
 }
 
 const reportFailures = ({outboxRecords}: Told<'failedMessage'>) =>
-  (outboxRecords ?? []).flatMap(({convID, outboxID, state}) => {
-    if (state.state !== OutboxStateType.error) return []
-    const {error} = state
-    const errored = createMessageErrored({
-      conversationIDKey: conversationIDToKey(convID),
-      errorTyp: error.typ,
-      outboxID: rpcOutboxIDToOutboxID(outboxID),
-      reason: rpcErrorToString(error),
-    })
-    // The service names whose proofs have failed between quotes.
-    const user = error.typ === OutboxErrorType.identify && error.message?.match(/"(.+)"/)?.[1]
-    return user ? [errored, createUpdateBrokenState({newlyBroken: [user], newlyFixed: []})] : [errored]
-  })
+  readEach(
+    outboxRecords,
+    ({convID, outboxID, state}) => {
+      if (state.state !== OutboxStateType.error) return []
+      const {error} = state
+      const errored = createMessageErrored({
+        conversationIDKey: conversationIDToKey(convID),
+        errorTyp: error.typ,
+        outboxID: rpcOutboxIDToOutboxID(outboxID),
+        reason: rpcErrorToString(error),
+      })
+      // The service names whose proofs have failed between quotes.
+      const user = error.typ === OutboxErrorType.identify && error.message?.match(/"(.+)"/)?.[1]
+      return user ? [errored, createUpdateBrokenState({newlyBroken: [user], newlyFixed: []})] : [errored]
+    },
+    'a failure'
+  ).flat()
 
 const updateReactions = ({convID, reactionUpdates, userReacjis}: Told<'reactionUpdate'>) => {
   const conversationIDKey = conversationIDToKey(convID)
@@ -147,10 +152,11 @@ const updateReactions = ({convID, reactionUpdates, userReacjis}: Told<'reactionU
     return
   }
   logger.info(`Got ${reactionUpdates.length} reaction updates for convID=${conversationIDKey}`)
-  const updates = reactionUpdates.map(({reactions, targetMsgID}) => ({
-    reactions: reactionMapToReactions(reactions),
-    targetMsgID,
-  }))
+  const updates = readEach(
+    reactionUpdates,
+    ({reactions, targetMsgID}) => ({reactions: reactionMapToReactions(reactions), targetMsgID}),
+    'a reaction'
+  )
   return [createUpdateReactions({conversationIDKey, updates}), createUpdateUserReacjis({userReacjis})]
 }
 
@@ -160,7 +166,10 @@ export const onNewChatActivity = (state: RootState, activity: ChatActivity) => {
   switch (activity.activityType) {
     case ChatActivityType.incomingMessage: {
       const {incomingMessage} = activity
-      return [takeMessage(state, incomingMessage), ...updateConversation(state, incomingMessage.conv)]
+      return [
+        ...readEach([incomingMessage], message => takeMessage(state, message), 'a message'),
+        ...updateConversation(state, incomingMessage.conv),
+      ]
     }
     case ChatActivityType.readMessage:
       return updateConversation(state, activity.readMessage.conv)

@@ -65,7 +65,7 @@ export const initInbox = () => {
         conversationIDKey: item.convID,
         participants: uiParticipantsToParticipantInfo(item.participants ?? []),
       }))
-      .filter(({participants: {all}}) => all.length > 0)
+      .filter(({conversationIDKey, participants: {all}}) => conversationIDKey && all.length > 0)
     const usernameToFullname = fullNamesIn(items, username => !state.users.infoMap.has(username))
     return [
       Object.keys(usernameToFullname).length > 0 && createUpdateFullnames({usernameToFullname}),

@@ -6,9 +6,9 @@ import {type ListenerApi, listenAction} from '@/util/listener'
 import {holdHandshake, releaseHandshake} from './hold-handshake'
 
 const readStatus = async ({dispatch}: ListenerApi) => {
-  const {httpSrvInfo, fullname = '', ...status} = await configGetBootstrapStatusRpcPromise()
+  const {httpSrvInfo, fullname, username, ...status} = await configGetBootstrapStatusRpcPromise()
   logger.info(`[Bootstrap] loggedIn: ${status.loggedIn ? 1 : 0}`)
-  dispatch(createBootstrapStatusLoaded({...status, fullname}))
+  dispatch(createBootstrapStatusLoaded({...status, fullname: fullname ?? '', username: username ?? ''}))
   if (httpSrvInfo) {
     logger.info(`[Bootstrap] http server: addr: ${httpSrvInfo.address}`)
     dispatch(createUpdateHTTPSrvInfo(httpSrvInfo))

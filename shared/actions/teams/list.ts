@@ -1,9 +1,11 @@
 import {createGetTeams, createSetTeamInfo} from '@/constants/actions/teams'
+import {checkText} from '@/constants/chat/convert/checks'
 import {StatusCode, teamsTeamListUnverifiedRpcPromise} from '@/constants/protocol/zarnith1'
 import {teamListToMeta} from '@/constants/teams/meta'
 import {teamsLoadedWaitingKey} from '@/constants/teams/waiting-keys'
 import logger from '@/engine/logger'
 import {listenAction} from '@/util/listener'
+import {readEach} from '@/util/read-each'
 import {serviceErrorOf} from './failures'
 
 export const readTeamList = async (username: string) => {
@@ -11,7 +13,15 @@ export const readTeamList = async (username: string) => {
     {includeImplicitTeams: false, userAssertion: username},
     teamsLoadedWaitingKey
   )
-  const list = teams ?? []
+  const list = readEach(
+    teams,
+    team => {
+      checkText('fqName', team.fqName)
+      checkText('teamID', team.teamID)
+      return team
+    },
+    'a team'
+  )
   return createSetTeamInfo({
     teamMeta: teamListToMeta(list),
     teamNameToID: new Map(list.map(({fqName, teamID}) => [fqName, teamID])),

@@ -49,17 +49,17 @@ export const annotatedTeamToDetails = ({
   tarsDisabled,
   transitiveSubteamsUnverified,
 }: AnnotatedTeam): TeamDetails => {
-  const joinAs = roleByNumber(settings.joinAs)
+  const joinAs = roleByNumber(settings?.joinAs)
   return {
     ...annotatedInvitesToInvites(invites ?? []),
-    description: showcase.description ?? '',
+    description: showcase?.description ?? '',
     members: rpcDetailsToMemberInfos(members ?? [], 'reader'),
     requests: new Set(joinRequests),
     settings: {
-      open: !!settings.open,
+      open: !!settings?.open,
       openJoinAs: joinAs === 'none' ? 'reader' : joinAs,
       tarsDisabled,
-      teamShowcased: showcase.isShowcased,
+      teamShowcased: !!showcase?.isShowcased,
     },
     subteams: new Set(transitiveSubteamsUnverified?.entries?.map(({teamID}) => teamID)),
   }

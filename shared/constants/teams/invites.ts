@@ -1,4 +1,5 @@
 import {freeze} from 'immer'
+import {readEach} from '@/util/read-each'
 import type {AnnotatedTeamInvite, InviteLinkDetails} from '../protocol/calls/team-records'
 import {TeamInviteCategory} from '../protocol/zarnith1/enums'
 import {roleByNumber, type TeamRoleType} from './roles'
@@ -60,26 +61,30 @@ const fields: {readonly [kind: number]: 'email' | 'name' | 'phone' | 'username' 
 export const annotatedInvitesToInvites = (annotated: ReadonlyArray<AnnotatedTeamInvite>) => {
   const inviteLinks: InviteLink[] = []
   const invites = new Set<InviteInfo>()
-  for (const {displayName, inviteExt, inviteMetadata, inviterUsername, ...details} of annotated) {
-    const {id, type, ...invite} = inviteMetadata.invite
-    const role = roleByNumber(invite.role)
-    if (role === 'none') continue
-    if (inviteExt.c === TeamInviteCategory.invitelink) {
-      const uses = inviteExt.invitelink.annotatedUsedInvites ?? []
-      inviteLinks.push({
-        creatorUsername: inviterUsername,
-        id,
-        isValid: details.isValid,
-        lastJoinedUsername: uses.at(-1)?.username,
-        numUses: uses.length,
-        role,
-        url: displayName,
-        validityDescription: details.validityDescription,
-      })
-    } else if (details.isValid) {
-      const field = fields[type.c]
-      invites.add({...emptyInviteInfo, ...(field && {[field]: displayName}), id, role})
-    }
-  }
+  readEach(
+    annotated,
+    ({displayName, inviteExt, inviteMetadata, inviterUsername, ...details}) => {
+      const {id, type, ...invite} = inviteMetadata.invite
+      const role = roleByNumber(invite.role)
+      if (role === 'none') return
+      if (inviteExt.c === TeamInviteCategory.invitelink) {
+        const uses = inviteExt.invitelink.annotatedUsedInvites ?? []
+        inviteLinks.push({
+          creatorUsername: inviterUsername,
+          id,
+          isValid: details.isValid,
+          lastJoinedUsername: uses.at(-1)?.username,
+          numUses: uses.length,
+          role,
+          url: displayName,
+          validityDescription: details.validityDescription,
+        })
+      } else if (details.isValid) {
+        const field = fields[type.c]
+        invites.add({...emptyInviteInfo, ...(field && {[field]: displayName}), id, role})
+      }
+    },
+    'an invitation'
+  )
   return {inviteLinks, invites}
 }

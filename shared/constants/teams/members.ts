@@ -1,5 +1,7 @@
 import {freeze} from 'immer'
 import type {RootState} from '@/reducers'
+import {readEach} from '@/util/read-each'
+import {checkText} from '../chat/convert/checks'
 import type {TeamMemberDetails} from '../protocol/calls/team-records'
 import type {EnumName} from '../protocol/protocol-enum'
 import {TeamMemberStatus} from '../protocol/zarnith1/enums'
@@ -66,9 +68,14 @@ export const rpcDetailsToMemberInfos = (
   otherwise: TeamRoleType = 'none'
 ) =>
   new Map(
-    members.flatMap(member => {
-      const role = roleByNumber(member.role)
-      const type = role === 'none' ? otherwise : role
-      return type === 'none' ? [] : [[member.username, toMember(member, type)] as const]
-    })
+    readEach(
+      members,
+      member => {
+        checkText('username', member.username)
+        const role = roleByNumber(member.role)
+        const type = role === 'none' ? otherwise : role
+        return type === 'none' ? [] : [[member.username, toMember(member, type)] as const]
+      },
+      'a member'
+    ).flat()
   )

@@ -43,6 +43,7 @@ export const details: Handlers<ChatState> = {
     draft.lastCoord = coord
   },
   'chat2:updateUserReacjis': (draft, {payload: {userReacjis}}) => {
+    if (!userReacjis) return
     const {skinTone, topReacjis} = userReacjis
     draft.userReacjis = {skinTone, topReacjis: topReacjis ?? defaultTopReacjis}
   },

@@ -1,5 +1,11 @@
 import deepEqual from 'fast-deep-equal'
-import type {List, UIInboxLayout} from '@/constants/protocol/calls/chat-records'
+import type {
+  List,
+  UIInboxBigTeamRow,
+  UIInboxLayout,
+  UIInboxSmallTeamRow,
+} from '@/constants/protocol/calls/chat-records'
+import {UIInboxBigTeamRowTyp} from '@/constants/protocol/chat1/enums'
 import {sameItems} from '@/util/memoize'
 
 /** How many rows in a row may have changed or gone before the two lists are taken for different ones. */
@@ -19,6 +25,18 @@ const keep = <Row>(old: List<Row> | undefined, rows: List<Row> | undefined) => {
   })
   return sameItems(old, kept) ? old : kept
 }
+
+const hasID = ({convID}: UIInboxSmallTeamRow) => !!convID
+const isWhole = (row: UIInboxBigTeamRow) =>
+  row.state === UIInboxBigTeamRowTyp.channel ? !!row.channel?.convID : !!row.label?.id
+
+/** Without the rows that lead nowhere. */
+export const withWholeRows = (layout: UIInboxLayout): UIInboxLayout => ({
+  ...layout,
+  bigTeams: layout.bigTeams?.filter(isWhole),
+  smallTeams: layout.smallTeams?.filter(hasID),
+  widgetList: layout.widgetList?.filter(hasID),
+})
 
 /**
  * The new layout with the old one's rows wherever they say the same. Each new message brings a whole layout,

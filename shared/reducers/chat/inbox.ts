@@ -7,7 +7,8 @@ import logger from '@/engine/logger'
 import type {Handlers} from '@/util/make-reducer'
 import {mapEqual, mapSetOrDelete} from '@/util/maps'
 import {sameItems} from '@/util/memoize'
-import {keepRows} from './inbox-layout'
+import {readEach} from '@/util/read-each'
+import {keepRows, withWholeRows} from './inbox-layout'
 
 const conversationsOf = ({bigTeams, smallTeams}: UIInboxLayout) => [
   ...(smallTeams ?? []),
@@ -20,12 +21,13 @@ export const inbox: Handlers<ChatState> = {
     const {bigTeamBadgeCount, conversations, smallTeamBadgeCount} = payload
     draft.bigTeamBadgeCount = bigTeamBadgeCount
     draft.smallTeamBadgeCount = smallTeamBadgeCount
-    const badges = new Map(
-      conversations.map(({badgeCount, convID}) => [conversationIDToKey(convID), badgeCount])
+    const counts = readEach(
+      conversations,
+      ({convID, ...count}) => ({...count, key: conversationIDToKey(convID)}),
+      'a badge'
     )
-    const unread = new Map(
-      conversations.map(({convID, unreadMessages}) => [conversationIDToKey(convID), unreadMessages])
-    )
+    const badges = new Map(counts.map(({badgeCount, key}) => [key, badgeCount]))
+    const unread = new Map(counts.map(({key, unreadMessages}) => [key, unreadMessages]))
     if (!mapEqual(stored.badgeMap, badges)) draft.badgeMap = badges
     if (!mapEqual(stored.unreadMap, unread)) draft.unreadMap = unread
   },
@@ -59,7 +61,7 @@ export const inbox: Handlers<ChatState> = {
 
   'engine-gen:chat1ChatUiChatInboxLayout': (draft, {payload: {params}}, stored) => {
     try {
-      const layout = keepRows(stored.inboxLayout, JSON.parse(params.layout))
+      const layout = keepRows(stored.inboxLayout, withWholeRows(JSON.parse(params.layout)))
       draft.inboxLayout = layout
       draft.inboxHasLoaded = true
       // Later on, drafts and mutes come with the metas, which are newer than this.
@@ -79,12 +81,16 @@ export const inbox: Handlers<ChatState> = {
   },
   'engine-gen:chat1NotifyChatChatTypingUpdate': (draft, {payload: {params}}, stored) => {
     draft.typingMap = new Map(
-      (params.typingUpdates ?? []).map(({convID, typers}) => {
-        const key = conversationIDToKey(convID)
-        const names = (typers ?? []).map(({username}) => username)
-        const before = stored.typingMap.get(key)
-        return [key, before && sameItems([...before], names) ? before : new Set(names)]
-      })
+      readEach(
+        params.typingUpdates,
+        ({convID, typers}) => {
+          const key = conversationIDToKey(convID)
+          const names = (typers ?? []).map(({username}) => username)
+          const before = stored.typingMap.get(key)
+          return [key, before && sameItems([...before], names) ? before : new Set(names)]
+        },
+        'who is typing'
+      )
     )
   },
 }

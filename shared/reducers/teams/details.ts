@@ -40,7 +40,7 @@ export const details: Handlers<TeamsState> = {
   },
   'teams:teamLoaded': (draft, {payload: {team, teamID}}, stored) => {
     const meta = draft.teamMeta.get(teamID)
-    if (meta && meta.teamname !== team.name) {
+    if (meta && team.name && meta.teamname !== team.name) {
       // Only subteams can be renamed.
       if (!isSubteam(team.name)) throw new Error('Team name mismatch! Please report this error.')
       meta.teamname = team.name

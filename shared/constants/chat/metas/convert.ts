@@ -114,7 +114,7 @@ const toMeta = (item: AnyItem, told: Told): ConversationMeta => ({
   botCommands: told.botCommands,
   cannotWrite: told.cannotWrite,
   channelname: told.channelname,
-  commands: item.commands,
+  commands: item.commands ?? {},
   conversationIDKey: item.convID,
   description: told.description,
   descriptionDecorated: told.descriptionDecorated,
@@ -185,12 +185,12 @@ export const inboxUIItemToConversationMeta = (state: RootState | undefined, item
     checkItem(item)
     const writers = item.convSettings?.minWriterRoleInfo
     return toMeta(item, {
-      botAliases: item.botAliases,
-      botCommands: item.botCommands,
+      botAliases: item.botAliases ?? {},
+      botCommands: item.botCommands ?? {},
       cannotWrite: writers?.cannotWrite ?? false,
-      channelname: isTeam(item) ? item.channel : '',
-      description: item.headline,
-      descriptionDecorated: item.headlineDecorated,
+      channelname: isTeam(item) ? (item.channel ?? '') : '',
+      description: item.headline ?? '',
+      descriptionDecorated: item.headlineDecorated ?? '',
       isEmpty: item.isEmpty,
       minWriterRole: minWriterRole(writers?.role),
       pinnedMsg: state && pinnedMessage(state, item),
