@@ -13,7 +13,7 @@ import {
   type MessageID,
 } from '@/constants/chat'
 import {messageIDToOrdinal} from '@/constants/chat/find-message'
-import {hexToBytes, keyToConversationID} from '@/constants/chat/ids'
+import {keyToConversationID} from '@/constants/chat/ids'
 import type {UIMessages} from '@/constants/protocol/calls/chat-records'
 import {
   localGetThreadNonblockRpcListener,
@@ -25,6 +25,7 @@ import {logError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
 import {getModalStack} from '@/router-v2/navigation'
+import {hexToBytes} from '@/util/bytes'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {threadRequest} from './thread-request'
 

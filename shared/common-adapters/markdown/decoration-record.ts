@@ -1,3 +1,5 @@
+import {base64ToBytes} from '@/util/bytes'
+
 /** A record that anybody may have put into a text, so nothing about it is certain. */
 export type DecorationRecord = Readonly<Record<string, unknown>>
 
@@ -6,8 +8,7 @@ const isRecord = (value: unknown): value is DecorationRecord => typeof value ===
 /** Reads what stands between the marks of a decoration: JSON as base64. */
 export const readDecoration = (payload: string): DecorationRecord => {
   try {
-    const bytes = Uint8Array.from(atob(payload), character => character.charCodeAt(0))
-    const record: unknown = JSON.parse(new TextDecoder().decode(bytes))
+    const record: unknown = JSON.parse(new TextDecoder().decode(base64ToBytes(payload)))
     return isRecord(record) ? record : {}
   } catch {
     return {}

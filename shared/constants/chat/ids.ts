@@ -1,3 +1,5 @@
+import {bytesToHex, hexToBytes} from '@/util/bytes'
+
 /**
  * The kind lives in the type alone: a plain value becomes an id without a cast, but one kind of id is
  * never taken for another.
@@ -21,18 +23,6 @@ const standIns = [noConversationIDKey, pendingWaitingConversationIDKey, pendingE
 
 export const isValidConversationIDKey = (key?: ConversationIDKey): key is ConversationIDKey =>
   !!key && !standIns.includes(key)
-
-const bytesToHex = (bytes: Uint8Array) => {
-  let hex = ''
-  for (const byte of bytes) hex += byte.toString(16).padStart(2, '0')
-  return hex
-}
-
-export const hexToBytes = (hex: string) => {
-  const bytes = new Uint8Array(hex.length >> 1)
-  for (let i = 0; i < bytes.length; i++) bytes[i] = Number.parseInt(hex.slice(2 * i, 2 * i + 2), 16)
-  return bytes
-}
 
 export const stringToConversationIDKey = (text: string): ConversationIDKey => text
 export const conversationIDKeyToString = (key: ConversationIDKey): string => key

@@ -32,7 +32,6 @@ export {
   inboxSearchMaxUnreadNameResults,
   numMessagesOnInitialLoad,
   numMessagesOnScrollback,
-  threadRouteName,
 } from './limits'
 export {mergeMessage, upgradeMessage} from './merge'
 export {
@@ -180,6 +179,7 @@ export {
   getSelectedConversation,
   isTeamConversationSelected,
   isUserActivelyLookingAtThisThread,
+  threadRouteName,
 } from './selectors/selected'
 export {
   getEditInfo,

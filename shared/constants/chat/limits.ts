@@ -6,6 +6,3 @@ export const inboxSearchMaxTextMessages = 25
 export const inboxSearchMaxTextResults = 50
 export const inboxSearchMaxNameResults = 7
 export const inboxSearchMaxUnreadNameResults = 5
-
-/** The screen that shows a thread. */
-export const threadRouteName = 'chatConversation'

@@ -21,6 +21,7 @@ import {
 import {type TeamRoleType, teamRoleByEnum} from '@/constants/teams/roles'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
+import {base64ToBytes} from '@/util/bytes'
 import {checkNumber, checkText} from '../convert/checks'
 import {uiMessageToMessage} from '../convert/message'
 import {emptySet} from '../empty'
@@ -52,8 +53,6 @@ export const getTeamType = (item: AnyItem): TeamType => {
   if (item.teamType === ServiceTeamType.complex) return 'big'
   return isTeam(item) ? 'small' : 'adhoc'
 }
-
-const base64ToBytes = (text: string) => Uint8Array.from(atob(text), character => character.charCodeAt(0))
 
 const linkedConversation = (conversations?: readonly ConversationMetadata[] | null): ConversationIDKey => {
   const linked = conversations?.find(

@@ -7,8 +7,10 @@ import {
   type NavState,
 } from '@/router-v2/navigation'
 import {type ConversationIDKey, noConversationIDKey} from '../ids'
-import {threadRouteName} from '../limits'
 import {getMeta} from '../metas/queries'
+
+/** The screen that shows a thread. */
+export const threadRouteName = 'chatConversation'
 
 /** The conversation on view. Navigation knows it, not the store. */
 export const getSelectedConversation = (): ConversationIDKey =>
