@@ -18,7 +18,7 @@ interface ListItemProps {
 
 const heights = {Large: 64, Small: 48}
 
-/** The older row: its body may need more height than the row has by itself. New lists are made of `ListItem2`. */
+/** For a body that may need more height than the row has by itself; other lists are made of `ListItem2`. */
 export const ListItem = ({
   action,
   body,
