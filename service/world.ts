@@ -21,7 +21,7 @@ export interface User {
 }
 
 /** One item of the state that the service's servers keep for a user and push to all devices. */
-export interface PushedItem {
+interface PushedItem {
   id: string
   category: string
   body: string

@@ -5,7 +5,7 @@ import {grid, readLogo, readOutline, shape} from './outlines'
 export type Theme = 'dark' | 'light'
 
 /** What a part is drawn with. A point on the screen is `unit` long in the drawing. */
-export type Pen = {ink: number; theme: Theme; unit: number}
+type Pen = {ink: number; theme: Theme; unit: number}
 export type Part = (pen: Pen) => string
 export type Drawing = {height: number; parts: ReadonlyArray<Part>; width: number}
 

@@ -28,13 +28,12 @@ interface ListItem2Props {
   type: ListItem2Size
 }
 
-export type ListItem2Size = 'Large' | 'Small'
+type ListItem2Size = 'Large' | 'Small'
 
 export const smallListItem2Height = 56
 export const largeListItem2Height = 64
 
-export const heightOf = (type: ListItem2Size) =>
-  type === 'Large' ? largeListItem2Height : smallListItem2Height
+const heightOf = (type: ListItem2Size) => (type === 'Large' ? largeListItem2Height : smallListItem2Height)
 
 const statusWidth = 48
 /** The status icon has air around it, so the icon begins before its column ends. */

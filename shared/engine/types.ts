@@ -13,7 +13,7 @@ export interface RpcResponse<Answer = unknown> {
 /** What a callback gets: an error, or nothing and the result. */
 export type Outcome<Result> = [error: RPCError, result?: undefined] | [error: undefined, result: Result]
 
-export interface OutgoingCall<Called extends Method> {
+interface OutgoingCall<Called extends Method> {
   method: Called
   params?: Calls[Called]['params']
   /** Called exactly once. */

@@ -1,6 +1,6 @@
 import type {AlertButton} from 'react-native'
 
-export interface OpenAlert {
+interface OpenAlert {
   buttons: ReadonlyArray<AlertButton>
   message: string
   title: string

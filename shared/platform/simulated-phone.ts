@@ -7,7 +7,7 @@ type PermissionName = 'camera' | 'contacts' | 'photoLibrary'
  * Plays the parts of a phone that a browser lacks. Tests set its answers, also before the page has loaded,
  * and read what it has been asked for.
  */
-export interface SimulatedPhone {
+interface SimulatedPhone {
   readonly asked: Array<{details?: object; operation: Operation}>
   contacts: ReadonlyArray<Contact>
   /** What operations fail with. */

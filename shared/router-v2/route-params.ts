@@ -16,7 +16,7 @@ import type {WalletsModals, WalletsScreens} from '@/wallets/routes'
  * Every route with its parameters, `undefined` where it takes none. Features declare theirs beside their
  * route tables; whoever opens a route, and the route's screen, are checked against it.
  */
-export interface RouteParams
+interface RouteParams
   extends ChatModals,
     ChatScreens,
     CryptoModals,

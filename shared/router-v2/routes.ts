@@ -15,7 +15,7 @@ import type {AnyRouteTable} from './route-table'
 
 type Entry = AnyRouteTable[string]
 
-export const joinUnique = (...tables: ReadonlyArray<AnyRouteTable>): AnyRouteTable => {
+const joinUnique = (...tables: ReadonlyArray<AnyRouteTable>): AnyRouteTable => {
   const joined: Record<string, Entry> = {}
   for (const [name, entry] of tables.flatMap(table => Object.entries(table))) {
     if (name in joined) throw new Error(`New route with dupe name, disallowed! ${name}`)

@@ -10,7 +10,7 @@ const canadianAreaCodes = new Set(
 
 export const areaCodeIsCanadian = (areaCode: string | number) => canadianAreaCodes.has(String(areaCode))
 
-export interface ValidatedNumber {
+interface ValidatedNumber {
   /** Empty when the text is no number. */
   e164: string
   phoneNumber?: PhoneNumber

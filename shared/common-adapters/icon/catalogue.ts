@@ -375,8 +375,8 @@ type BeforeBackground<Subjects extends Record<string, string>> = {
 type Twinned = Sized<typeof twinned> | BeforeBackground<typeof twinnedDevices>
 type Single = Sized<typeof single> | BeforeBackground<typeof singleDevices>
 
-export type GlyphType = `iconfont-${Words<(typeof glyphRuns)[number]['names'][number]>}`
-export type PictureType = `icon-${Twinned | Single}` | `icon-dark-${Twinned}` | (typeof large)[number]
+type GlyphType = `iconfont-${Words<(typeof glyphRuns)[number]['names'][number]>}`
+type PictureType = `icon-${Twinned | Single}` | `icon-dark-${Twinned}` | (typeof large)[number]
 export type IconType = GlyphType | PictureType
 
 const words = (text: string) => text.split(' ')
