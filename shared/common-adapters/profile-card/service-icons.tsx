@@ -33,7 +33,7 @@ export const ServiceIcons = ({assertions}: Props) => {
         <ProofIcon key={service} proof={proof} service={service} />
       ))}
       {more > 0 && (
-        <ClickableBox aria-label={`${more} more`} hitSlop={slop} onClick={() => setExpanded(true)}>
+        <ClickableBox aria-label={`${more} more`} hitSlop={slop} role="button" onClick={() => setExpanded(true)}>
           <Meta backgroundColor={colors.greyDark} style={styles.more} title={`+${more}`} />
         </ClickableBox>
       )}
