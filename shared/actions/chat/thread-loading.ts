@@ -28,8 +28,11 @@ export const initThreadLoading = () => {
   listenAction('chat2:jumpToRecent', (state, {payload}, api) =>
     loadThread(state, {...payload, reason: 'jump to recent'}, api)
   )
+  // Where the first load has failed there is nothing to go on from, only what the user has written since.
   listenAction('chat2:loadOlderMessagesDueToScroll', (state, {payload}, api) =>
-    loadThread(state, {...payload, direction: 'back', reason: ''}, api)
+    isThreadLoaded(payload.conversationIDKey)
+      ? loadThread(state, {...payload, direction: 'back', reason: ''}, api)
+      : loadThread(state, {...payload, reason: 'scroll back'}, api)
   )
   listenAction('chat2:loadNewerMessagesDueToScroll', (state, {payload}, api) =>
     loadThread(state, {...payload, direction: 'forward', reason: 'scroll forward'}, api)

@@ -27,12 +27,18 @@ export const useOlderMessages = (
     dispatch(createLoadOlderMessagesDueToScroll({conversationIDKey}))
   })
 
+  // The first load has failed, and all that there is has been written since.
+  const isBare = useSelector(state => !state.chat2.moreToLoadMap.has(conversationIDKey))
+  useEffect(() => {
+    if (isBare && !isLoading && oldest !== undefined) load()
+  }, [isBare, isLoading, load, oldest])
+
   // A load that has brought nothing has failed. At the top there is nowhere to scroll to, so it is tried again.
   useEffect(() => {
     if (isLoading || oldest === undefined || oldest !== asked.current) return undefined
     const timeout = setTimeout(() => {
       asked.current = undefined
-      if (list.current && list.current.getAbsoluteLastScrollOffset() <= 0) load()
+      if (list.current && list.current.getFirstVisibleIndex() <= 0) load()
     }, pause)
     return () => clearTimeout(timeout)
   }, [isLoading, list, load, oldest])
