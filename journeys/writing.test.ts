@@ -1,28 +1,10 @@
 import type {Page} from '@playwright/test'
-import type {Control} from './control'
+import {goBack, inThread, openConversation, rowOf, say, send} from './conversations'
 import {expect, test} from './fixture'
 
 const tooLong = 'a'.repeat(20_001)
 
-/** Opens alice's conversation with bob and returns what she writes in. */
-const openBob = async (page: Page) => {
-  await page.goto('/')
-  await page.getByRole('tab', {name: 'Chat'}).click()
-  await row(page).click()
-  return page.getByPlaceholder('Message @bob')
-}
-const row = (page: Page) => page.getByText('bob', {exact: true}).first()
-/** The inbox stays below the thread, and its rows repeat the last message. */
-const inThread = (page: Page, text: string) => page.getByText(text, {exact: true}).last()
-const goBack = (page: Page) => page.getByRole('button', {name: 'Back'}).click()
-
-/** Where alice has last written. */
-const conversationOf = async (control: Control) => {
-  const calls = await control.calls()
-  return Object(calls.findLast(({method}) => method === 'chat.1.local.updateUnsentText')?.params)
-    .conversationID
-}
-const send = (page: Page) => page.getByRole('button', {name: 'Send'}).click()
+const openBob = (page: Page) => openConversation(page, 'bob')
 
 test('a message that is written and sent stands in the thread and in the inbox', async ({page}) => {
   const input = await openBob(page)
@@ -56,7 +38,7 @@ test('what is written outlives the way to the inbox, a change of theme and a rel
   await page.keyboard.type('thought')
   await goBack(page)
   await expect(page.getByText('Draft:')).toBeVisible()
-  await row(page).click()
+  await rowOf(page, 'bob').click()
   await expect(input).toHaveValue(written)
   await page.emulateMedia({colorScheme: 'dark'})
   await expect(input).toHaveValue(written)
@@ -81,14 +63,19 @@ test('a message on its way when the connection breaks comes back, and can be sen
   await input.press('Enter')
   await expect(input).toHaveValue('')
   await expect(inThread(page, 'Are you there?')).toBeVisible()
-  await control.act('bob', 'chat.1.local.postTextNonblock', {
-    body: 'I am now',
-    clientPrev: 0,
-    conversationID: await conversationOf(control),
-    identifyBehavior: 0,
-    outboxID: null,
-    tlfName: '',
-    tlfPublic: false,
-  })
+  await say(control, 'bob', 'I am now')
   await expect(inThread(page, 'I am now')).toBeVisible()
+})
+
+test('a thread that could not be loaded comes with the first message that is written in it', async ({
+  control,
+  page,
+}) => {
+  await control.fail({code: 'scgeneric', method: 'chat.1.local.getThreadNonblock', times: 2})
+  const input = await openBob(page)
+  await expect(page.getByText('Retry')).toBeVisible()
+  await input.fill('Hello?')
+  await send(page)
+  await expect(inThread(page, 'You are the best. Coffee at four?')).toBeVisible()
+  await expect(inThread(page, 'Hello?')).toBeVisible()
 })

@@ -1,0 +1,61 @@
+import {inThread, openConversation, send} from './conversations'
+import {expect, test} from './fixture'
+
+const close = 'Close'
+
+test('a long press on a name shows who that is, and lets alice follow them', async ({control, page}) => {
+  const identify = 'zarnith.1.identify3.identify3'
+  await control.fail({code: 'scgenericapierror', method: identify})
+  const input = await openConversation(page, 'bob')
+  await input.fill('Ask @bob or @dave')
+  await send(page)
+  const mention = inThread(page, '@dave')
+  const hold = () => mention.click({delay: 700})
+  const more = page.getByRole('button', {name: '2 more'})
+
+  await hold()
+  await expect(page.getByRole('button', {name: 'Chat'})).toBeVisible()
+  await expect(page.getByRole('progressbar')).toHaveCount(0)
+  await expect(more).toBeHidden()
+  await page.getByText(close).click()
+
+  await hold()
+  await more.click()
+  await expect(more).toBeHidden()
+  await page.getByRole('button', {name: 'Follow back'}).click()
+  await expect(page.getByRole('button', {name: 'Following'})).toBeVisible()
+  await page.getByText(close).click()
+  const friend = inThread(page, '@bob')
+  await expect(mention).toHaveCSS('color', await friend.evaluate(name => getComputedStyle(name).color))
+})
+
+test('a team can be joined from its mention, and a refusal is told', async ({control, page}) => {
+  const input = await openConversation(page, 'bob')
+  await input.fill('See @nightwalkers and @harbourwriters')
+  await send(page)
+  const open = async (team: string) => {
+    await inThread(page, `@${team}`).click()
+    await page.getByRole('button', {name: 'Lookup'}).click()
+    await expect(page.getByText('User or team?')).toBeHidden()
+    await inThread(page, `@${team}`).click()
+  }
+
+  await open('nightwalkers')
+  await expect(page.getByText('OPEN', {exact: true})).toBeVisible()
+  await expect(page.getByRole('button', {name: 'Join team'})).toBeVisible()
+  await page.getByText(close).click()
+
+  await open('harbourwriters')
+  const hint = 'This team is private. Admins will decide if they can let you in.'
+  await expect(page.getByText(hint)).toBeVisible()
+  await control.fail({
+    code: 'scgeneric',
+    desc: 'No more requests today',
+    method: 'zarnith.1.teams.teamAcceptInviteOrRequestAccess',
+  })
+  const ask = page.getByRole('button', {name: 'Request to join'})
+  await ask.click()
+  await expect(page.getByText('No more requests today')).toBeVisible()
+  await ask.click()
+  await expect(page.getByText('Requested!')).toBeVisible()
+})
