@@ -2,6 +2,7 @@ import {type ColorValue, type StyleProp, StyleSheet, type ViewStyle} from 'react
 import {globalMargins, globalStyles, useColors} from '@/styles'
 import {BackButton} from '../back-button'
 import {Box2} from '../box'
+import {ClickableBox} from '../clickable-box'
 import {Text} from '../text'
 
 export interface LeftActionProps {
@@ -38,9 +39,9 @@ export const LeftAction = ({
   return (
     <Box2 alignItems="flex-start" direction="vertical" style={[hasTextTitle && globalStyles.flexGrow, style]}>
       {isCancel ? (
-        <Text style={styles.cancel} type="BodyBigLink" onClick={onLeftAction}>
-          {leftActionText || customCancelText || 'Cancel'}
-        </Text>
+        <ClickableBox role="button" style={styles.cancel} onClick={onLeftAction}>
+          <Text type="BodyBigLink">{leftActionText || customCancelText || 'Cancel'}</Text>
+        </ClickableBox>
       ) : (
         <BackButton
           badgeNumber={badgeNumber}
