@@ -33,6 +33,16 @@ test('a team can be joined from its mention, and a refusal is told', async ({con
   const input = await openConversation(page, 'bob')
   await input.fill('See @nightwalkers and @harbourwriters')
   await send(page)
+  await control.fail({
+    code: 'scgeneric',
+    desc: 'Nobody answers',
+    method: 'chat.1.local.resolveMaybeMention',
+  })
+  await inThread(page, '@nightwalkers').click()
+  await page.getByRole('button', {name: 'Lookup'}).click()
+  await expect(page.getByText('Nobody answers.')).toBeVisible()
+  await page.getByText(close).click()
+
   const open = async (team: string) => {
     await inThread(page, `@${team}`).click()
     await page.getByRole('button', {name: 'Lookup'}).click()
