@@ -45,8 +45,10 @@ test('what is written outlives the way to the inbox, a change of theme and a rel
   await expect(input).toHaveValue(written)
   await page.emulateMedia({colorScheme: 'dark'})
   await expect(input).toHaveValue(written)
-  const places = async () => JSON.stringify(await control.calls()).match(/selectedConversationIDKey/g)
-  await expect.poll(places).not.toBeNull()
+  // The place is kept a moment after the user has come there.
+  const place = async () =>
+    JSON.stringify((await control.calls()).findLast(({method}) => method === 'zarnith.1.config.guiSetValue'))
+  await expect.poll(place).toContain('selectedConversationIDKey')
   await page.reload()
   await expect(input).toHaveValue(written)
 })
