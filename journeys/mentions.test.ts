@@ -10,12 +10,20 @@ test('a long press on a name shows who that is, and lets alice follow them', asy
   await input.fill('Ask @bob or @dave')
   await send(page)
   const mention = inThread(page, '@dave')
-  const hold = () => mention.click({delay: 700})
+  // The card is to appear below the finger, which must not press anything there as it goes up.
+  await page.setViewportSize({height: 568, width: 320})
+  const touch = await page.context().newCDPSession(page)
+  const hold = async () => {
+    const {x, y} = (await mention.boundingBox()) ?? {x: 0, y: 0}
+    await touch.send('Input.dispatchTouchEvent', {touchPoints: [{x: x + 9, y: y + 9}], type: 'touchStart'})
+    await expect(page.getByText(close)).toBeVisible()
+    await expect(page.getByRole('progressbar')).toHaveCount(0)
+    await touch.send('Input.dispatchTouchEvent', {touchPoints: [], type: 'touchEnd'})
+  }
   const more = page.getByRole('button', {name: '2 more'})
 
   await hold()
   await expect(page.getByRole('button', {name: 'Chat'})).toBeVisible()
-  await expect(page.getByRole('progressbar')).toHaveCount(0)
   await expect(more).toBeHidden()
   await page.getByText(close).click()
 
@@ -33,6 +41,16 @@ test('a team can be joined from its mention, and a refusal is told', async ({con
   const input = await openConversation(page, 'bob')
   await input.fill('See @nightwalkers and @harbourwriters')
   await send(page)
+  await control.fail({
+    code: 'scgeneric',
+    desc: 'Nobody answers',
+    method: 'chat.1.local.resolveMaybeMention',
+  })
+  await inThread(page, '@nightwalkers').click()
+  await page.getByRole('button', {name: 'Lookup'}).click()
+  await expect(page.getByText('Nobody answers.')).toBeVisible()
+  await page.getByText(close).click()
+
   const open = async (team: string) => {
     await inThread(page, `@${team}`).click()
     await page.getByRole('button', {name: 'Lookup'}).click()

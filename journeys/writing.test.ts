@@ -30,7 +30,10 @@ test('a message that is too long can be edited and sent', async ({page}) => {
   await expect(input).toHaveValue('By the way')
 })
 
-test('what is written outlives the way to the inbox, a change of theme and a reload', async ({page}) => {
+test('what is written outlives the way to the inbox, a change of theme and a reload', async ({
+  control,
+  page,
+}) => {
   const input = await openBob(page)
   const written = 'Half a\nthought'
   await input.fill('Half a')
@@ -42,6 +45,10 @@ test('what is written outlives the way to the inbox, a change of theme and a rel
   await expect(input).toHaveValue(written)
   await page.emulateMedia({colorScheme: 'dark'})
   await expect(input).toHaveValue(written)
+  // The place is kept a moment after the user has come there.
+  const place = async () =>
+    JSON.stringify((await control.calls()).findLast(({method}) => method === 'zarnith.1.config.guiSetValue'))
+  await expect.poll(place).toContain('selectedConversationIDKey')
   await page.reload()
   await expect(input).toHaveValue(written)
 })

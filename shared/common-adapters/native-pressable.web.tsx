@@ -1,5 +1,6 @@
 import type {ComponentPropsWithRef, KeyboardEvent, ReactNode} from 'react'
 import {type Insets, Pressable, View} from 'react-native'
+import {withoutTap} from './without-tap.web'
 
 interface NativePressableProps extends Omit<ComponentPropsWithRef<typeof Pressable>, 'children' | 'hitSlop'> {
   children?: ReactNode
@@ -10,8 +11,12 @@ interface NativePressableProps extends Omit<ComponentPropsWithRef<typeof Pressab
  * Adds what the browser's pressable lacks: presses around the box, for which there is an empty one, and the space
  * bar for what isn't a button, such as a switch.
  */
-export const NativePressable = ({children, hitSlop, ...props}: NativePressableProps) => (
-  <Pressable {...props} {...(props.role !== 'button' && keyboard)}>
+export const NativePressable = ({children, hitSlop, onLongPress, ...props}: NativePressableProps) => (
+  <Pressable
+    {...props}
+    onLongPress={onLongPress && withoutTap(onLongPress)}
+    {...(props.role !== 'button' && keyboard)}
+  >
     {hitSlop && <View style={[around, outset(hitSlop)]} />}
     {children}
   </Pressable>

@@ -1,6 +1,7 @@
 import {type ComponentPropsWithRef, useRef} from 'react'
 import {Text} from 'react-native'
 import usePressEvents from 'react-native-web/dist/modules/usePressEvents'
+import {withoutTap} from './without-tap.web'
 
 type NativeTextProps = ComponentPropsWithRef<typeof Text>
 
@@ -10,5 +11,6 @@ export const NativeText = (props: NativeTextProps) =>
 
 const HoldableText = ({onLongPress, ...props}: NativeTextProps) => {
   const element = useRef(null)
-  return <Text {...props} {...usePressEvents(element, {onLongPress, onPress: props.onPress})} />
+  const config = {onLongPress: onLongPress && withoutTap(onLongPress), onPress: props.onPress}
+  return <Text {...props} {...usePressEvents(element, config)} />
 }

@@ -18,7 +18,7 @@ const EOF = -1
 /** The codes of failures that come from the channel, not from the service, and their texts. */
 export const errors: {EOF: number; msg: Readonly<Record<number, string>>} = {
   EOF,
-  msg: {[EOF]: 'The connection to the Zarnith service was lost.'},
+  msg: {[EOF]: 'The connection to the service was lost.'},
 }
 
 const firstRetry = 250

@@ -12,10 +12,10 @@ const tabTitles = new Map([
   ['settingsRoot', 'More'],
 ])
 
-/** "Team invite history" for "teamInviteHistory", "Feedback" for "settingsTabs.feedbackTab". */
+/** "Team invite history" for "teamInviteHistory", "New chat" for "chatNewChat", "Feedback" for "settingsTabs.feedbackTab". */
 const titleOf = (name: string) => {
   const words = name
-    .replace(/^.*[.:]/, '')
+    .replace(/^.*[.:]|^chat(?=[A-Z])/, '')
     .replace(/(Root|Tab)$/, '')
     .replace(/(?<=[a-z])[A-Z]/g, letter => ` ${letter.toLowerCase()}`)
   return tabTitles.get(name) ?? words.charAt(0).toUpperCase() + words.slice(1)

@@ -2,8 +2,10 @@ import {useState} from 'react'
 import {createResolveMaybeMention} from '@/constants/actions/chat'
 import {getTeamMentionName} from '@/constants/chat/names'
 import {UIMaybeMentionStatus} from '@/constants/protocol/chat1/enums'
+import {niceError} from '@/engine/errors'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
-import {useDispatch, useSelector} from '@/util/container'
+import {useSelector} from '@/util/container'
+import {useDialogCall} from '@/util/use-dialog-call'
 import {Box2} from '../box'
 import {Button} from '../button'
 import {FloatingMenu} from '../floating-menu'
@@ -36,9 +38,8 @@ export const MaybeMention = ({allowFontScaling, channel, name}: Props) => {
 
 const UnknownMention = ({allowFontScaling, channel, name}: Props) => {
   const styles = useStyles()
-  const dispatch = useDispatch()
   const [showPopup, setShowPopup] = useState(false)
-  const text = `@${getTeamMentionName(name, channel)}`
+  const hide = () => setShowPopup(false)
   return (
     <>
       <InlineText
@@ -46,23 +47,35 @@ const UnknownMention = ({allowFontScaling, channel, name}: Props) => {
         style={styles.mention}
         onPress={() => setShowPopup(true)}
       >
-        {text}
+        @{getTeamMentionName(name, channel)}
       </InlineText>
       <FloatingMenu
-        header={
-          <Box2 fullWidth alignItems="center" direction="vertical" gap="tiny" style={styles.popup}>
-            <Text type="BodySemibold">User or team?</Text>
-            <Text center type="BodySmall">
-              {text} could be either a user or team. You can find out with a quick request to Zarnith.
-            </Text>
-            <Button label="Lookup" onClick={() => dispatch(createResolveMaybeMention({channel, name}))} />
-          </Box2>
-        }
+        header={<Lookup channel={channel} name={name} onHidden={hide} />}
         items={[]}
         visible={showPopup}
-        onHidden={() => setShowPopup(false)}
+        onHidden={hide}
       />
     </>
+  )
+}
+
+const Lookup = ({channel, name, onHidden}: Pick<Props, 'channel' | 'name'> & {onHidden: () => void}) => {
+  const styles = useStyles()
+  const {error, submit, waiting} = useDialogCall(() => createResolveMaybeMention({channel, name}), onHidden)
+  return (
+    <Box2 fullWidth alignItems="center" direction="vertical" gap="tiny" style={styles.popup}>
+      <Text type="BodySemibold">User or team?</Text>
+      <Text center type="BodySmall">
+        @{getTeamMentionName(name, channel)} could be either a user or team. You can find out with a quick
+        request to Zarnith.
+      </Text>
+      <Button label="Lookup" waiting={waiting} onClick={() => submit()} />
+      {error && (
+        <Text center type="BodySmallError">
+          {niceError(error)}
+        </Text>
+      )}
+    </Box2>
   )
 }
 
