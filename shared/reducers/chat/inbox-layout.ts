@@ -26,7 +26,7 @@ const keep = <Row>(old: List<Row> | undefined, rows: List<Row> | undefined) => {
   return sameItems(old, kept) ? old : kept
 }
 
-const hasID = ({convID}: UIInboxSmallTeamRow) => !!convID
+const isNamed = ({convID, name}: UIInboxSmallTeamRow) => !!convID && typeof name === 'string'
 const isWhole = (row: UIInboxBigTeamRow) =>
   row.state === UIInboxBigTeamRowTyp.channel ? !!row.channel?.convID : !!row.label?.id
 
@@ -34,8 +34,8 @@ const isWhole = (row: UIInboxBigTeamRow) =>
 export const withWholeRows = (layout: UIInboxLayout): UIInboxLayout => ({
   ...layout,
   bigTeams: layout.bigTeams?.filter(isWhole),
-  smallTeams: layout.smallTeams?.filter(hasID),
-  widgetList: layout.widgetList?.filter(hasID),
+  smallTeams: layout.smallTeams?.filter(isNamed),
+  widgetList: layout.widgetList?.filter(isNamed),
 })
 
 /**
