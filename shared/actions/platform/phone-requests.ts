@@ -8,9 +8,11 @@ import {
   fsCacheDir,
   fsDownloadDir,
 } from '@/engine/native-module'
+import {showAlert} from '@/platform/alert'
 import {copyText} from '@/platform/clipboard'
 import {listenAction} from '@/util/listener'
 import openURL from '@/util/open-url'
+import {showShareActionSheet} from '@/util/share-and-save'
 
 const storePage = 'https://play.google.com/store/apps/details?id=app.zarnith.client'
 
@@ -24,6 +26,12 @@ export const initPhoneRequests = () => {
   listenAction('config:copyToClipboard', async (_state, {payload}) => {
     await copyText(payload.text)
   })
+  listenAction('config:showShareActionSheet', async (_state, {payload}) => {
+    await showShareActionSheet(payload)
+  })
+  listenAction('config:filePickerError', (_state, {payload}) =>
+    showAlert('Error', payload.error.message, [{text: 'OK'}])
+  )
   listenAction('config:setDarkModePreference', ({config}) =>
     androidAppColorSchemeChanged(config.darkModePreference)
   )

@@ -1,5 +1,11 @@
+import {Alert} from 'react-native'
 import {startClient, wait} from '@/app/testing'
-import {createLogout, createOsNetworkStatusChanged} from '@/constants/actions/config'
+import {
+  createFilePickerError,
+  createLogout,
+  createOsNetworkStatusChanged,
+  createShowShareActionSheet,
+} from '@/constants/actions/config'
 import {createTabLongPress} from '@/constants/actions/route-tree'
 import {type ConfigState, initialState} from '@/constants/config'
 import {IncomingShareType} from '@/constants/protocol/zarnith1'
@@ -103,6 +109,15 @@ test('the service learns each new kind of network, also when it has to be told t
   service.drop()
   await wait(1000)
   expect(callsOf(method).at(-1)).toEqual({state: 'wifi'})
+})
+
+test('a text goes to another app, and a picker that fails says so', async () => {
+  const {store} = await signedIn()
+  store.dispatch(createShowShareActionSheet({message: 'Look', mimeType: 'text/plain'}))
+  expect(globalThis.Zn).toMatchObject({shared: [{text: 'Look'}]})
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation()
+  store.dispatch(createFilePickerError({error: new Error('No camera')}))
+  expect(alert).toHaveBeenCalledWith('Error', 'No camera', expect.anything())
 })
 
 test('holding the People tab signs in as the next account that has its password here', async () => {
