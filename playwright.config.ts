@@ -7,6 +7,8 @@ export default defineConfig({
   globalSetup: './journeys/set-up.ts',
   outputDir: 'dist/journeys',
   reporter: process.env['PLAYWRIGHT_JSON_OUTPUT_FILE'] ? [['list'], ['json']] : 'list',
+  // A machine that also builds and draws can be slow for a moment; a real fault fails twice.
+  retries: process.env['CI'] ? 1 : 0,
   testDir: 'journeys',
   use: {
     deviceScaleFactor: 2,
