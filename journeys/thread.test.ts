@@ -1,4 +1,5 @@
 import type {Page} from '@playwright/test'
+import {inThread} from './conversations'
 import {expect, test} from './fixture'
 
 /** Opens the longest of alice's conversations. */
@@ -69,6 +70,6 @@ test('a message that the server refuses can be sent again, or taken back', async
     await page.getByText(way, {exact: true}).click()
     await expect(failure).toBeHidden()
   }
-  await expect(page.getByText('Once more', {exact: true})).toBeVisible()
-  await expect(page.getByText('Better not', {exact: true})).toBeHidden()
+  await expect(inThread(page, 'Once more')).toBeVisible()
+  await expect(inThread(page, 'Better not')).toBeHidden()
 })
