@@ -1,13 +1,14 @@
 import {Image, type ImageProps} from 'expo-image'
 import {useState} from 'react'
 import {type ImageSourcePropType, StyleSheet} from 'react-native'
+import {sourceOf} from '@/platform/files'
 import {LoadingStateView} from './loading-state-view'
 
 interface Props extends Pick<ImageProps, 'onError' | 'onLoad' | 'onLoadEnd' | 'onLoadStart' | 'onProgress'> {
   resizeMode?: 'contain' | 'cover'
   /** Keeps the picture out of sight until it is there. */
   showLoadingStateUntilLoaded?: boolean
-  /** An address, or several, of which the first counts. */
+  /** An address or the path of a file, or several, of which the first counts. */
   source: ImageSourcePropType
   style?: ImageProps['style']
 }
@@ -33,7 +34,7 @@ export const FastImage = ({
       <Image
         {...events}
         contentFit={resizeMode}
-        source={uri}
+        source={sourceOf(uri)}
         style={[style, showLoadingStateUntilLoaded && loading && styles.hidden]}
         onLoadEnd={() => {
           setLoading(false)

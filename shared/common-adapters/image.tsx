@@ -1,4 +1,5 @@
 import type {ImageProps, ImageSourcePropType, ImageStyle, StyleProp} from 'react-native'
+import {sourceOf} from '@/platform/files'
 import {NativeImage} from './native-image'
 
 interface Props {
@@ -7,9 +8,9 @@ interface Props {
   style?: StyleProp<ImageStyle>
 }
 
-/** A picture from an address, shown whole. */
+/** A picture from an address or from a file of the phone, shown whole. */
 export const Image = ({onLoad, src, style}: Props) => (
-  <NativeImage resizeMode="contain" source={{uri: src}} style={style} onLoad={onLoad} />
+  <NativeImage resizeMode="contain" source={{uri: sourceOf(src)}} style={style} onLoad={onLoad} />
 )
 
 interface RequireProps {

@@ -1,7 +1,11 @@
 import {File} from 'expo-file-system'
 
-/** Where a "file:" address can be drawn or played from. */
-export const sourceOf = (uri: string) => uri
+/** Where a file can be drawn or played from, given its path or its "file:" address. Other addresses stay. */
+export const sourceOf = (file: string) =>
+  /^\/(?!\/)/.test(file)
+    ? // The pickers give paths that are escaped already.
+      `file://${file.replace(/%(?![\da-f]{2})|[^%/]+/gi, encodeURIComponent)}`
+    : file
 
 export const deleteFile = async (path: string) => {
   const file = new File(`file://${path}`)

@@ -1,8 +1,10 @@
 /** A page has no files of its own: the development service keeps them, where its calls find them, too. */
-const addressOf = (path: string) => `/device-files?path=${encodeURIComponent(path)}`
+const addressOf = (path: string) => `${location.origin}/device-files?path=${encodeURIComponent(path)}`
 
-export const sourceOf = (uri: string) =>
-  uri.startsWith('file://') ? addressOf(uri.slice('file://'.length)) : uri
+export const sourceOf = (file: string) => {
+  const path = file.replace(/^file:\/\//, '')
+  return /^\/(?!\/)/.test(path) ? addressOf(path) : file
+}
 
 const request = async (path: string, method: string, body?: Blob) => {
   const response = await fetch(addressOf(path), {body, method})

@@ -50,6 +50,7 @@ export interface Recording {
 }
 
 export interface WebPageProps {
+  autoPlay: boolean
   /** Added to the page's own styles. */
   css?: string
   /** Asked before the page gives way to another. */

@@ -1,4 +1,3 @@
-import {sourceOf} from './files'
 import type {VideoPlayerProps} from './types'
 
 export const VideoPlayer = ({autoPlay, muted, onError, onLoad, source}: VideoPlayerProps) => (
@@ -7,7 +6,7 @@ export const VideoPlayer = ({autoPlay, muted, onError, onLoad, source}: VideoPla
     playsInline
     autoPlay={autoPlay}
     muted={muted}
-    src={sourceOf(source)}
+    src={source}
     style={{height: '100%', width: '100%'}}
     onError={({currentTarget}) => onError({message: currentTarget.error?.message ?? ''})}
     onLoadedMetadata={({currentTarget}) => onLoad(currentTarget.videoWidth > 0)}

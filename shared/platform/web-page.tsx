@@ -9,10 +9,20 @@ const addStyle = (css: string) => `
   document.documentElement.append(style)
   true`
 
-export const WebPage = ({css, mayGoTo, onError, onLoadEnd, onLoadStart, onProgress, url}: WebPageProps) => (
+export const WebPage = ({
+  autoPlay,
+  css,
+  mayGoTo,
+  onError,
+  onLoadEnd,
+  onLoadStart,
+  onProgress,
+  url,
+}: WebPageProps) => (
   <WebView
     allowsInlineMediaPlayback
     injectedJavaScript={css && addStyle(css)}
+    mediaPlaybackRequiresUserAction={!autoPlay}
     // By default other addresses are opened at once, whatever they start.
     originWhitelist={['*']}
     renderError={() => <></>}

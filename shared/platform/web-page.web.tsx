@@ -3,7 +3,7 @@ import {useEvent} from '@/util/hooks'
 import type {WebPageProps} from './types'
 
 /** A page of another origin keeps to itself: there neither the styles nor the links can be reached. */
-export const WebPage = ({css = '', mayGoTo, onLoadEnd, url}: WebPageProps) => {
+export const WebPage = ({autoPlay, css = '', mayGoTo, onLoadEnd, url}: WebPageProps) => {
   const askLater = useEvent(mayGoTo)
   const prepare = ({currentTarget}: SyntheticEvent<HTMLIFrameElement>) => {
     const page = currentTarget.contentDocument
@@ -20,5 +20,14 @@ export const WebPage = ({css = '', mayGoTo, onLoadEnd, url}: WebPageProps) => {
   }
   // Of the client's own origin, a page could use the client; a browser shows a PDF only without these walls.
   const sandbox = /\.pdf(\?|$)/i.test(url) ? undefined : 'allow-same-origin'
-  return <iframe sandbox={sandbox} src={url} style={{border: 0, flex: 1}} title="Page" onLoad={prepare} />
+  return (
+    <iframe
+      allow={autoPlay ? 'autoplay' : undefined}
+      sandbox={sandbox}
+      src={url}
+      style={{border: 0, flex: 1}}
+      title="Page"
+      onLoad={prepare}
+    />
+  )
 }

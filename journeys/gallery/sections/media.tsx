@@ -29,7 +29,7 @@ const Samples = () => {
       <Sample title="A web page">
         <Box style={styles.frame}>
           <NavigationContainer>
-            <WebView css="body {font-family: sans-serif; background: #fff}" url={page} />
+            <WebView pinnedURLMode css="body {font-family: sans-serif; background: #fff}" url={page} />
           </NavigationContainer>
         </Box>
       </Sample>

@@ -12,7 +12,7 @@ interface AvatarProps
     AvatarViewProps,
     'borderColor' | 'children' | 'editable' | 'opacity' | 'size' | 'skipBackground' | 'style'
   > {
-  /** An address to show instead of the picture that the service has. */
+  /** An address or a file to show instead of the picture that the service has. */
   imageOverrideUrl?: string
   /** A team's picture, even while the team has no name. */
   isTeam?: boolean

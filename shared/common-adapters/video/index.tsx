@@ -1,4 +1,5 @@
 import {useState} from 'react'
+import {sourceOf} from '@/platform/files'
 import {VideoPlayer} from '@/platform/video-player'
 import {globalStyles} from '@/styles'
 import {Box, Box2} from '../box'
@@ -33,7 +34,7 @@ export const Video = ({allowFile = false, autoPlay = true, muted = false, onUrlE
           <VideoPlayer
             autoPlay={autoPlay}
             muted={muted}
-            source={url.startsWith('/') ? `file://${url}` : url}
+            source={sourceOf(url)}
             onError={error => onUrlError?.(JSON.stringify(error))}
             onLoad={setHasPicture}
           />

@@ -10,23 +10,35 @@ import {LoadingStateView} from '../loading-state-view'
 import {decide} from './pinned-page'
 
 interface WebViewProps {
+  /** Videos and sounds in the page start without a tap. */
+  autoPlay?: boolean
   css?: string
   onError?: (description: string) => void
+  /** Stays on its one page: links open outside the app. */
+  pinnedURLMode?: boolean
   /** In place of the usual view of something that loads. */
   renderLoading?: () => ReactNode
   style?: StyleProp<ViewStyle>
   url: string
 }
 
-/** Shows one page and stays on it: links open outside the app. */
-export const WebView = ({css, onError, renderLoading, style, url}: WebViewProps) => {
+/** Shows a web page, anew each time its screen comes back. */
+export const WebView = ({
+  autoPlay = false,
+  css,
+  onError,
+  pinnedURLMode = false,
+  renderLoading,
+  style,
+  url,
+}: WebViewProps) => {
   const [isLoading, setIsLoading] = useState(true)
   const [progress, setProgress] = useState(0)
   const visit = useVisit()
   const shown = useAnimatedStyle(() => ({opacity: withSpring(isLoading ? 0 : 1)}))
 
   const mayGoTo = (wish: string) => {
-    const decision = decide(wish, {isLoading, url})
+    const decision = decide(wish, {isLoading, isPinned: pinnedURLMode, url})
     if (decision === 'open') openURL(wish)
     return decision === 'load'
   }
@@ -35,6 +47,7 @@ export const WebView = ({css, onError, renderLoading, style, url}: WebViewProps)
       <Animated.View style={[globalStyles.flexOne, shown]}>
         <WebPage
           key={visit}
+          autoPlay={autoPlay}
           css={css}
           mayGoTo={mayGoTo}
           url={url}

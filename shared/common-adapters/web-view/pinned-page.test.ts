@@ -12,5 +12,14 @@ test.each([
   ['tel:+123', false, 'refuse'],
   ['javascript:alert(1)', false, 'refuse'],
 ])('%s while the page loads (%j): %s', (wish, isLoading, decision) => {
-  expect(decide(wish, {isLoading, url})).toBe(decision)
+  expect(decide(wish, {isLoading, isPinned: true, url})).toBe(decision)
+})
+
+test.each([
+  [`${url}/`, true, 'load'],
+  ['https://example.org/', false, 'load'],
+  ['mailto:a@example.org', false, 'open'],
+  ['intent://scan/#Intent;end', false, 'refuse'],
+])('%s in a page that is not pinned and loads (%j): %s', (wish, isLoading, decision) => {
+  expect(decide(wish, {isLoading, isPinned: false, url})).toBe(decision)
 })
