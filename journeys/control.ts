@@ -44,6 +44,8 @@ export const controlOf = (address: string) => {
     /** Closes the connection; the client comes back by itself. */
     drop: () => order({drop: true}),
     fail: (failure: Failure) => order({fail: failure}),
+    /** The method's next calls are carried out at once, and answered late; with 0 times, all of them. */
+    hold: (method: Method, ms: number, times = 1) => order({hold: {method, ms, times}}),
     /** Calls the client, and returns its answer where it gives one. */
     push: async <M extends IncomingMethod>(method: M, params: Plain<IncomingCalls[M]['params']>) => {
       const {answer}: {answer?: Plain<IncomingCalls[M]['answer']>} = await order({push: {method, params}})

@@ -1,3 +1,4 @@
+import {joinUnique} from '@/util/join-unique'
 import {brenik} from './brenik'
 import {chat} from './chat'
 import {config} from './config'
@@ -10,14 +11,14 @@ import {users} from './users'
 import {wallets} from './wallets'
 
 /** Every method that the service knows. */
-export const handlers: Handlers = {
-  ...brenik,
-  ...chat,
-  ...config,
-  ...login,
-  ...notifications,
-  ...teams,
-  ...tracker,
-  ...users,
-  ...wallets,
-}
+export const handlers = joinUnique<Handlers>(
+  brenik,
+  chat,
+  config,
+  login,
+  notifications,
+  teams,
+  tracker,
+  users,
+  wallets
+)

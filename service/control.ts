@@ -26,7 +26,9 @@ const number = (details: Details, field: string, otherwise?: number) => {
 }
 
 const calls: ReadonlySet<string> = new Set(
-  Object.values({...chat, ...stellar, ...zarnith}).flatMap(stub => ('method' in stub ? [stub.method] : []))
+  [chat, stellar, zarnith]
+    .flatMap(stubs => Object.values(stubs))
+    .flatMap(stub => ('method' in stub ? [stub.method] : []))
 )
 
 /** A call of the client, or of the service to its own servers. A misspelt one would never happen. */
@@ -66,6 +68,11 @@ const orders: Record<string, (service: Service, value: unknown) => unknown> = {
   delay: ({rules}, value) => {
     const details = record(value)
     rules.delays.set(method(details), number(details, 'ms'))
+  },
+  /** The next calls of a method are carried out at once, and their answers come late. */
+  hold: ({rules}, value) => {
+    const details = record(value)
+    rules.hold(method(details), number(details, 'ms'), number(details, 'times', 1))
   },
   /** Takes the place of the service's own answer to a method until the next reset. */
   answer: ({rules}, value) => {

@@ -1,4 +1,20 @@
+import {timeoutPromise} from '@/util/promises'
 import {refusal, type Status} from './error'
+
+/** A rule for each method that holds for some of its calls; with 0 times, for all of them. */
+class ForSomeCalls<Rule> {
+  readonly #rules = new Map<string, {left: number; rule: Rule}>()
+
+  set(method: string, rule: Rule, times: number) {
+    this.#rules.set(method, {left: times || Number.POSITIVE_INFINITY, rule})
+  }
+
+  take(method: string) {
+    const entry = this.#rules.get(method)
+    if (entry && !--entry.left) this.#rules.delete(method)
+    return entry?.rule
+  }
+}
 
 /** What the control door has asked for since the last reset, and what it can ask about. */
 export class Rules {
@@ -6,21 +22,28 @@ export class Rules {
   /** Results that take the place of the service's own. */
   readonly answers = new Map<string, unknown>()
   readonly delays = new Map<string, number>()
-  readonly #failures = new Map<string, {desc: string; left: number; status: Status}>()
+  readonly #failures = new ForSomeCalls<{desc: string; status: Status}>()
+  readonly #holds = new ForSomeCalls<number>()
 
-  /** The next calls of the method fail; with 0 times, all of them. */
   fail(method: string, status: Status, desc: string, times: number) {
-    this.#failures.set(method, {desc, left: times || Number.POSITIVE_INFINITY, status})
+    this.#failures.set(method, {desc, status}, times)
+  }
+
+  hold(method: string, ms: number, times: number) {
+    this.#holds.set(method, ms, times)
+  }
+
+  /** Of a call whose answer is to come late: the time at which it may go. */
+  held(method: string) {
+    const ms = this.#holds.take(method)
+    return ms === undefined ? undefined : timeoutPromise(ms)
   }
 
   /** Holds a call up, and refuses it if it is to fail. */
   async apply(method: string) {
     const ms = this.delays.get(method)
-    if (ms) await new Promise(resolve => setTimeout(resolve, ms))
-    const failure = this.#failures.get(method)
-    if (!failure) return
-    failure.left--
-    if (!failure.left) this.#failures.delete(method)
-    throw refusal(failure.status, failure.desc)
+    if (ms) await timeoutPromise(ms)
+    const failure = this.#failures.take(method)
+    if (failure) throw refusal(failure.status, failure.desc)
   }
 }

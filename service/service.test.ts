@@ -119,3 +119,22 @@ describe('the control door', () => {
     await expect(control(createService(), command)).rejects.toThrow(problem)
   })
 })
+
+test('a held call is carried out at once, and its answer comes late and stale', async () => {
+  jest.useFakeTimers()
+  const service = createService()
+  const {call} = connect(service)
+  const path = 'ui.darkMode'
+  const set = (s: string) => call('zarnith.1.config.guiSetValue', {path, value: {isNull: false, s}})
+  const get = () => call('zarnith.1.config.guiGetValue', {path})
+  await set('old')
+  await control(service, {hold: {method: 'zarnith.1.config.guiGetValue', ms: 800}})
+  const answered = jest.fn()
+  get().then(answered)
+  await set('new')
+  expect(await get()).toMatchObject({s: 'new'})
+  expect(answered).not.toHaveBeenCalled()
+  await jest.advanceTimersByTimeAsync(800)
+  expect(answered).toHaveBeenCalledWith(expect.objectContaining({s: 'old'}))
+  jest.useRealTimers()
+})

@@ -148,15 +148,23 @@ export class Service {
 
   async #answer(client: Client, {id, method, params}: CallFrame) {
     const {rules, world} = this
+    const held = rules.held(method)
+    // Written down at once, since the records may change while they are held.
+    const send = <Sent>(record: Sent, deliver: (record: Sent) => void) => {
+      if (!held) return deliver(record)
+      const copy = structuredClone(record)
+      held.then(() => deliver(copy))
+    }
     const caller: Caller = {
-      ask: (asked, details) => client.ask(asked, details, id),
+      ask: async (asked, details) => {
+        if (held) await held
+        return client.ask(asked, details, id)
+      },
       get me() {
         if (!world.username) throw refusal('scnosession', 'Nobody is signed in.')
         return world.username
       },
-      tell: (told, details) => {
-        client.call(told, details, id)
-      },
+      tell: (told, details) => send(details, late => client.call(told, late, id)),
     }
     rules.calls.push({method, params})
     try {
@@ -164,11 +172,11 @@ export class Service {
       const result = rules.answers.has(method)
         ? rules.answers.get(method)
         : await run(method, params, world, caller)
-      client.answer(id, {result})
+      send(result, late => client.answer(id, {result: late}))
     } catch (error) {
       if (!(error instanceof ServiceError)) console.error(`${method} failed:`, error)
       const {wire} = error instanceof ServiceError ? error : refusal('scgeneric', `${method}: ${error}`)
-      client.answer(id, {error: wire})
+      send(wire, late => client.answer(id, {error: late}))
     }
   }
 }

@@ -1,3 +1,4 @@
+import {joinUnique} from '@/util/join-unique'
 import type {Handlers} from '../handlers'
 import {attachments} from './attachments'
 import {bots} from './bots'
@@ -14,22 +15,24 @@ import {settings} from './settings'
 import {threads} from './threads'
 import {writing} from './writing'
 
-export const chat: Handlers = {
-  ...attachments,
-  ...bots,
-  ...conversations,
-  ...emoji,
-  ...inbox,
-  ...linkPreviews,
-  ...pins,
-  ...posts,
-  ...reactions,
-  ...search,
-  ...settings,
-  ...threads,
-  ...writing,
-  'chat.1.local.getStaticConfig': () => ({
-    builtinCommands: builtinCommands(),
-    deletableByDeleteHistory: [...historyTypes],
-  }),
-}
+export const chat = joinUnique<Handlers>(
+  attachments,
+  bots,
+  conversations,
+  emoji,
+  inbox,
+  linkPreviews,
+  pins,
+  posts,
+  reactions,
+  search,
+  settings,
+  threads,
+  writing,
+  {
+    'chat.1.local.getStaticConfig': () => ({
+      builtinCommands: builtinCommands(),
+      deletableByDeleteHistory: [...historyTypes],
+    }),
+  }
+)

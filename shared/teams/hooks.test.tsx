@@ -66,13 +66,8 @@ test('the channels of the last team don’t come back late', async () => {
   expect(result.current.loadingChannels).toBe(false)
 
   service.rules.fail(method, 'scgeneric', 'broken', 1)
-  let problem: unknown
-  await act(() =>
-    result.current.reloadChannels().catch(error => {
-      problem = error
-    })
-  )
-  expect(problem).toMatchObject({message: 'broken'})
+  await act(() => result.current.reloadChannels())
+  expect(result.current.error).toMatchObject({message: 'broken'})
   expect(names()).toEqual(['general'])
 })
 

@@ -1,4 +1,3 @@
-import {useCallback, useEffect, useRef, useState} from 'react'
 import type {ConversationIDKey} from '@/constants/chat/ids'
 import {inboxUIItemToConversationMeta} from '@/constants/chat/metas/convert'
 import type {ConversationMeta} from '@/constants/chat/metas/meta'
@@ -12,54 +11,30 @@ import type {TeamID} from '@/constants/teams/ids'
 import {userInTeamNotBotWithInfo} from '@/constants/teams/members'
 import {getTeamDetails, getTeamNameFromID} from '@/constants/teams/selectors'
 import {getChannelsWaitingKey} from '@/constants/teams/waiting-keys'
-import {useRPC, useSelector} from '@/util/container'
+import {useSelector} from '@/util/container'
+import {useLoad} from '@/util/use-load'
 
 type Metas = ReadonlyMap<ConversationIDKey, ConversationMeta>
 const noMetas: Metas = new Map()
 
+const loadChannels = async (teamID: TeamID, tlfName: string): Promise<Metas> => {
+  const {convs} = await localGetTLFConversationsLocalRpcPromise(
+    {membersType: ConversationMembersType.team, tlfName, topicType: TopicType.chat},
+    getChannelsWaitingKey(teamID)
+  )
+  const metas = convs?.flatMap(item => inboxUIItemToConversationMeta(undefined, item) ?? []) ?? []
+  return new Map(metas.map(meta => [meta.conversationIDKey, meta]))
+}
+
 /** All channels of a team, also those that the user isn't in. With `dontLoad` only when asked to. */
 export const useAllChannelMetas = (teamID: TeamID, dontLoad = false) => {
   const teamname = useSelector(state => getTeamNameFromID(state, teamID)) ?? ''
-  const loadConversations = useRPC(localGetTLFConversationsLocalRpcPromise)
-  const [channelMetas, setChannelMetas] = useState(noMetas)
-  const [loadingChannels, setLoadingChannels] = useState(true)
-  const newest = useRef(0)
-
-  const reloadChannels = useCallback(
-    () =>
-      new Promise<void>((resolve, reject) => {
-        const load = ++newest.current
-        // An answer that comes late may be about the team that was shown before.
-        const end = (metas?: Metas) => {
-          if (load !== newest.current) return
-          if (metas) setChannelMetas(metas)
-          setLoadingChannels(false)
-        }
-        setLoadingChannels(true)
-        loadConversations(
-          [
-            {membersType: ConversationMembersType.team, tlfName: teamname, topicType: TopicType.chat},
-            getChannelsWaitingKey(teamID),
-          ],
-          ({convs}) => {
-            const metas = convs?.flatMap(item => inboxUIItemToConversationMeta(undefined, item) ?? [])
-            end(metas && new Map(metas.map(meta => [meta.conversationIDKey, meta])))
-            resolve()
-          },
-          error => {
-            end()
-            reject(error)
-          }
-        )
-      }),
-    [loadConversations, teamID, teamname]
+  const {data, error, loading, reload} = useLoad(
+    () => loadChannels(teamID, teamname),
+    `${teamID} ${teamname}`,
+    {onlyOnRequest: dontLoad}
   )
-  useEffect(() => {
-    // The waiting key has the error.
-    if (!dontLoad) reloadChannels().catch(() => {})
-  }, [dontLoad, reloadChannels])
-
-  return {channelMetas, loadingChannels, reloadChannels}
+  return {channelMetas: data ?? noMetas, error, loadingChannels: loading, reloadChannels: reload}
 }
 
 /** The people in a channel who are in its team, without bots. */

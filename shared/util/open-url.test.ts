@@ -1,5 +1,5 @@
 import {Linking} from 'react-native'
-import openURL from './open-url'
+import openURL, {openWebURL} from './open-url'
 
 const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true)
 const warn = jest.spyOn(console, 'warn').mockImplementation()
@@ -15,6 +15,8 @@ test.each([
   ' JavaScript:alert(1)',
   'java\nscript:alert(1)',
   '\u0001javascript:alert(1)',
+  'javascript://a b/%0aalert(1)',
+  'file://a:b/x',
   'data:text/html,x',
   'file:///etc/hosts',
   'blob:https://example.org/1',
@@ -23,6 +25,13 @@ test.each([
   openURL(url)
   expect(open).not.toHaveBeenCalled()
   expect(warn).toHaveBeenCalled()
+})
+
+test('of what others have chosen only web pages open', () => {
+  const pages = ['https://example.org', 'HTTP://example.org/a b']
+  for (const url of [...pages, 'tel:+123', 'zarnith://chat/bob', '//example.org', 'x:https://a'])
+    openWebURL(url)
+  expect(open.mock.calls.flat()).toEqual(pages)
 })
 
 test('a link that nothing opens is only reported', async () => {

@@ -1,5 +1,6 @@
 import {makeState} from '@/constants/chat/state'
-import {makeReducer} from '@/util/make-reducer'
+import {joinUnique} from '@/util/join-unique'
+import {type Handlers, makeReducer} from '@/util/make-reducer'
 import {teamBuilderReducerCreator} from '../team-building'
 import {gallery, transfers} from './attachments'
 import {bots} from './bots'
@@ -15,20 +16,23 @@ import {thread} from './thread'
 
 const initialState = makeState()
 
-export default makeReducer(initialState, {
-  'common:resetStore': draft => ({...initialState, staticConfig: draft.staticConfig}),
-  ...bots,
-  ...details,
-  ...gallery,
-  ...inbox,
-  ...inboxSearch,
-  ...input,
-  ...messages,
-  ...messagesAdd,
-  ...metas,
-  ...reactions,
-  ...teamBuilderReducerCreator('chat2'),
-  ...thread,
-  ...threadSearch,
-  ...transfers,
-})
+export default makeReducer(
+  initialState,
+  joinUnique<Handlers<typeof initialState>>(
+    {'common:resetStore': draft => ({...initialState, staticConfig: draft.staticConfig})},
+    bots,
+    details,
+    gallery,
+    inbox,
+    inboxSearch,
+    input,
+    messages,
+    messagesAdd,
+    metas,
+    reactions,
+    teamBuilderReducerCreator('chat2'),
+    thread,
+    threadSearch,
+    transfers
+  )
+)

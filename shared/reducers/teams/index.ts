@@ -1,5 +1,6 @@
 import {makeState} from '@/constants/teams/state'
-import {makeReducer} from '@/util/make-reducer'
+import {joinUnique} from '@/util/join-unique'
+import {type Handlers, makeReducer} from '@/util/make-reducer'
 import {teamBuilderReducerCreator} from '../team-building'
 import {addingPeople} from './adding-people'
 import {channels} from './channels'
@@ -15,18 +16,21 @@ import {tree} from './tree'
 
 const initialState = makeState()
 
-export default makeReducer(initialState, {
-  'common:resetStore': () => initialState,
-  ...addingPeople,
-  ...channels,
-  ...details,
-  ...invites,
-  ...joining,
-  ...list,
-  ...newTeam,
-  ...news,
-  ...selections,
-  ...settings,
-  ...teamBuilderReducerCreator('teams'),
-  ...tree,
-})
+export default makeReducer(
+  initialState,
+  joinUnique<Handlers<typeof initialState>>(
+    {'common:resetStore': () => initialState},
+    addingPeople,
+    channels,
+    details,
+    invites,
+    joining,
+    list,
+    newTeam,
+    news,
+    selections,
+    settings,
+    teamBuilderReducerCreator('teams'),
+    tree
+  )
+)
