@@ -2,9 +2,20 @@ import {joinUnique} from '@/util/join-unique'
 import {brenik} from './brenik'
 import {chat} from './chat'
 import {config} from './config'
+import {contacts} from './contacts'
+import {crypto} from './crypto'
+import {devices} from './devices'
+import {fs} from './fs'
+import {git} from './git'
 import type {Handlers} from './handlers'
 import {login} from './login'
 import {notifications} from './notifications'
+import {people} from './people'
+import {profile} from './profile'
+import {push} from './push'
+import {settings} from './settings'
+import {signup} from './signup'
+import {teamBuilding} from './team-building'
 import {teams} from './teams'
 import {tracker} from './tracker'
 import {users} from './users'
@@ -15,8 +26,19 @@ export const handlers = joinUnique<Handlers>(
   brenik,
   chat,
   config,
+  contacts,
+  crypto,
+  devices,
+  fs,
+  git,
   login,
   notifications,
+  people,
+  profile,
+  push,
+  settings,
+  signup,
+  teamBuilding,
   teams,
   tracker,
   users,

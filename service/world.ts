@@ -3,7 +3,15 @@ import type {Calls, IncomingCalls, IncomingMethod} from '@/constants/protocol/wi
 import type {ReacjiSkinTone} from '@/constants/protocol/zarnith1/enums'
 import type {TeamID} from '@/constants/teams/ids'
 import type {ChatState, File} from './chat/state'
+import type {ContactsState} from './contacts/state'
+import type {DevicesState} from './devices/state'
+import type {FsState} from './fs/state'
+import type {GitState} from './git/state'
+import type {PeopleState} from './people/state'
+import type {ProfileState} from './profile/state'
+import type {SettingsState} from './settings/state'
 import type {Team} from './teams/state'
+import type {WalletsState} from './wallets/state'
 
 export type GuiValue = Calls['zarnith.1.config.guiGetValue']['result']
 
@@ -61,6 +69,14 @@ export interface World extends Surroundings {
   /** By user, in the order in which they were made. */
   pushed: Map<string, PushedItem[]>
   chat: ChatState
+  contacts: ContactsState
+  devices: DevicesState
+  fs: FsState
+  git: GitState
+  people: PeopleState
+  profile: ProfileState
+  settings: SettingsState
+  wallets: WalletsState
   teams: Map<TeamID, Team>
   /** Rises whenever anybody's role changes. */
   roleMapVersion: number
@@ -77,6 +93,9 @@ export interface World extends Surroundings {
   /** Opens the pictures. */
   token: string
 }
+
+/** Fills an area of a new world, whose people, teams and conversations are there already. */
+export type Seed = (world: World, options: {isLarge: boolean}) => void
 
 /** The entry of a map, made when it is first asked for. */
 export const ensure = <Key, Value>(map: Map<Key, Value>, key: Key, make: () => Value) => {

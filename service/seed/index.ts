@@ -1,6 +1,21 @@
 import {randomBytes} from 'node:crypto'
 import {emptyChat} from '../chat/state'
+import {emptyContacts} from '../contacts/state'
+import {seedDevices} from '../devices/seed'
+import {emptyDevices} from '../devices/state'
+import {seedFs} from '../fs/seed'
+import {emptyFs} from '../fs/state'
+import {seedGit} from '../git/seed'
+import {emptyGit} from '../git/state'
 import {idOf} from '../id'
+import {seedPeople} from '../people/seed'
+import {emptyPeople} from '../people/state'
+import {seedProfile} from '../profile/seed'
+import {emptyProfile} from '../profile/state'
+import {seedSettings} from '../settings/seed'
+import {emptySettings} from '../settings/state'
+import {seedWallets} from '../wallets/seed'
+import {emptyWallets} from '../wallets/state'
 import type {Surroundings, World} from '../world'
 import {seedChat, seedLargeInbox} from './chat'
 import {featuredBots, following, users} from './people'
@@ -13,6 +28,8 @@ export const isWorldName = (name: unknown): name is WorldName => names.some(know
 /** The pictures' address holds it, so it lasts longer than a world. */
 const token = randomBytes(16).toString('hex')
 
+const seeds = [seedDevices, seedSettings, seedProfile, seedPeople, seedFs, seedGit, seedWallets]
+
 export const createWorld = (name: WorldName, surroundings: Surroundings): World => {
   const world: World = {
     ...surroundings,
@@ -21,6 +38,14 @@ export const createWorld = (name: WorldName, surroundings: Surroundings): World 
     blocks: new Map(),
     bots: featuredBots(),
     chat: emptyChat(),
+    contacts: emptyContacts(),
+    devices: emptyDevices(),
+    fs: emptyFs(),
+    git: emptyGit(),
+    people: emptyPeople(),
+    profile: emptyProfile(),
+    settings: emptySettings(),
+    wallets: emptyWallets(),
     teams: new Map(),
     accounts: new Map([
       ['alice', {hasStoredSecret: name !== 'signed-out'}],
@@ -45,5 +70,6 @@ export const createWorld = (name: WorldName, surroundings: Surroundings): World 
     world.following.set(follower, new Set(followees))
   seedChat(world)
   if (name === 'large') seedLargeInbox(world)
+  for (const seed of seeds) seed(world, {isLarge: name === 'large'})
   return world
 }

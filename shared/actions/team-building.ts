@@ -1,9 +1,9 @@
 import type {ActionMap, ActionType} from '@/constants/actions'
 import {createNavigateUp} from '@/constants/actions/route-tree'
 import {createCancelTeamBuilding} from '@/constants/actions/team-building'
+import type {RouteName} from '@/constants/routes/route-params'
 import type {TeamBuildingNamespace} from '@/constants/team-building'
 import {getModalStack, getVisibleScreen} from '@/router-v2/navigation'
-import type {RouteName} from '@/router-v2/route-params'
 import {type ListenerHandler, listenAction} from '@/util/listener'
 
 /** Where each feature searches for people. */

@@ -1,10 +1,10 @@
 import {useState} from 'react'
 import {Box2, Button, Icon, SafeAreaViewTop, ScrollView, Text} from '@/common-adapters'
 import {createGlobalError} from '@/constants/actions/config'
-import {openFeedback} from '@/settings/open-feedback'
 import {globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {dispatchAll} from '@/util/listener'
+import {openFeedback} from '@/util/open-feedback'
 
 /** Tells of what went wrong where nobody expected it. */
 export const GlobalError = () => {

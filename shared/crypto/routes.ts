@@ -1,21 +1,6 @@
+import type {CryptoModals, CryptoScreens} from '@/constants/routes/crypto'
+import type {RouteTable} from '@/constants/routes/route-table'
 import {comingScreen} from '@/router-v2/coming-screen'
-import type {RouteTable} from '@/router-v2/route-table'
-import type {TeamBuildingParams} from '@/team-building/route-params'
-
-export interface CryptoScreens {
-  decryptTab: undefined
-  encryptTab: undefined
-  signTab: undefined
-  verifyTab: undefined
-}
-
-export interface CryptoModals {
-  cryptoTeamBuilder: TeamBuildingParams
-  decryptOutput: undefined
-  encryptOutput: undefined
-  signOutput: undefined
-  verifyOutput: undefined
-}
 
 export const newRoutes: RouteTable<CryptoScreens> = {
   decryptTab: comingScreen,

@@ -1,19 +1,6 @@
-import type {ReactElement} from 'react'
+import type {FilesModals, FilesScreens} from '@/constants/routes/fs'
+import type {RouteTable} from '@/constants/routes/route-table'
 import {comingScreen} from '@/router-v2/coming-screen'
-import type {RouteTable} from '@/router-v2/route-table'
-
-export interface FilesScreens {
-  /** The root folder, if no path is given. */
-  fsRoot: {path?: string}
-}
-
-export interface FilesModals {
-  barePreview: {path: string}
-  /** Opened from a row of a folder, or from the screen of the item itself. */
-  confirmDelete: {mode: 'row' | 'screen'; path: string}
-  /** One for each level of the folders that the user opens. */
-  destinationPicker: {headerRightButton?: ReactElement; index: number}
-}
 
 export const newRoutes: RouteTable<FilesScreens> = {fsRoot: comingScreen}
 

@@ -1,17 +1,6 @@
-import type {TeamID} from '@/constants/teams/ids'
+import type {GitModals, GitScreens} from '@/constants/routes/git'
+import type {RouteTable} from '@/constants/routes/route-table'
 import {comingScreen} from '@/router-v2/coming-screen'
-import type {RouteTable} from '@/router-v2/route-table'
-
-export interface GitScreens {
-  /** With the repositories whose rows are open. */
-  gitRoot: {expandedSet?: ReadonlySet<string>}
-}
-
-export interface GitModals {
-  gitDeleteRepo: {id: string}
-  gitNewRepo: {isTeam: boolean}
-  gitSelectChannel: {repoID: string; selected: string; teamID: TeamID}
-}
 
 export const newRoutes: RouteTable<GitScreens> = {gitRoot: comingScreen}
 

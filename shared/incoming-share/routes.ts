@@ -1,8 +1,5 @@
+import type {IncomingShareModals} from '@/constants/routes/incoming-share'
+import type {RouteTable} from '@/constants/routes/route-table'
 import {comingScreen} from '@/router-v2/coming-screen'
-import type {RouteTable} from '@/router-v2/route-table'
-
-export interface IncomingShareModals {
-  incomingShareNew: undefined
-}
 
 export const newModalRoutes: RouteTable<IncomingShareModals> = {incomingShareNew: comingScreen}

@@ -1,15 +1,6 @@
+import type {PeopleModals, PeopleScreens} from '@/constants/routes/people'
+import type {RouteTable} from '@/constants/routes/route-table'
 import {comingScreen} from '@/router-v2/coming-screen'
-import type {RouteTable} from '@/router-v2/route-table'
-import type {TeamBuildingParams} from '@/team-building/route-params'
-
-export interface PeopleScreens {
-  peopleRoot: undefined
-}
-
-export interface PeopleModals {
-  accountSwitcher: undefined
-  peopleTeamBuilder: TeamBuildingParams
-}
 
 export const newRoutes: RouteTable<PeopleScreens> = {peopleRoot: comingScreen}
 

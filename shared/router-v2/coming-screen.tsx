@@ -1,6 +1,6 @@
 import {Box2, Text} from '@/common-adapters'
+import type {RouteOptions} from '@/constants/routes/route-table'
 import {styleSheetCreate} from '@/styles'
-import type {RouteOptions} from './route-table'
 
 interface Props {
   route: {name: string}

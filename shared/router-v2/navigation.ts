@@ -1,6 +1,6 @@
 import {createNavigationContainerRef} from '@react-navigation/native'
+import type {ParamsOf, RouteName} from '@/constants/routes/route-params'
 import {phoneTabs} from '@/constants/tabs'
-import type {ParamsOf, RouteName} from './route-params'
 
 /** A navigator's state as the helpers read it. Only one that has been on view has a key. */
 export interface NavState {

@@ -1,4 +1,5 @@
 import * as chat from '@/chat/routes'
+import type {AnyRouteTable} from '@/constants/routes/route-table'
 import * as crypto from '@/crypto/routes'
 import * as devices from '@/devices/routes'
 import * as files from '@/fs/routes'
@@ -10,22 +11,11 @@ import * as profile from '@/profile/routes'
 import * as settings from '@/settings/routes'
 import * as signup from '@/signup/routes'
 import * as teams from '@/teams/routes'
+import {joinUnique} from '@/util/join-unique'
 import * as wallets from '@/wallets/routes'
-import type {AnyRouteTable} from './route-table'
-
-type Entry = AnyRouteTable[string]
-
-const joinUnique = (...tables: ReadonlyArray<AnyRouteTable>): AnyRouteTable => {
-  const joined: Record<string, Entry> = {}
-  for (const [name, entry] of tables.flatMap(table => Object.entries(table))) {
-    if (name in joined) throw new Error(`New route with dupe name, disallowed! ${name}`)
-    joined[name] = entry
-  }
-  return joined
-}
 
 /** Every tab can show any of these. */
-export const routes = joinUnique(
+export const routes = joinUnique<AnyRouteTable>(
   devices.newRoutes,
   chat.newRoutes,
   crypto.newRoutes,
@@ -39,20 +29,20 @@ export const routes = joinUnique(
 )
 
 /** Shown above the tabs. */
-export const modalRoutes: AnyRouteTable = {
-  ...chat.newModalRoutes,
-  ...crypto.newModalRoutes,
-  ...devices.newModalRoutes,
-  ...files.newModalRoutes,
-  ...git.newModalRoutes,
-  ...login.newModalRoutes,
-  ...people.newModalRoutes,
-  ...profile.newModalRoutes,
-  ...settings.newModalRoutes,
-  ...signup.newModalRoutes,
-  ...teams.newModalRoutes,
-  ...wallets.newModalRoutes,
-  ...incomingShare.newModalRoutes,
-}
+export const modalRoutes = joinUnique<AnyRouteTable>(
+  chat.newModalRoutes,
+  crypto.newModalRoutes,
+  devices.newModalRoutes,
+  files.newModalRoutes,
+  git.newModalRoutes,
+  login.newModalRoutes,
+  people.newModalRoutes,
+  profile.newModalRoutes,
+  settings.newModalRoutes,
+  signup.newModalRoutes,
+  teams.newModalRoutes,
+  wallets.newModalRoutes,
+  incomingShare.newModalRoutes
+)
 
-export const loggedOutRoutes: AnyRouteTable = {...login.newRoutes, ...signup.newRoutes}
+export const loggedOutRoutes = joinUnique<AnyRouteTable>(login.newRoutes, signup.newRoutes)

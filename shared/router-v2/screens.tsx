@@ -1,5 +1,6 @@
 import type {ReactElement} from 'react'
 import {HeaderLeftCancel2, KeyboardAvoidingView2, SafeAreaView} from '@/common-adapters'
+import type {RouteOptions} from '@/constants/routes/route-table'
 import {type PhoneTab, tabRoots} from '@/constants/tabs'
 import {globalStyles} from '@/styles'
 import {loggedOutRoutes, modalRoutes, routes} from './routes'
@@ -30,7 +31,7 @@ export const TabStack = ({tab}: {tab: PhoneTab}) => (
 
 interface FrameProps {
   children: ReactElement
-  options: {headerShown?: boolean}
+  options: RouteOptions
 }
 
 /** Keeps forms, which most of these screens are, clear of the keyboard and of the phone's own bars. */
@@ -38,7 +39,7 @@ const Frame = ({children, options}: FrameProps) => (
   <KeyboardAvoidingView2 extraOffset={40}>
     <SafeAreaView
       edges={options.headerShown ? ['bottom', 'left', 'right'] : undefined}
-      style={globalStyles.flexOne}
+      style={[globalStyles.flexOne, options.safeAreaStyle]}
     >
       {children}
     </SafeAreaView>

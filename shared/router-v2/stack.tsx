@@ -1,5 +1,5 @@
 import {createNativeStackNavigator} from '@react-navigation/native-stack'
-import {type AnyRouteTable, getOptions} from './route-table'
+import {type AnyRouteTable, getOptions} from '@/constants/routes/route-table'
 
 /** The one kind of stack there is: of the root, of each tab, and of a logged-out user. */
 export const Stack = createNativeStackNavigator()

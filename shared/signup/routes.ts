@@ -1,18 +1,6 @@
+import type {RouteTable} from '@/constants/routes/route-table'
+import type {SignupModals, SignupScreens} from '@/constants/routes/signup'
 import {comingScreen} from '@/router-v2/coming-screen'
-import type {RouteTable} from '@/router-v2/route-table'
-
-export interface SignupScreens {
-  signupEnterDevicename: undefined
-  signupEnterUsername: undefined
-  signupSendFeedbackLoggedOut: undefined
-}
-
-export interface SignupModals {
-  signupEnterEmail: undefined
-  signupEnterPhoneNumber: undefined
-  signupSendFeedbackLoggedIn: undefined
-  signupVerifyPhoneNumber: undefined
-}
 
 export const newRoutes: RouteTable<SignupScreens> = {
   signupEnterDevicename: comingScreen,

@@ -4,7 +4,6 @@ import {anyErrors, anyWaiting} from '@/constants/waiting'
 import type {RootState} from '@/reducers'
 import type {Action} from './action'
 
-export {useSafeNavigation} from '@/router-v2/use-safe-navigation'
 export * from './hooks'
 
 export const useDispatch = Redux.useDispatch.withTypes<Dispatch<Action>>()

@@ -1,34 +1,6 @@
-import type {AccountID} from '@/constants/wallets/ids'
+import type {RouteTable} from '@/constants/routes/route-table'
+import type {WalletsModals, WalletsScreens} from '@/constants/routes/wallets'
 import {comingScreen} from '@/router-v2/coming-screen'
-import type {RouteTable} from '@/router-v2/route-table'
-import type {TeamBuildingParams} from '@/team-building/route-params'
-
-export interface WalletsScreens {
-  chooseAssetForm: undefined
-  confirmForm: undefined
-  createNewAccount: undefined
-  linkExisting: undefined
-  pickAssetForm: undefined
-  qrScan: undefined
-  receive: undefined
-  renameAccount: undefined
-  sendReceiveForm: undefined
-  sep7Confirm: undefined
-  setDefaultAccount: undefined
-  settings: undefined
-  transactionDetails: undefined
-  trustline: undefined
-  walletOnboarding: undefined
-  walletTeamBuilder: TeamBuildingParams
-  walletsRoot: undefined
-  whatIsStellarModal: undefined
-  zarnithLinkError: {errorSource: 'app'}
-}
-
-export interface WalletsModals {
-  reallyRemoveAccount: {accountID: AccountID}
-  removeAccount: {accountID: AccountID}
-}
 
 export const newRoutes: RouteTable<WalletsScreens> = {
   chooseAssetForm: comingScreen,

@@ -20,6 +20,7 @@ import {
   pendingWaitingConversationIDKey,
   waitingKeyCreating,
 } from '@/constants/chat'
+import {failedTo} from '@/constants/chat/failed-to'
 import {keyToConversationID} from '@/constants/chat/ids'
 import type {InboxUIItem} from '@/constants/protocol/calls/chat-records'
 import {
@@ -37,7 +38,6 @@ import {HiddenString} from '@/util/hidden-string'
 import {listenAction} from '@/util/listener'
 import {orGlobalError} from '../or-global-error'
 import {filterForNs} from '../team-building'
-import {failedTo} from './failures'
 import {conversationWith} from './new-conversation'
 
 const file = (state: RootState, item: InboxUIItem) => {

@@ -14,6 +14,7 @@ import {
   type MessageAttachment,
   uiMessagesToMessages,
 } from '@/constants/chat'
+import {failedTo} from '@/constants/chat/failed-to'
 import {keyToConversationID} from '@/constants/chat/ids'
 import {privateFolderWithUsers, teamFolder} from '@/constants/fs/folders'
 import {makeActionForOpenPathInFilesTab} from '@/constants/fs/open-path'
@@ -26,7 +27,6 @@ import {convertToError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import {dispatchAll, type ListenerApi, listenAction} from '@/util/listener'
 import {saveAttachmentToCameraRoll, showShareActionSheet} from '@/util/share-and-save'
-import {failedTo} from './failures'
 
 /** Notes with the message that there is no file, and says why. */
 const fail = ({dispatch}: ListenerApi, wish: string, message: MessageAttachment, error: unknown) => {

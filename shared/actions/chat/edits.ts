@@ -16,6 +16,7 @@ import {
   waitingKeyDeletePost,
   waitingKeyEditPost,
 } from '@/constants/chat'
+import {failedTo} from '@/constants/chat/failed-to'
 import {generateOutboxID, keyToConversationID, outboxIDToRpcOutboxID} from '@/constants/chat/ids'
 import {
   localCancelPostRpcPromise,
@@ -27,7 +28,7 @@ import {
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
 import {dispatchAll, listenAction} from '@/util/listener'
-import {failedTo, listenToWish} from './failures'
+import {listenToWish} from './failures'
 import {postTo, postToKnown} from './post-to'
 import {returnToInput} from './unsent-text'
 

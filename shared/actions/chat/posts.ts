@@ -16,6 +16,7 @@ import {
   waitingKeyPost,
   waitingKeyRetryPost,
 } from '@/constants/chat'
+import {failedTo} from '@/constants/chat/failed-to'
 import {messageIDToOrdinal} from '@/constants/chat/find-message'
 import {outboxIDToRpcOutboxID} from '@/constants/chat/ids'
 import {
@@ -28,7 +29,6 @@ import {convertToError} from '@/engine/errors'
 import {dispatchAll, listenAction} from '@/util/listener'
 import {orGlobalError} from '../or-global-error'
 import {settle} from './edits'
-import {failedTo} from './failures'
 import {conversationWith} from './new-conversation'
 import {declinePayments, showPayments} from './payments'
 import {postTo} from './post-to'

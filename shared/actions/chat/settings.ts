@@ -13,6 +13,7 @@ import {
   type NotificationsType,
   waitingKeyConvStatusChange,
 } from '@/constants/chat'
+import {failedTo} from '@/constants/chat/failed-to'
 import {keyToConversationID} from '@/constants/chat/ids'
 import {
   ConversationStatus,
@@ -34,7 +35,7 @@ import {retentionPolicyToServiceRetentionPolicy} from '@/constants/teams/retenti
 import type {WaitingKey} from '@/constants/waiting'
 import type {RootState} from '@/reducers'
 import {listenAction} from '@/util/listener'
-import {failedTo, listenToWish} from './failures'
+import {listenToWish} from './failures'
 
 const setStatus = async (
   conversationIDKey: ConversationIDKey,

@@ -7,6 +7,7 @@ import {
   getConversationExplodingMode,
   getSelectedConversation,
 } from '@/constants/chat'
+import {failedTo} from '@/constants/chat/failed-to'
 import {generateOutboxID, outboxIDToRpcOutboxID, rpcOutboxIDToOutboxID} from '@/constants/chat/ids'
 import {getLocalPathName} from '@/constants/fs/local-path'
 import {
@@ -18,7 +19,7 @@ import {
 import {TLFVisibility} from '@/constants/protocol/zarnith1'
 import type {RootState} from '@/reducers'
 import {dispatchAll, type ListenerApi, listenAction} from '@/util/listener'
-import {failedTo, listenToWish} from './failures'
+import {listenToWish} from './failures'
 import {postToKnown} from './post-to'
 import {until} from './until'
 

@@ -1,6 +1,6 @@
 import {type ConversationIDKey, getMeta, noConversationIDKey} from '@/constants/chat'
+import type {ScreenProps} from '@/constants/routes/route-table'
 import type {RootState} from '@/reducers'
-import type {ScreenProps} from '@/router-v2/route-table'
 import {useSelector} from '@/util/container'
 import {headerNavigationOptions} from './header'
 import {NormalWrapper} from './normal'

@@ -1,7 +1,7 @@
 import {useIsFocused} from '@react-navigation/native'
 import {useState} from 'react'
 import {Box} from '@/common-adapters'
-import type {RouteOptions} from '@/router-v2/route-table'
+import type {RouteOptions} from '@/constants/routes/route-table'
 import {Inbox} from './inbox'
 import {HeaderNewChatButton} from './new-chat-button'
 

@@ -1,6 +1,6 @@
+import type {ParamsOf, RouteName} from '@/constants/routes/route-params'
 import type {Tab} from '@/constants/tabs'
 import type {NavState} from '@/router-v2/navigation'
-import type {ParamsOf, RouteName} from '@/router-v2/route-params'
 import {action} from '@/util/action'
 
 /** The names of the routes that can be opened without parameters. */

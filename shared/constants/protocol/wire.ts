@@ -1,11 +1,24 @@
+import type {AutoresetCalls, AutoresetIncoming} from './calls/autoreset'
 import type {BrenikCalls, BrenikIncoming} from './calls/brenik'
 import type {ChatCalls, ChatIncoming} from './calls/chat'
 import type {ConfigCalls, ConfigIncoming} from './calls/config'
 import type {ConnectionCalls, ConnectionIncoming} from './calls/connection'
+import type {ContactsCalls} from './calls/contacts'
+import type {CryptoCalls, CryptoIncoming} from './calls/crypto'
+import type {DevicesCalls, DevicesIncoming} from './calls/devices'
+import type {FsCalls, FsIncoming} from './calls/fs'
+import type {GitCalls} from './calls/git'
 import type {LoginCalls, LoginIncoming} from './calls/login'
 import type {NotificationsIncoming} from './calls/notifications'
+import type {PeopleCalls, PeopleIncoming} from './calls/people'
+import type {ProfileCalls, ProfileIncoming} from './calls/profile'
+import type {ProvisionCalls, ProvisionIncoming} from './calls/provision'
+import type {PushCalls} from './calls/push'
 import type {RekeyCalls, RekeyIncoming} from './calls/rekey'
 import type {RuntimeStatsCalls, RuntimeStatsIncoming} from './calls/runtime-stats'
+import type {SettingsCalls, SettingsIncoming} from './calls/settings'
+import type {SignupCalls, SignupIncoming} from './calls/signup'
+import type {TeamBuildingCalls} from './calls/team-building'
 import type {TeamsCalls, TeamsIncoming} from './calls/teams'
 import type {TrackingCalls, TrackingIncoming} from './calls/tracking'
 import type {UsersCalls, UsersIncoming} from './calls/users'
@@ -51,26 +64,48 @@ type WithRest<Names extends string, Declared extends Existing<Names, Declared>, 
 }
 
 interface DeclaredCalls
-  extends BrenikCalls,
+  extends AutoresetCalls,
+    BrenikCalls,
     ChatCalls,
     ConfigCalls,
     ConnectionCalls,
+    ContactsCalls,
+    CryptoCalls,
+    DevicesCalls,
+    FsCalls,
+    GitCalls,
     LoginCalls,
+    PeopleCalls,
+    ProfileCalls,
+    ProvisionCalls,
+    PushCalls,
     RekeyCalls,
     RuntimeStatsCalls,
+    SettingsCalls,
+    SignupCalls,
+    TeamBuildingCalls,
     TeamsCalls,
     TrackingCalls,
     UsersCalls,
     WalletsCalls {}
 interface DeclaredIncoming
-  extends BrenikIncoming,
+  extends AutoresetIncoming,
+    BrenikIncoming,
     ChatIncoming,
     ConfigIncoming,
     ConnectionIncoming,
+    CryptoIncoming,
+    DevicesIncoming,
+    FsIncoming,
     LoginIncoming,
     NotificationsIncoming,
+    PeopleIncoming,
+    ProfileIncoming,
+    ProvisionIncoming,
     RekeyIncoming,
     RuntimeStatsIncoming,
+    SettingsIncoming,
+    SignupIncoming,
     TeamsIncoming,
     TrackingIncoming,
     UsersIncoming {}

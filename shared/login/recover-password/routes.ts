@@ -1,19 +1,6 @@
+import type {RecoverPasswordModals, RecoverPasswordScreens} from '@/constants/routes/recover-password'
+import type {RouteTable} from '@/constants/routes/route-table'
 import {comingScreen} from '@/router-v2/coming-screen'
-import type {RouteTable} from '@/router-v2/route-table'
-
-export interface RecoverPasswordScreens {
-  recoverPasswordDeviceSelector: undefined
-  recoverPasswordError: undefined
-  recoverPasswordExplainDevice: undefined
-  recoverPasswordPaperKey: undefined
-  recoverPasswordPromptResetAccount: undefined
-  recoverPasswordPromptResetPassword: undefined
-}
-
-export interface RecoverPasswordModals {
-  recoverPasswordErrorModal: undefined
-  recoverPasswordSetPassword: undefined
-}
 
 export const newRoutes: RouteTable<RecoverPasswordScreens> = {
   recoverPasswordDeviceSelector: comingScreen,

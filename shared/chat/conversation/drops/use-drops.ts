@@ -1,7 +1,7 @@
-import {failedTo} from '@/actions/chat/failures'
 import {createSetUnsentText} from '@/constants/actions/chat'
 import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {type ConversationIDKey, getMeta} from '@/constants/chat'
+import {failedTo} from '@/constants/chat/failed-to'
 import {useDispatch, useSelector} from '@/util/container'
 import {HiddenString} from '@/util/hidden-string'
 import {dispatchAll} from '@/util/listener'

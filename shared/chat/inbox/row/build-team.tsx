@@ -2,7 +2,8 @@ import {Box2, Button} from '@/common-adapters'
 import {createSwitchTab} from '@/constants/actions/route-tree'
 import {createLaunchNewTeamWizardOrModal} from '@/constants/actions/teams'
 import {globalMargins, styleSheetCreate} from '@/styles'
-import {useDispatch, useSafeNavigation} from '@/util/container'
+import {useDispatch} from '@/util/container'
+import {useSafeNavigation} from '@/util/use-safe-navigation'
 
 /** The way to a team, below all conversations. */
 export const BuildTeam = () => {

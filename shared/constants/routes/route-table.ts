@@ -1,6 +1,7 @@
 import type {NavigationProp, ParamListBase} from '@react-navigation/native'
 import type {NativeStackNavigationOptions} from '@react-navigation/native-stack'
 import type {ReactNode} from 'react'
+import type {StyleProp, ViewStyle} from 'react-native'
 import type {ParamsOf, RouteName} from './route-params'
 
 interface AnyScreenProps {
@@ -13,7 +14,10 @@ export interface ScreenProps<Name extends RouteName> extends AnyScreenProps {
   route: {key: string; name: Name; params: ParamsOf<Name>}
 }
 
-export type RouteOptions = NativeStackNavigationOptions
+export interface RouteOptions extends NativeStackNavigationOptions {
+  /** Around a modal or a logged-out screen, behind the phone's own bars. */
+  safeAreaStyle?: StyleProp<ViewStyle>
+}
 
 // Declared as methods, so that screens with parameters of their own fit into one table.
 type OptionsFor<Props> = RouteOptions | {of(props: Props): RouteOptions}['of']

@@ -1,6 +1,6 @@
 import {createHash} from 'node:crypto'
-import {refusal} from './error'
-import type {Handlers} from './handlers'
+import {refusal} from '../error'
+import type {Handlers} from '../handlers'
 
 /** Keys of the wallet's network are 56 capital letters and digits; the first letter tells their kind. */
 const keyOf = (kind: 'G' | 'S', words: string) => {

@@ -1,0 +1,3 @@
+export type ContactsState = Record<never, never>
+
+export const emptyContacts = (): ContactsState => ({})

@@ -1,0 +1,3 @@
+export type DevicesState = Record<never, never>
+
+export const emptyDevices = (): DevicesState => ({})

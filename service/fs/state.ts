@@ -1,0 +1,3 @@
+export type FsState = Record<never, never>
+
+export const emptyFs = (): FsState => ({})

@@ -1,0 +1,3 @@
+export type GitState = Record<never, never>
+
+export const emptyGit = (): GitState => ({})

@@ -1,0 +1,3 @@
+export type PeopleState = Record<never, never>
+
+export const emptyPeople = (): PeopleState => ({})

@@ -1,0 +1,3 @@
+import type {Seed} from '../world'
+
+export const seedProfile: Seed = () => {}

@@ -1,0 +1,3 @@
+export type ProfileState = Record<never, never>
+
+export const emptyProfile = (): ProfileState => ({})

@@ -1,0 +1,3 @@
+export type SettingsState = Record<never, never>
+
+export const emptySettings = (): SettingsState => ({})

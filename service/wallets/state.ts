@@ -1,0 +1,3 @@
+export type WalletsState = Record<never, never>
+
+export const emptyWallets = (): WalletsState => ({})

@@ -1,0 +1,8 @@
+import type {ChatInboxModals} from '@/constants/routes/chat'
+import type {RouteTable} from '@/constants/routes/route-table'
+import {comingScreen} from '@/router-v2/coming-screen'
+
+export const inboxRoutes: RouteTable<ChatInboxModals> = {
+  chatBlockingModal: comingScreen,
+  chatNewChat: comingScreen,
+}

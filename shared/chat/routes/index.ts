@@ -1,0 +1,26 @@
+import type {ChatScreens} from '@/constants/routes/chat'
+import type {AnyRouteTable, RouteTable} from '@/constants/routes/route-table'
+import {comingScreen} from '@/router-v2/coming-screen'
+import {joinUnique} from '@/util/join-unique'
+import {Conversation} from '../conversation'
+import {DeferedInner} from '../inbox'
+import {attachmentsRoutes} from './attachments'
+import {inboxRoutes} from './inbox'
+import {infoPanelRoutes} from './info-panel'
+import {messagesRoutes} from './messages'
+import {teamsRoutes} from './teams'
+
+export const newRoutes: RouteTable<ChatScreens> = {
+  chatConversation: {getScreen: () => Conversation},
+  chatEnterPaperkey: comingScreen,
+  chatPaymentsConfirm: comingScreen,
+  chatRoot: {getScreen: () => DeferedInner},
+}
+
+export const newModalRoutes = joinUnique<AnyRouteTable>(
+  inboxRoutes,
+  infoPanelRoutes,
+  attachmentsRoutes,
+  messagesRoutes,
+  teamsRoutes
+)

@@ -1,0 +1,3 @@
+export type AutoresetCalls = Record<never, never>
+
+export type AutoresetIncoming = Record<never, never>

@@ -1,0 +1,1 @@
+export type ContactsCalls = Record<never, never>

@@ -1,0 +1,3 @@
+export type CryptoCalls = Record<never, never>
+
+export type CryptoIncoming = Record<never, never>

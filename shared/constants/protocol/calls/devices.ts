@@ -1,0 +1,3 @@
+export type DevicesCalls = Record<never, never>
+
+export type DevicesIncoming = Record<never, never>

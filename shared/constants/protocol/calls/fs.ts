@@ -1,0 +1,3 @@
+export type FsCalls = Record<never, never>
+
+export type FsIncoming = Record<never, never>

@@ -1,0 +1,1 @@
+export type GitCalls = Record<never, never>

@@ -1,0 +1,3 @@
+export type PeopleCalls = Record<never, never>
+
+export type PeopleIncoming = Record<never, never>

@@ -1,0 +1,3 @@
+export type ProfileCalls = Record<never, never>
+
+export type ProfileIncoming = Record<never, never>

@@ -1,0 +1,3 @@
+export type ProvisionCalls = Record<never, never>
+
+export type ProvisionIncoming = Record<never, never>

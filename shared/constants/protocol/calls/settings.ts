@@ -1,0 +1,3 @@
+export type SettingsCalls = Record<never, never>
+
+export type SettingsIncoming = Record<never, never>

@@ -1,0 +1,3 @@
+export type SignupCalls = Record<never, never>
+
+export type SignupIncoming = Record<never, never>

@@ -1,0 +1,1 @@
+export type TeamBuildingCalls = Record<never, never>

@@ -1,0 +1,3 @@
+export interface IncomingShareModals {
+  incomingShareNew: undefined
+}

@@ -1,0 +1,15 @@
+import type {ProvisionScreens} from './provision'
+import type {RecoverPasswordModals, RecoverPasswordScreens} from './recover-password'
+
+export interface LoginScreens extends ProvisionScreens, RecoverPasswordScreens {
+  feedback: undefined
+  login: undefined
+  resetConfirm: undefined
+  resetEnterPassword: undefined
+  resetKnowPassword: undefined
+  resetWaiting: undefined
+}
+
+export interface LoginModals extends RecoverPasswordModals {
+  proxySettingsModal: undefined
+}

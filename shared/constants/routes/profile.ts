@@ -1,0 +1,33 @@
+import type {TeamID} from '@/constants/teams/ids'
+import type {PickedItem} from '@/platform/types'
+
+export interface ProfileScreens {
+  profile: {username: string}
+}
+
+export interface ProfileModals {
+  profileAddToTeam: {username: string}
+  profileConfirmOrPending: undefined
+  profileEdit: undefined
+  /** The picture of a team, if one is given, else the user's. */
+  profileEditAvatar: {
+    createdTeam?: boolean
+    image?: PickedItem
+    sendChatNotification?: boolean
+    showBack?: boolean
+    teamID?: TeamID
+    wizard?: boolean
+  }
+  profileGenericEnterUsername: undefined
+  profileGenericProofResult: undefined
+  profilePgp: undefined
+  profilePostProof: undefined
+  profileProofsList: undefined
+  profileProveEnterUsername: undefined
+  profileProveWebsiteChoice: undefined
+  profileRevoke: {icon: object; platform: string; platformHandle: string; proofId: string}
+  profileShowcaseTeamOffer: undefined
+  profileWotAuthor: {guiID: string; username: string}
+  profileWotAuthorQ2: {guiID: string; question1Answer: object; username: string}
+  profileWotReview: {sigID: string}
+}

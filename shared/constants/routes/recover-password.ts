@@ -1,0 +1,13 @@
+export interface RecoverPasswordScreens {
+  recoverPasswordDeviceSelector: undefined
+  recoverPasswordError: undefined
+  recoverPasswordExplainDevice: undefined
+  recoverPasswordPaperKey: undefined
+  recoverPasswordPromptResetAccount: undefined
+  recoverPasswordPromptResetPassword: undefined
+}
+
+export interface RecoverPasswordModals {
+  recoverPasswordErrorModal: undefined
+  recoverPasswordSetPassword: undefined
+}

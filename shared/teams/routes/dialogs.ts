@@ -1,0 +1,17 @@
+import type {RouteTable} from '@/constants/routes/route-table'
+import type {TeamDialogModals} from '@/constants/routes/teams'
+import {comingScreen} from '@/router-v2/coming-screen'
+
+export const dialogsRoutes: RouteTable<TeamDialogModals> = {
+  openTeamWarning: comingScreen,
+  retentionWarning: comingScreen,
+  teamDeleteTeam: comingScreen,
+  teamEditTeamDescription: comingScreen,
+  teamEditTeamInfo: comingScreen,
+  teamEditWelcomeMessage: comingScreen,
+  teamInviteLinkJoin: comingScreen,
+  teamJoinTeamDialog: comingScreen,
+  teamReallyLeaveTeam: comingScreen,
+  teamReallyRemoveMember: comingScreen,
+  teamRename: comingScreen,
+}
