@@ -1,12 +1,12 @@
 import {createGlobalError} from '@/constants/actions/config'
 import {convertToError} from '@/engine/errors'
-import type {ListenerResult} from '@/util/listener'
+import {type ListenerResult, UserFailure} from '@/util/listener'
 
-/** For what the user has asked for on no screen that could show the failure. */
+/** For a listener to return: a failure is shown above every screen, unless a dialog waits to show it. */
 export const orGlobalError = async (attempt: () => Promise<ListenerResult>): Promise<ListenerResult> => {
   try {
     return await attempt()
   } catch (error) {
-    return createGlobalError({globalError: convertToError(error)})
+    throw new UserFailure(error, () => createGlobalError({globalError: convertToError(error)}))
   }
 }

@@ -59,7 +59,7 @@ const setUp = () => {
   return {
     actions,
     answers,
-    api,
+    api: {...api, dispatch},
     calls,
     engine,
     /** The service answers a call of the client, the last one unless told otherwise. */

@@ -3,7 +3,7 @@ import {isIncomingMethod} from '@/constants/protocol/incoming-methods'
 import type {IncomingMethod} from '@/constants/protocol/wire'
 import {StatusCode} from '@/constants/protocol/zarnith1/status-code'
 import {anyWaiting} from '@/constants/waiting'
-import {dispatchAll, isPromise} from '@/util/listener'
+import {dispatchAll, isPromise, type ListenerApi} from '@/util/listener'
 import {getEngine, initEngine, initEngineListener} from './accessors'
 import {countCall} from './call-waiting'
 import {convertToError, convertToRPCError, type RPCError} from './errors'
@@ -22,6 +22,8 @@ import type {
 
 /** Takes the service's calls that carry the id of a call or session of ours. */
 interface Route {
+  /** Of the listener that made the call. What the service has to say to it ends with it. */
+  api?: ListenerApi
   incomingCallMap?: IncomingCallMap
   customResponseIncomingCallMap?: CustomResponseIncomingCallMap
   /** Tells that the service waits for the user; returns what to call once it has its answer. */
@@ -83,6 +85,7 @@ export class Engine implements RpcEngine {
       const count = countCall(waitingKey, this._dispatch, key => anyWaiting(api.getState(), ...[key].flat()))
       this.#start(params, {
         ...maps,
+        api,
         ask: count.ask,
         end: (error, result) => {
           count.end(error)
@@ -185,7 +188,10 @@ export class Engine implements RpcEngine {
     const response = this.#respondTo(id, prompt && route?.ask?.())
     const record = params ?? {}
 
+    const api = prompt || handler ? route?.api : undefined
+
     const handle = () => {
+      if (api && !api.isLive()) return prompt && response.error()
       if (prompt) return prompt(asDeclared(record), response)
       if (handler) return handler(asDeclared(record))
       if (!known) logger.warn(`The service calls ${method}, which nothing here knows`)
@@ -201,7 +207,7 @@ export class Engine implements RpcEngine {
     try {
       const result = handle()
       if (isPromise(result)) result.catch(fail)
-      else dispatchAll(this._dispatch, result)
+      else dispatchAll(api?.dispatch ?? this._dispatch, result)
     } catch (error) {
       fail(error)
     }

@@ -1,26 +1,12 @@
 import type {Dispatch, Middleware} from '@reduxjs/toolkit'
 import {type ActionMap, type ActionType, type AnyAction, isAction} from '@/constants/actions'
+import {outlivesUser} from '@/constants/outlives-user'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
 import type {Action} from './action'
+import {dispatchAll, type ListenerApi, type ListenerResult, makeApis} from './listener-api'
 
-/** What a listener may use. `dispatch` goes on working after the listener has finished. */
-export interface ListenerApi {
-  dispatch: (action: Action) => void
-  getState: () => RootState
-  /** The next action that passes the test, however long it takes. */
-  take: {
-    <Taken extends AnyAction>(test: (action: AnyAction) => action is Taken): Promise<[Taken]>
-    (test: (action: AnyAction) => boolean): Promise<[AnyAction]>
-  }
-  delay: (ms: number) => Promise<void>
-  /** Cancelling ends whatever the task does through the interface that it is given. */
-  fork: (task: (api: ListenerApi) => Promise<void>) => {cancel: () => void}
-}
-
-type Falsy = false | null | undefined
-/** Actions to dispatch once the listener is done. */
-export type ListenerResult = Action | ReadonlyArray<Action | Falsy> | Falsy | void
+export {dispatchAll, type ListenerApi, type ListenerResult}
 
 export type ListenerHandler<Type extends ActionType> = (
   state: RootState,
@@ -33,13 +19,6 @@ type Listener = (
   action: AnyAction,
   api: ListenerApi
 ) => ListenerResult | Promise<ListenerResult>
-
-/** Dispatches whatever actions a handler returned, in order. */
-export const dispatchAll = (dispatch: (action: Action) => void, result: ListenerResult) => {
-  for (const action of [result].flat()) {
-    if (action) dispatch(action)
-  }
-}
 
 /** The listeners of the store that was made last, by action type. */
 let listeners = new Map<string, Array<Listener>>()
@@ -69,84 +48,59 @@ export const spawn = (task: (api: ListenerApi) => Promise<void> | void, name: st
   })
 }
 
-interface Taker {
-  isLive: () => boolean
-  /** Whether this was the action it waited for. */
-  offer: (action: AnyAction) => boolean
-}
-
-const makeApi = (
-  store: {dispatch: Dispatch<Action>; getState: () => RootState},
-  takers: Set<Taker>,
-  isLive: () => boolean
-): ListenerApi => {
-  function take<Taken extends AnyAction>(test: (action: AnyAction) => action is Taken): Promise<[Taken]>
-  function take(test: (action: AnyAction) => boolean): Promise<[AnyAction]>
-  function take(test: (action: AnyAction) => boolean) {
-    return new Promise<[AnyAction]>((resolve, reject) => {
-      const offer = (action: AnyAction) => {
-        try {
-          if (!test(action)) return false
-          resolve([action])
-        } catch (error) {
-          reject(error)
-        }
-        return true
-      }
-      takers.add({isLive, offer})
-    })
-  }
-  return {
-    delay: ms => new Promise(resolve => setTimeout(() => isLive() && resolve(), ms)),
-    dispatch: action => {
-      if (isLive()) store.dispatch(action)
-    },
-    fork: task => {
-      let cancelled = false
-      task(makeApi(store, takers, () => !cancelled && isLive())).catch(error =>
-        logger.error('A forked task failed:', error)
-      )
-      return {
-        cancel: () => {
-          cancelled = true
-        },
-      }
-    },
-    getState: store.getState,
-    take,
-  }
-}
-
 export const isPromise = <Result>(value: Result | Promise<Result>): value is Promise<Result> =>
   typeof value === 'object' && value !== null && 'then' in value
 
+/** A failure that the user has to learn of: from the dialog that waits for the action, else from `report`. */
+export class UserFailure extends Error {
+  constructor(
+    cause: unknown,
+    readonly report: () => ListenerResult
+  ) {
+    super('What the user asked for has failed', {cause})
+  }
+}
+
 /** What the listeners of an action threw, once all have finished. */
 const endings = new WeakMap<Action, Promise<ReadonlyArray<unknown>>>()
+const awaited = new WeakSet<Action>()
 
-/** Waits for the listeners of an action that was dispatched, and throws what the first of them threw. */
+/**
+ * Waits for the listeners of an action that was just dispatched, and throws what the first of them threw.
+ * Telling the user of it is then up to the caller.
+ */
 export const finished = async (action: Action) => {
-  const [failure] = (await endings.get(action)) ?? []
-  if (failure) throw failure
+  awaited.add(action)
+  const failures = await endings.get(action)
+  if (!failures) throw new Error(`Nothing listens to ${action.type}`)
+  if (failures.length > 0) throw failures[0]
 }
 
 const middleware: Middleware<object, RootState, Dispatch<Action>> = store => {
   const ours = new Map<string, Array<Listener>>()
   listeners = ours
-  const takers = new Set<Taker>()
-  const api = makeApi(store, takers, () => true)
+  const {lasting, offer, begin} = makeApis(store)
+  let user = begin()
 
   return next => action => {
     const result = next(action)
     if (!isAction(action)) return result
     const state = store.getState()
-    const failures: Array<unknown> = []
-    const fail = (error: unknown) => {
-      failures.push(error)
-      logger.error(`A listener of ${action.type} failed:`, error)
+    offer(action)
+    if (action.type === 'common:resetStore') {
+      const former = user
+      user = begin()
+      former.cancel()
     }
 
-    for (const taker of takers) {
-      if (!taker.isLive() || taker.offer(action)) takers.delete(taker)
+    const api = outlivesUser.has(action.type) ? lasting : user.api
+    const failures: Array<unknown> = []
+    const fail = (error: unknown) => {
+      if (error instanceof UserFailure && !awaited.has(action))
+        return dispatchAll(api.dispatch, error.report())
+      const cause = error instanceof UserFailure ? error.cause : error
+      failures.push(cause)
+      logger.error(`A listener of ${action.type} failed:`, cause)
     }
     // All start before anything that one of them returns is dispatched.
     const returned = ours.get(action.type)?.map(listener => {
@@ -158,8 +112,8 @@ const middleware: Middleware<object, RootState, Dispatch<Action>> = store => {
     })
     const running = returned?.map(value =>
       isPromise(value)
-        ? value.then(result => dispatchAll(store.dispatch, result)).catch(fail)
-        : dispatchAll(store.dispatch, value)
+        ? value.then(result => dispatchAll(api.dispatch, result)).catch(fail)
+        : dispatchAll(api.dispatch, value)
     )
     if (running)
       endings.set(

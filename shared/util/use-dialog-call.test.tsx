@@ -1,8 +1,10 @@
 import {act, renderHook} from '@testing-library/react-native'
 import type {ReactNode} from 'react'
 import {Provider} from 'react-redux'
+import {orGlobalError} from '@/actions/or-global-error'
 import {makeStore} from '@/app/store'
 import {createInstallerRan} from '@/constants/actions/config'
+import {createPopStack} from '@/constants/actions/route-tree'
 import logger from '@/engine/logger'
 import {listenAction} from './listener'
 import {useDialogCall} from './use-dialog-call'
@@ -14,7 +16,7 @@ const openDialog = (submitCall: Parameters<typeof useDialogCall>[0]) => {
   calls = []
   const close = jest.fn()
   const {store} = makeStore()
-  listenAction('config:installerRan', call)
+  listenAction('config:installerRan', () => orGlobalError(call))
   const wrapper = ({children}: {children: ReactNode}) => <Provider store={store}>{children}</Provider>
   return {...renderHook(() => useDialogCall(submitCall, close), {wrapper}), close, store}
 }
@@ -38,6 +40,7 @@ test.each([
 
   await act(async () => calls[0]?.fail(new Error('No.')))
   expect(result.current).toMatchObject({error: new Error('No.'), waiting: false})
+  expect(store.getState().config.globalError).toBeUndefined()
   submit()
   expect(result.current).toMatchObject({error: undefined, waiting: true})
   expect(close).not.toHaveBeenCalled()
@@ -52,5 +55,24 @@ test('a dialog that was left closes nothing when its call succeeds', async () =>
   act(() => result.current.submit())
   unmount()
   await act(async () => calls[0]?.succeed())
+  expect(close).not.toHaveBeenCalled()
+})
+
+test('a failure that no dialog shows any more is shown above every screen', async () => {
+  jest.spyOn(logger, 'error').mockImplementation()
+  const {result, store, unmount} = openDialog(() => createInstallerRan())
+  act(() => result.current.submit())
+  unmount()
+  await act(async () => calls[0]?.fail(new Error('Too late.')))
+  expect(store.getState().config.globalError?.message).toBe('Too late.')
+  store.dispatch(createInstallerRan())
+  await act(async () => calls[1]?.fail(new Error('No dialog.')))
+  expect(store.getState().config.globalError?.message).toBe('No dialog.')
+})
+
+test('an action that nobody listens to is no success', async () => {
+  const {close, result} = openDialog(() => createPopStack())
+  await act(async () => result.current.submit())
+  expect(result.current.error?.message).toBe('Nothing listens to route-tree:popStack')
   expect(close).not.toHaveBeenCalled()
 })

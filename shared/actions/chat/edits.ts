@@ -72,7 +72,7 @@ export const initEdits = () => {
     } catch (error) {
       const undo = settle(api.getState(), payload)
       dispatchAll(api.dispatch, [undo, ...failedTo(conversationIDKey, 'edit the message', error)])
-      await returnToInput(api, state, conversationIDKey, [
+      await returnToInput(api, conversationIDKey, [
         createMessageSetEditing({conversationIDKey, ordinal}),
         createSetUnsentText({conversationIDKey, text}),
       ])

@@ -1,13 +1,13 @@
 import type {ActionMap, ActionType} from '@/constants/actions'
 import type {OfConversation} from '@/constants/actions/chat/of-conversation'
 import {failedTo} from '@/constants/chat/failed-to'
-import {type ListenerHandler, listenAction} from '@/util/listener'
+import {type ListenerHandler, listenAction, UserFailure} from '@/util/listener'
 
 type InConversation = {
   [Type in ActionType]: ActionMap[Type]['payload'] extends OfConversation ? Type : never
 }[ActionType]
 
-/** For what the user wants done in a conversation, and has to know of if it fails. */
+/** For what the user wants done in a conversation, and has to know of if it fails: there, or in its dialog. */
 export const listenToWish = <Type extends InConversation>(
   type: Type,
   wish: string,
@@ -17,6 +17,6 @@ export const listenToWish = <Type extends InConversation>(
     try {
       return await handler(state, action, api)
     } catch (error) {
-      return failedTo(action.payload.conversationIDKey, wish, error)
+      throw new UserFailure(error, () => failedTo(action.payload.conversationIDKey, wish, error))
     }
   })

@@ -70,7 +70,7 @@ export const initPosts = () => {
       dispatchAll(api.dispatch, failedTo(conversationIDKey, 'send the message', error))
     }
     const ordinal = messageIDToOrdinal(api.getState().chat2, conversationIDKey, replyTo)
-    await returnToInput(api, state, conversationIDKey, [
+    await returnToInput(api, conversationIDKey, [
       createSetUnsentText({conversationIDKey, text}),
       !!ordinal && createToggleReplyToMessage({conversationIDKey, ordinal}),
     ])

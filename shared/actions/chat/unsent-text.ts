@@ -2,7 +2,6 @@ import {type ConversationIDKey, getMeta} from '@/constants/chat'
 import {keyToConversationID} from '@/constants/chat/ids'
 import {editTextByConversation, inputTextByConversation} from '@/constants/chat/input-texts'
 import {localUpdateTypingRpcPromise, localUpdateUnsentTextRpcPromise} from '@/constants/protocol/chat1'
-import type {RootState} from '@/reducers'
 import {dispatchAll, type ListenerApi, type ListenerResult, listenAction} from '@/util/listener'
 import {until} from './until'
 
@@ -12,13 +11,12 @@ const inUse = new Set<ConversationIDKey>()
 /** Gives back what could not be sent. Whatever the user has begun to write since then goes first. */
 export const returnToInput = async (
   api: ListenerApi,
-  state: RootState,
   conversationIDKey: ConversationIDKey,
   actions: ListenerResult
 ) => {
   const isFree = () =>
     !inUse.has(conversationIDKey) && !api.getState().chat2.editingMap.has(conversationIDKey)
-  if (!(await until(api, state, isFree, 'chat2:messageSetEditing', 'chat2:unsentTextChanged'))) return
+  await until(api, isFree, 'chat2:messageSetEditing', 'chat2:unsentTextChanged')
   inUse.add(conversationIDKey)
   dispatchAll(api.dispatch, actions)
 }

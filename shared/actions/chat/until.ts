@@ -1,16 +1,11 @@
 import type {ActionType} from '@/constants/actions'
-import type {RootState} from '@/reducers'
 import type {ListenerApi} from '@/util/listener'
 
-/** Waits until something holds, which may change with each action of the types. False: the user has left. */
+/** Waits until something holds, which may change with each action of the types. For ever, if the user has left. */
 export const until = async (
-  {getState, take}: ListenerApi,
-  {config: {username}}: RootState,
+  {isLive, take}: ListenerApi,
   holds: () => boolean,
   ...types: ReadonlyArray<ActionType>
 ) => {
-  const isSameUser = () => getState().config.username === username
-  while (isSameUser() && !holds())
-    await take(action => action.type === 'common:resetStore' || types.some(type => type === action.type))
-  return isSameUser()
+  while (!isLive() || !holds()) await take(action => types.includes(action.type))
 }

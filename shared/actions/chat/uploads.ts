@@ -91,7 +91,7 @@ const upload = async (
     dispatchAll(api.dispatch, failedTo(conversationIDKey, `send ${names}`, errors.get(first)))
   const isOnView = () => getSelectedConversation() === conversationIDKey
   if (!isOnView()) tell()
-  if (!(await until(api, state, isOnView, 'route-tree:onNavChanged'))) return
+  await until(api, isOnView, 'route-tree:onNavChanged')
   api.dispatch(askForTitles(destination, refused))
   tell()
 }

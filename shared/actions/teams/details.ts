@@ -19,6 +19,7 @@ import {serviceErrorOf} from './failures'
 /** A team is loaded once for all screens that show it, and again when it changes while they do. */
 export const initTeamDetails = () => {
   const loading = new Set<TeamID>()
+  listenAction('common:resetStore', () => loading.clear())
 
   listenAction('teams:loadTeam', async ({teams}, {payload: {_subscribe, teamID}}) => {
     if (!teamID || teamID === noTeamID) {

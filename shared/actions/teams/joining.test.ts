@@ -55,6 +55,7 @@ test('a link shows where it leads before the user joins', async () => {
 test.each<[string, Action]>([
   ['leaves the card', createNavigateUp()],
   ['joins another team', createJoinTeam({teamname: 'lantern'})],
+  ['opens another link', createOpenInviteLink({inviteID: 'b', inviteKey: ''})],
   ['says no', createRespondToInviteLink({accept: false})],
   ['logs out', createResetStore()],
 ])('a user who %s has not accepted', async (_what, action) => {

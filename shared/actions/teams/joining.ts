@@ -1,4 +1,3 @@
-import type {AnyAction} from '@/constants/actions'
 import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {
   createSetTeamJoinError,
@@ -11,8 +10,8 @@ import {
   teamsTeamAcceptInviteOrRequestAccessRpcListener,
 } from '@/constants/protocol/zarnith1'
 import {joinTeamWaitingKey} from '@/constants/teams/waiting-keys'
-import {getModalStack, type NavState} from '@/router-v2/navigation'
 import {listenAction} from '@/util/listener'
+import {closesPage, holdPrompt, refuse} from '../hold-prompt'
 import {serviceErrorOf} from './failures'
 
 const joinError = (error: unknown, badToken: string) => {
@@ -24,48 +23,45 @@ const joinError = (error: unknown, badToken: string) => {
   return createSetTeamJoinError({error: texts[code] ?? desc})
 }
 
-const showsInvitation = (root: NavState) =>
-  getModalStack(root).some(({name}) => name === 'teamInviteLinkJoin')
-
-/** The user has answered the invitation, or has turned to something else. */
-const settlesInvitation = (action: AnyAction) => {
-  switch (action.type) {
-    case 'common:resetStore':
-    case 'teams:joinTeam':
-    case 'teams:respondToInviteLink':
-      return true
-    case 'route-tree:onNavChanged': {
-      const {next, prev} = action.payload
-      return !!prev && showsInvitation(prev) && !showsInvitation(next)
-    }
-    default:
-      return false
-  }
-}
+const page = 'teamInviteLinkJoin'
+/** The user turns to another invitation. */
+const refusedBy = ['teams:joinTeam', 'teams:openInviteLink'] as const
 
 export const initJoining = () => {
   listenAction('teams:joinTeam', async (_state, {payload: {deeplink, teamname}}, api) => {
-    let settledBy: AnyAction | undefined
-    const settled = api.take(settlesInvitation).then(([action]) => {
-      settledBy = action
-    })
-    let declined = false
+    let hasTurnedAway = false
+    api
+      .take(action => refusedBy.some(type => type === action.type) || closesPage(action, page))
+      .then(() => {
+        hasTurnedAway = true
+      })
+    let isDeclined = false
     api.dispatch(createSetTeamJoinError({error: ''}))
     api.dispatch(createSetTeamJoinSuccess({open: false, success: false, teamname: ''}))
     try {
       const result = await teamsTeamAcceptInviteOrRequestAccessRpcListener(
         {
           customResponseIncomingCallMap: {
-            'zarnith.1.teamsUi.confirmInviteLinkAccept': async ({details}, response) => {
+            'zarnith.1.teamsUi.confirmInviteLinkAccept': ({details}, response) => {
               // The question may come too late: then it must not take the place of a newer one.
-              if (!settledBy) {
-                api.dispatch(createUpdateInviteLinkDetails({details}))
-                if (!deeplink)
-                  api.dispatch(createNavigateAppend({path: ['teamInviteLinkJoin'], replace: true}))
-                await settled
+              if (hasTurnedAway) {
+                isDeclined = true
+                return response.result(false)
               }
-              declined = !(settledBy?.type === 'teams:respondToInviteLink' && settledBy.payload.accept)
-              response.result(!declined)
+              holdPrompt(api, response, {
+                answer: {'teams:respondToInviteLink': ({payload}) => payload.accept || refuse},
+                name: 'invitation',
+                onRefused: () => {
+                  isDeclined = true
+                },
+                page,
+                refusal: false,
+                refusedBy,
+              })
+              return [
+                createUpdateInviteLinkDetails({details}),
+                !deeplink && createNavigateAppend({path: [page], replace: true}),
+              ]
             },
           },
           params: {tokenOrName: teamname},
@@ -73,18 +69,18 @@ export const initJoining = () => {
         },
         api
       )
-      if (declined) return
+      if (isDeclined) return
       return createSetTeamJoinSuccess({
         open: !!result?.wasOpenTeam,
         success: true,
         teamname: result?.wasTeamName ? teamname : '',
       })
     } catch (error) {
-      return !declined && joinError(error, 'Sorry, that team name or token is not valid.')
+      return !isDeclined && joinError(error, 'Sorry, that team name or token is not valid.')
     }
   })
 
-  listenAction('teams:openInviteLink', () => createNavigateAppend({path: ['teamInviteLinkJoin']}))
+  listenAction('teams:openInviteLink', () => createNavigateAppend({path: [page]}))
   listenAction('teams:requestInviteLinkDetails', async ({teams}) => {
     const {inviteID} = teams.teamInviteDetails
     try {

@@ -4,6 +4,7 @@ import {StatusCode, teamsTeamListUnverifiedRpcPromise} from '@/constants/protoco
 import {teamListToMeta} from '@/constants/teams/meta'
 import {teamsLoadedWaitingKey} from '@/constants/teams/waiting-keys'
 import logger from '@/engine/logger'
+import {latestOnly} from '@/util/latest-only'
 import {listenAction} from '@/util/listener'
 import {readEach} from '@/util/read-each'
 import {serviceErrorOf} from './failures'
@@ -31,9 +32,11 @@ export const readTeamList = async (username: string) => {
 
 /** The list is loaded at the start, and again only for those who look at it. */
 export const initTeamList = () => {
+  const latest = latestOnly()
+
   listenAction(
     ['config:loadOnStart', 'teams:getTeams', 'teams:leftTeam'],
-    async ({config: {username}, teams}, action) => {
+    async ({config: {username}, teams}, action, api) => {
       if (action.type === 'config:loadOnStart' && action.payload.phase !== 'startupOrReloginButNotInARush')
         return
       if (!username) {
@@ -42,7 +45,7 @@ export const initTeamList = () => {
       }
       if (action.type === 'teams:getTeams' && !action.payload.forceReload && !teams.teamMetaStale) return
       try {
-        return await readTeamList(username)
+        await latest(api, () => readTeamList(username))
       } catch (error) {
         if (serviceErrorOf(error).code !== StatusCode.scapinetworkerror) logger.error(error)
       }

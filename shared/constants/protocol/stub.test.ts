@@ -38,6 +38,8 @@ describe('a stub', () => {
     delay: jest.fn(),
     dispatch: jest.fn(),
     fork: jest.fn(),
+    isLive: jest.fn(),
+    onEnd: jest.fn(),
     getState: jest.fn(),
     take: jest.fn(),
   }

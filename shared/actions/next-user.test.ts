@@ -1,0 +1,72 @@
+import {openTeams} from '@/actions/teams/testing'
+import {createLoadAttachmentView} from '@/constants/actions/chat'
+import {createInstallerRan} from '@/constants/actions/config'
+import {createOnSubmit} from '@/constants/actions/pinentry'
+import {createLoadTeam} from '@/constants/actions/teams'
+import {GalleryItemTyp} from '@/constants/protocol/chat1'
+import {PassphraseType} from '@/constants/protocol/zarnith1'
+import {anyWaiting} from '@/constants/waiting'
+import {listenAction} from '@/util/listener'
+import {raiseWaiting} from './raise-waiting'
+
+beforeEach(() => {
+  jest.useFakeTimers()
+})
+
+const openAsAlice = async () => {
+  const client = await openTeams()
+  const switchToBob = async () => {
+    client.service.world.accounts.set('bob', {hasStoredSecret: true})
+    await client.service.act('bob', 'zarnith.1.login.login', {username: 'bob'})
+    await client.wait(2000)
+    expect(client.state().config.username).toBe('bob')
+  }
+  return {...client, switchToBob}
+}
+
+test('what alice has asked for does not reach bob, as an answer or through a callback', async () => {
+  const {chat, go, idOf, service, switchToBob, talkWith, teams, wait} = await openAsAlice()
+  const teamID = idOf('lantern')
+  const conversationIDKey = talkWith('bob').id
+  service.rules.hold('zarnith.1.teams.getAnnotatedTeam', 5000, 1)
+  service.rules.hold('chat.1.local.loadGallery', 5000, 1)
+  await go(
+    createLoadTeam({teamID}),
+    createLoadAttachmentView({conversationIDKey, viewType: GalleryItemTyp.link})
+  )
+  await switchToBob()
+  await wait(5000)
+  expect(teams().teamDetails.has(teamID)).toBe(false)
+  expect(chat().attachmentViewMap.size).toBe(0)
+})
+
+test('a password prompt that was opened for alice is refused, and bob cannot answer it', async () => {
+  const {go, service, state, switchToBob, wait} = await openAsAlice()
+  const pinentry = {prompt: 'Your password?', type: PassphraseType.passPhrase}
+  const answer = service.client
+    .answerTo('zarnith.1.secretUi.getPassphrase', {pinentry})
+    .catch(({wire}) => wire)
+  await wait()
+  await switchToBob()
+  expect(state().pinentry.prompt).toBe('')
+  await go(createOnSubmit({password: 'of bob'}))
+  expect(await answer).toMatchObject({desc: 'Input canceled'})
+})
+
+test('a waiting key that was raised by hand is lowered once: when the work ends, or at the logout', async () => {
+  const {go, state, switchToBob, wait} = await openAsAlice()
+  listenAction('config:installerRan', async (_state, _action, api) => {
+    const lower = raiseWaiting(api, 'work')
+    await api.delay(10_000)
+    lower()
+  })
+  await go(createInstallerRan())
+  expect(anyWaiting(state(), 'work')).toBe(true)
+  await switchToBob()
+  expect(anyWaiting(state(), 'work')).toBe(false)
+  await go(createInstallerRan())
+  await wait(9000)
+  expect(anyWaiting(state(), 'work')).toBe(true)
+  await wait(1000)
+  expect(anyWaiting(state(), 'work')).toBe(false)
+})
