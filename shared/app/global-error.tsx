@@ -35,7 +35,7 @@ const Banner = ({error, onDismiss, onFeedback}: BannerProps) => {
     <Box2 direction="vertical" style={[styles.banner, isBig && styles.big]}>
       <Box2 direction="vertical" style={styles.ground}>
         <SafeAreaViewTop style={styles.strip} />
-        <Box2 direction="horizontal" style={styles.summary}>
+        <Box2 direction="horizontal" role="alert" style={styles.summary}>
           <Text
             center
             negative

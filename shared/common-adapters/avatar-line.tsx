@@ -1,7 +1,7 @@
 import {styleSheetCreate, useColors} from '@/styles'
 import {ConnectedAvatar} from './avatar'
 import type {AvatarSize} from './avatar/sizes'
-import {Box2} from './box'
+import {Box, Box2} from './box'
 import {Text} from './text'
 
 interface AvatarLineProps {
@@ -21,24 +21,26 @@ export const AvatarLine = ({alignSelf, layout, maxShown, size, usernames}: Avata
   const hidden = usernames.length - shown.length
   const place = places[layout](size)
   return (
-    <Box2 alignSelf={alignSelf} direction={layout} style={place.line}>
-      {shown.map((username, index) => (
-        <ConnectedAvatar
-          key={username}
-          borderColor={colors.white}
-          size={size}
-          style={[place.avatar, {zIndex: shown.length - index}]}
-          username={username}
-        />
-      ))}
-      {hidden > 0 && (
-        <Box2 alignItems="center" direction={layout} style={[styles.others, place.others]}>
-          <Text style={[styles.count, place.count]} type={size >= 48 ? 'BodySmallBold' : 'BodyTinyBold'}>
-            {`+${hidden}`}
-          </Text>
-        </Box2>
-      )}
-    </Box2>
+    <Box aria-label={shown.join(', ')} role="group" style={{alignSelf}}>
+      <Box2 direction={layout} style={place.line}>
+        {shown.map((username, index) => (
+          <ConnectedAvatar
+            key={username}
+            borderColor={colors.white}
+            size={size}
+            style={[place.avatar, {zIndex: shown.length - index}]}
+            username={username}
+          />
+        ))}
+        {hidden > 0 && (
+          <Box2 alignItems="center" direction={layout} style={[styles.others, place.others]}>
+            <Text style={[styles.count, place.count]} type={size >= 48 ? 'BodySmallBold' : 'BodyTinyBold'}>
+              {`+${hidden}`}
+            </Text>
+          </Box2>
+        )}
+      </Box2>
+    </Box>
   )
 }
 

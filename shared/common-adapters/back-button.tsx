@@ -2,7 +2,7 @@ import {type ColorValue, Keyboard, type StyleProp, type ViewStyle} from 'react-n
 import {createNavigateUp} from '@/constants/actions/route-tree'
 import {globalMargins, padding, styleSheetCreate} from '@/styles'
 import {useDispatch} from '@/util/container'
-import {Badge} from './badge'
+import {Badge, badgeHint} from './badge'
 import {ClickableBox} from './clickable-box'
 import {Icon} from './icon'
 
@@ -25,6 +25,7 @@ export const BackButton = ({badgeNumber, disabled, iconColor, onClick, style}: B
   }
   return (
     <ClickableBox
+      accessibilityHint={badgeHint(badgeNumber)}
       aria-disabled={disabled}
       aria-label="Back"
       feedback={false}

@@ -75,3 +75,6 @@ const useStyles = styleSheetCreate(colors => ({
   pill: {backgroundColor: colors.orange},
   ring: {backgroundColor: colors.white},
 }))
+
+/** What a screen reader adds to the name of a control that carries a badge. */
+export const badgeHint = (count?: number) => (count ? `${count} new` : undefined)

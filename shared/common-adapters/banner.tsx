@@ -102,6 +102,7 @@ export const Banner = ({
     <Box2
       fullWidth
       direction="horizontal"
+      role={color === 'red' ? 'alert' : undefined}
       style={[
         styles.bar,
         {backgroundColor: colors[background]},

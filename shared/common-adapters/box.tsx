@@ -1,5 +1,12 @@
 import {Children, type ReactNode, type Ref} from 'react'
-import {type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {
+  type LayoutChangeEvent,
+  type Role,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native'
 import {globalMargins, type MarginSize} from '@/styles'
 
 export const Box = View
@@ -21,6 +28,7 @@ interface Box2Props {
   onLayout?: (event: LayoutChangeEvent) => void
   pointerEvents?: 'box-none' | 'none'
   ref?: Ref<View>
+  role?: Role
   style?: StyleProp<ViewStyle>
 }
 
@@ -40,6 +48,7 @@ export const Box2 = ({
   onLayout,
   pointerEvents,
   ref,
+  role,
   style,
 }: Box2Props) => {
   // An empty view takes no room, but the gap beside it does.
@@ -47,7 +56,9 @@ export const Box2 = ({
   return (
     <View
       ref={ref}
+      aria-live={role === 'alert' ? 'polite' : undefined}
       onLayout={onLayout}
+      role={role}
       style={[
         directions[direction],
         centerChildren && styles.centerChildren,

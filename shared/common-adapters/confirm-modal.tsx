@@ -75,7 +75,7 @@ export const ConfirmModal = ({
         {icon && <Icon color={iconColor ?? colors.black_50} sizeType="Huge" type={icon} />}
         {header}
         {typeof prompt === 'string' ? (
-          <Text center lineClamp={2} type="HeaderBig">
+          <Text center heading lineClamp={2} type="HeaderBig">
             {prompt}
           </Text>
         ) : (

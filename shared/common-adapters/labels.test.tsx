@@ -17,8 +17,7 @@ test.each([
       <AvatarLine layout="horizontal" maxShown={maxShown} size={32} usernames={people} />
     </Provider>
   )
-  const names = screen.getAllByLabelText(/./).map(({props}) => props['aria-label'])
-  expect([...new Set(names)]).toEqual(shown)
+  expect(screen.getByLabelText(/./)).toHaveProp('aria-label', shown.join(', '))
   expect(screen.queryByText(/^\+/)?.props.children).toBe(others)
 })
 

@@ -16,7 +16,7 @@ interface LoadFailedProps {
 export const LoadFailed = ({error, onRetry, style, what}: LoadFailedProps) => {
   const styles = useStyles()
   return (
-    <View role="alert" style={[styles.line, style]}>
+    <View style={[styles.line, style]}>
       <Text style={styles.text} type="BodySmallError">
         {`Couldn't load ${what}. ${niceError(error)}`}
       </Text>

@@ -1,4 +1,4 @@
-import type {ComponentPropsWithRef, KeyboardEvent, ReactNode} from 'react'
+import {type ComponentPropsWithRef, type KeyboardEvent, type ReactNode, useId} from 'react'
 import {type Insets, Pressable, View} from 'react-native'
 import {withoutTap} from './without-tap.web'
 
@@ -8,19 +8,30 @@ interface NativePressableProps extends Omit<ComponentPropsWithRef<typeof Pressab
 }
 
 /**
- * Adds what the browser's pressable lacks: presses around the box, for which there is an empty one, and the space
- * bar for what isn't a button, such as a switch.
+ * Adds what the browser's pressable lacks: presses around the box, for which there is an empty one, the space
+ * bar for what isn't a button, such as a switch, and the hint for screen readers.
  */
-export const NativePressable = ({children, hitSlop, onLongPress, ...props}: NativePressableProps) => (
-  <Pressable
-    {...props}
-    onLongPress={onLongPress && withoutTap(onLongPress)}
-    {...(props.role !== 'button' && keyboard)}
-  >
-    {hitSlop && <View style={[around, outset(hitSlop)]} />}
-    {children}
-  </Pressable>
-)
+export const NativePressable = ({
+  accessibilityHint,
+  children,
+  hitSlop,
+  onLongPress,
+  ...props
+}: NativePressableProps) => {
+  const hintID = useId()
+  return (
+    <Pressable
+      {...props}
+      {...(accessibilityHint && {'aria-describedby': hintID})}
+      onLongPress={onLongPress && withoutTap(onLongPress)}
+      {...(props.role !== 'button' && keyboard)}
+    >
+      {hitSlop && <View style={[around, outset(hitSlop)]} />}
+      {children}
+      {accessibilityHint && <View aria-label={accessibilityHint} id={hintID} style={hidden} />}
+    </Pressable>
+  )
+}
 
 const keyboard = {
   onKeyDown: (event: KeyboardEvent<HTMLElement>) => {
@@ -30,6 +41,7 @@ const keyboard = {
   },
 }
 
+const hidden = {display: 'none'} as const
 const around = {position: 'absolute'} as const
 
 const outset = ({bottom = 0, left = 0, right = 0, top = 0}: Insets) => ({

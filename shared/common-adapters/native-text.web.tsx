@@ -1,13 +1,16 @@
 import {type ComponentPropsWithRef, useRef} from 'react'
 import {Text} from 'react-native'
 import usePressEvents from 'react-native-web/dist/modules/usePressEvents'
+import {inPieces} from './long-runs.web'
 import {withoutTap} from './without-tap.web'
 
 type NativeTextProps = ComponentPropsWithRef<typeof Text>
 
 /** The browser's text knows no long press. */
-export const NativeText = (props: NativeTextProps) =>
-  props.onLongPress ? <HoldableText {...props} /> : <Text {...props} />
+export const NativeText = ({children, ...props}: NativeTextProps) => {
+  const Kind = props.onLongPress ? HoldableText : Text
+  return <Kind {...props}>{inPieces(children)}</Kind>
+}
 
 const HoldableText = ({onLongPress, ...props}: NativeTextProps) => {
   const element = useRef(null)

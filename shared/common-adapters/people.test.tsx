@@ -27,6 +27,27 @@ test('the card of a name tells who it is, and lets the user follow them', async 
   expect(callsOf(identify)).toHaveLength(1)
 })
 
+test('a follow that is refused says why, until it works', async () => {
+  const {service} = await renderInClient(<ConnectedUsernames type="Body" usernames="dave" />)
+  service.rules.fail(`${identify}FollowUser`, 'scgeneric', 'Not today.', 1)
+  fireEvent(screen.getByText('dave'), 'longPress')
+  await wait()
+  fireEvent.press(screen.getByText('Follow back'))
+  await wait()
+  expect(screen.getByRole('alert')).toHaveTextContent(/Not today/)
+  fireEvent.press(screen.getByText('Follow back'))
+  await wait()
+  expect(screen.queryByRole('alert')).toBeNull()
+})
+
+test("a team's card makes way for the profile of an admin", async () => {
+  const onHidden = jest.fn()
+  const team = {description: '', inTeam: false, isOpen: false, membersCount: 2, name: 'harbourwriters'}
+  await renderInClient(<TeamInfo {...team} visible publicAdmins={['dave']} onHidden={onHidden} />)
+  fireEvent.press(screen.getByText('dave'))
+  expect(onHidden).toHaveBeenCalledTimes(1)
+})
+
 test('a check that failed is tried again by the next card', async () => {
   const {callsOf, service} = await renderInClient(<ConnectedUsernames type="Body" usernames="dave" />)
   service.rules.fail(identify, 'scapinetworkerror', 'No network', 1)

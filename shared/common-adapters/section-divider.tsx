@@ -25,7 +25,13 @@ export const SectionDivider = ({collapsed, label, onToggleCollapsed, showSpinner
       onClick={isCollapsible ? onToggleCollapsed : undefined}
     >
       <Box2 direction="horizontal" gap="xtiny" style={styles.line}>
-        {typeof label === 'string' ? <Text type="BodySmallSemibold">{label}</Text> : label}
+        {typeof label === 'string' ? (
+          <Text heading={!isCollapsible} type="BodySmallSemibold">
+            {label}
+          </Text>
+        ) : (
+          label
+        )}
         {isCollapsible && (
           <Icon sizeType="Tiny" type={collapsed ? 'iconfont-caret-right' : 'iconfont-caret-down'} />
         )}

@@ -1,7 +1,7 @@
 import type {StyleProp, ViewStyle} from 'react-native'
 import {globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
 import {capitalize} from '@/util/words'
-import {Badge} from './badge'
+import {Badge, badgeHint} from './badge'
 import {Box, Box2} from './box'
 import {ClickableBox} from './clickable-box'
 import {Icon, type IconType} from './icon'
@@ -46,6 +46,7 @@ export const Tabs = <Title extends string>({
         return (
           <ClickableBox
             key={title}
+            accessibilityHint={badgeHint(badgeNumber)}
             aria-label={label}
             aria-selected={isSelected}
             role="tab"
@@ -72,8 +73,9 @@ export const Tabs = <Title extends string>({
 }
 
 const useStyles = styleSheetCreate(colors => ({
-  body: {flexGrow: 1, paddingHorizontal: globalMargins.small},
+  body: {flexGrow: 1, paddingHorizontal: globalMargins.xtiny},
   row: {borderBottomColor: colors.black_10, borderBottomWidth: 1, flexDirection: 'row', height: 48},
-  tab: {flexGrow: 1},
+  // The tabs share the room that their labels leave, so that a narrow phone has enough for four.
+  tab: {flexGrow: 1, flexShrink: 1},
   underline: {height: 2},
 }))

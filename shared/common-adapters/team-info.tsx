@@ -1,4 +1,5 @@
 import {useState} from 'react'
+import {createShowUserProfile} from '@/constants/actions/profile'
 import {createClearModals} from '@/constants/actions/route-tree'
 import {createJoinTeam, createShowTeamByName} from '@/constants/actions/teams'
 import {joinTeamWaitingKey} from '@/constants/teams/waiting-keys'
@@ -39,6 +40,10 @@ const Card = ({description, inTeam, isOpen, membersCount, name, onHidden, public
     dispatch(createShowTeamByName({teamname: name}))
     onHidden()
   }
+  const showProfile = (username: string) => {
+    dispatch(createShowUserProfile({username}))
+    onHidden()
+  }
   return (
     <Box2 alignItems="center" alignSelf="center" direction="vertical" gap="tiny" style={styles.card}>
       <NameWithIcon
@@ -64,7 +69,12 @@ const Card = ({description, inTeam, isOpen, membersCount, name, onHidden, public
       {publicAdmins.length > 0 && (
         <Text center type="BodySmall">
           Public admins:{' '}
-          <ConnectedUsernames type="BodySmallBold" usernames={publicAdmins} onUsernameClicked="profile" />
+          <ConnectedUsernames
+            type="BodySmallBold"
+            usernames={publicAdmins}
+            onUsernameClicked={showProfile}
+            withProfileCardPopup={false}
+          />
         </Text>
       )}
     </Box2>

@@ -12,6 +12,8 @@ interface TextProps {
   center?: boolean
   children?: ReactNode
   ellipsizeMode?: 'clip' | 'head' | 'middle' | 'tail'
+  /** A title, which screen readers can jump to. */
+  heading?: boolean
   lineClamp?: number
   /** The text stands on a coloured background. */
   negative?: boolean
@@ -34,6 +36,7 @@ export const Text = ({
   center,
   children,
   ellipsizeMode,
+  heading,
   lineClamp,
   negative,
   onClick,
@@ -51,10 +54,13 @@ export const Text = ({
   const types = useTypeStyles()
   const open = onClickURL ? () => openURL(onClickURL) : undefined
   const offerLink = onLongPressURL ? () => showLinkMenu(onLongPressURL) : undefined
+  const isFailure = type === 'BodySmallError'
   return (
     <NativeText
       ref={ref}
       allowFontScaling={allowFontScaling}
+      aria-live={isFailure ? 'polite' : undefined}
+      role={heading ? 'heading' : isFailure ? 'alert' : undefined}
       ellipsizeMode={ellipsizeMode}
       numberOfLines={lineClamp}
       onLongPress={onLongPress ?? offerLink}

@@ -13,7 +13,7 @@ export const ConnectionNotice = () => {
     reason && (
       // Most losses are over before anybody notices.
       <DelayedMounting delay={1000}>
-        <Box2 direction="horizontal" gap="small" style={styles.notice}>
+        <Box2 direction="horizontal" gap="small" role="alert" style={styles.notice}>
           <Box2 direction="vertical" style={globalStyles.flexOne}>
             <Text style={styles.text} type="BodySmallSemibold">
               We can't reach our services.

@@ -1,6 +1,6 @@
 import type {NativeStackHeaderProps} from '@react-navigation/native-stack'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
-import {Box2, HeaderLeftArrow, Text} from '@/common-adapters'
+import {Box2, HeaderLeftArrow, Text, useArrivalFocus} from '@/common-adapters'
 import {globalMargins, globalStyles, hairlineWidth, styleSheetCreate} from '@/styles'
 
 const height = 44
@@ -8,6 +8,7 @@ const height = 44
 /** The bar above every screen that doesn't draw its own. */
 export const StackHeader = ({back, navigation, options}: NativeStackHeaderProps) => {
   const styles = useStyles()
+  const header = useArrivalFocus()
   const {top} = useSafeAreaInsets()
   const {
     headerLeft = props => <HeaderLeftArrow {...props} onPress={navigation.goBack} />,
@@ -22,6 +23,7 @@ export const StackHeader = ({back, navigation, options}: NativeStackHeaderProps)
   const canGoBack = back !== undefined
   return (
     <Box2
+      ref={header}
       direction="horizontal"
       style={[
         styles.header,
@@ -33,7 +35,7 @@ export const StackHeader = ({back, navigation, options}: NativeStackHeaderProps)
     >
       {typeof headerTitle !== 'function' && (
         <Box2 centerChildren direction="vertical" style={[styles.textTitle, {top}]}>
-          <Text center lineClamp={1} type="BodyBig">
+          <Text center heading={!!(headerTitle ?? title)} lineClamp={1} type="BodyBig">
             {headerTitle ?? title}
           </Text>
         </Box2>
@@ -41,7 +43,12 @@ export const StackHeader = ({back, navigation, options}: NativeStackHeaderProps)
       <Box2 alignItems="flex-start" direction="vertical" style={styles.left}>
         {headerLeft({canGoBack, tintColor})}
       </Box2>
-      <Box2 centerChildren direction="vertical" style={globalStyles.flexOne}>
+      <Box2
+        centerChildren
+        direction="vertical"
+        role={typeof headerTitle === 'function' ? 'heading' : undefined}
+        style={globalStyles.flexOne}
+      >
         {typeof headerTitle === 'function' && headerTitle({children: title, tintColor})}
       </Box2>
       <Box2 alignItems="flex-end" direction="vertical" style={styles.right}>

@@ -1,11 +1,12 @@
 import type {BottomTabBarProps} from '@react-navigation/bottom-tabs'
 import {CommonActions, getFocusedRouteNameFromRoute} from '@react-navigation/native'
 import {useEffect, useState} from 'react'
-import {Keyboard, Pressable} from 'react-native'
+import {Keyboard} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
-import {Badge} from '@/common-adapters/badge'
+import {Badge, badgeHint} from '@/common-adapters/badge'
 import {Box} from '@/common-adapters/box'
 import {Icon, type IconType} from '@/common-adapters/icon'
+import {NativePressable} from '@/common-adapters/native-pressable'
 import {createTabLongPress} from '@/constants/actions/route-tree'
 import {type PhoneTab, phoneTabs, settingsTabChildrenPhone} from '@/constants/tabs'
 import type {RootState} from '@/reducers'
@@ -91,7 +92,8 @@ const TabButton = ({isFocused, onLongPress, onPress, tab}: TabButtonProps) => {
   const badge = useSelector(state => badgeOf(state, tab))
   const {icon, label} = looks[tab]
   return (
-    <Pressable
+    <NativePressable
+      accessibilityHint={badgeHint(badge)}
       aria-label={label}
       aria-selected={isFocused}
       role="tab"
@@ -101,7 +103,7 @@ const TabButton = ({isFocused, onLongPress, onPress, tab}: TabButtonProps) => {
     >
       <Icon color={colors.whiteOrWhite} fontSize={32} style={!isFocused && styles.faint} type={icon} />
       {badge > 0 && <Badge badgeNumber={badge} badgeStyle={styles.badge} />}
-    </Pressable>
+    </NativePressable>
   )
 }
 

@@ -24,6 +24,17 @@ const supported = (region: string) => (isSupportedCountry(region) ? region : und
 export const formatAsYouType = (digits: string, region: string) =>
   new AsYouType(supported(region)).input(digits)
 
+/** The parts of a number that begins with "+", as far as they are there. */
+export const splitInternational = (text: string) => {
+  const reader = new AsYouType()
+  reader.input(`+${text.replace(/\D/g, '')}`)
+  return {
+    callingCode: reader.getCallingCode(),
+    country: reader.getCountry(),
+    digits: reader.getNumber()?.nationalNumber ?? '',
+  }
+}
+
 /** Without a region only numbers with a leading "+" can be read. */
 export const validateNumber = (text: string, region = ''): ValidatedNumber => {
   const phoneNumber = parsePhoneNumber(text, supported(region))

@@ -1,7 +1,6 @@
 import {NavigationContainer} from '@react-navigation/native'
 import {useState} from 'react'
 import {Box, Button, Image, QRScanner, Text, Video, WebView} from '@/common-adapters'
-import {sourceOf} from '@/platform/files'
 import {styleSheetCreate} from '@/styles'
 import {launchImageLibraryAsync, parseUri} from '@/util/media-pickers'
 import {Sample} from '../sample'
@@ -53,7 +52,7 @@ const Picked = () => {
       {picked.uri !== '' && (
         <Box style={styles.frame}>
           {picked.width > 0 ? (
-            <Image src={sourceOf(picked.uri)} style={styles.picture} />
+            <Image src={parseUri(picked)} style={styles.picture} />
           ) : (
             <Video allowFile muted url={parseUri(picked)} />
           )}

@@ -54,7 +54,8 @@ export const AvatarView = ({
   const square = {height: size, width: size}
   return (
     <ClickableBox
-      aria-label={editable ? 'Edit picture' : name}
+      // The name stands beside the picture, and is read there.
+      aria-label={editable ? 'Edit picture' : onClick && `Open ${name ?? 'picture'}`}
       feedback={false}
       role={onClick && 'button'}
       style={[square, style]}

@@ -127,7 +127,7 @@ test.each([
 
 test('a press does what it should', () => {
   const dispatch = draw({onClick: 'profile', size: 32, username: 'bob'})
-  fireEvent.press(screen.getByRole('button', {name: 'bob'}))
+  fireEvent.press(screen.getByRole('button', {name: 'Open bob'}))
   expect(dispatch.mock.calls).toEqual([[{payload: {username: 'bob'}, type: 'profile:showUserProfile'}]])
 
   draw({onClick: 'profile', size: 32, teamname: 'acme'})

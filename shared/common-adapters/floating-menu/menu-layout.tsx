@@ -9,7 +9,7 @@ export interface MenuLayoutProps {
   /** A choice also closes the menu, before it is carried out. */
   closeOnSelect?: boolean
   closeText?: string
-  /** Stands above the rows. */
+  /** Stands above the rows, and scrolls with them. */
   header?: ReactNode
   items: FloatingMenuItems
   /** The user wants to leave. The menu stays until its owner hides it. */
@@ -29,16 +29,18 @@ export const MenuLayout = ({
   const isFlush = typeof first === 'object' && first.unWrapped
   return (
     <Box style={styles.menu}>
-      {header}
-      {first === 'Divider' && <Divider style={styles.divider} />}
-      <ScrollView alwaysBounceVertical={false} role="menu" style={styles.rows}>
-        {!isFlush && <Box style={styles.space} />}
-        {rows.map((item, index) => {
-          if (item !== 'Divider')
-            return <MenuRow key={index} {...item} onHidden={closeOnSelect ? onHidden : undefined} />
-          const isBetween = index > 0 && index < rows.length - 1
-          return isBetween && <Divider key={index} style={styles.divider} />
-        })}
+      <ScrollView alwaysBounceVertical={false} style={styles.rows}>
+        {header}
+        {first === 'Divider' && <Divider style={styles.divider} />}
+        <Box role="menu">
+          {!isFlush && <Box style={styles.space} />}
+          {rows.map((item, index) => {
+            if (item !== 'Divider')
+              return <MenuRow key={index} {...item} onHidden={closeOnSelect ? onHidden : undefined} />
+            const isBetween = index > 0 && index < rows.length - 1
+            return isBetween && <Divider key={index} style={styles.divider} />
+          })}
+        </Box>
       </ScrollView>
       <Divider style={styles.divider} />
       <MenuRow centered title={closeText} onClick={onHidden} />

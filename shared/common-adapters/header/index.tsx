@@ -4,6 +4,7 @@ import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {Box2} from '../box'
 import {SafeAreaView, SafeAreaViewTop} from '../safe-area'
 import {Text} from '../text'
+import {useArrivalFocus} from '../use-arrival-focus'
 import {LeftAction, type LeftActionProps} from './left-action'
 import {type RightAction, RightActions} from './right-actions'
 
@@ -44,6 +45,7 @@ export const HeaderHocHeader = ({
   titleComponent,
 }: HeaderProps) => {
   const styles = useStyles()
+  const header = useArrivalFocus()
   const actions = rightActions.flatMap(action => action ?? [])
   const hasTextTitle = !!title && !titleComponent
   // The text stands in the middle of the screen, clear of what is beside it.
@@ -53,11 +55,15 @@ export const HeaderHocHeader = ({
     paddingRight: actions.length > 0 ? 54 * Math.min(actions.length, 3) : left,
   }
   return (
-    <Box2 direction="horizontal" style={[styles.header, borderless && styles.borderless, headerStyle]}>
+    <Box2
+      ref={header}
+      direction="horizontal"
+      style={[styles.header, borderless && styles.borderless, headerStyle]}
+    >
       {customComponent}
       {hasTextTitle && (
         <Box2 centerChildren direction="vertical" style={[globalStyles.fillAbsolute, titleRoom]}>
-          <Text center lineClamp={1} type="BodyBig">
+          <Text center heading lineClamp={1} type="BodyBig">
             {title}
           </Text>
         </Box2>

@@ -1,4 +1,4 @@
-import {type ColorValue, type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
+import {type ColorValue, StyleSheet} from 'react-native'
 import {globalMargins, globalStyles, useColors} from '@/styles'
 import {BackButton} from '../back-button'
 import {Box2} from '../box'
@@ -15,7 +15,6 @@ export interface LeftActionProps {
   leftAction?: 'back' | 'cancel'
   leftActionText?: string
   onLeftAction?: () => void
-  style?: StyleProp<ViewStyle>
   theme?: 'dark' | 'light'
 }
 
@@ -29,7 +28,6 @@ export const LeftAction = ({
   leftAction,
   leftActionText,
   onLeftAction,
-  style,
   theme,
 }: LeftActionProps) => {
   const colors = useColors()
@@ -37,7 +35,7 @@ export const LeftAction = ({
   if (!onLeftAction && leftAction !== 'back') return null
   const themeColor = theme === 'dark' ? colors.white : colors.black_50
   return (
-    <Box2 alignItems="flex-start" direction="vertical" style={[hasTextTitle && globalStyles.flexGrow, style]}>
+    <Box2 alignItems="flex-start" direction="vertical" style={hasTextTitle && globalStyles.flexGrow}>
       {isCancel ? (
         <ClickableBox role="button" style={styles.cancel} onClick={onLeftAction}>
           <Text type="BodyBigLink">{leftActionText || customCancelText || 'Cancel'}</Text>

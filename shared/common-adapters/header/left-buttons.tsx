@@ -1,6 +1,7 @@
 import {useNavigation} from '@react-navigation/native'
 import type {ColorValue} from 'react-native'
 import {useColors} from '@/styles'
+import {Box} from '../box'
 import {LeftAction} from './left-action'
 
 /** What a screen's header hands to its left button. */
@@ -36,4 +37,4 @@ export const HeaderLeftCancel2 = ({canGoBack = true}: Props) => {
 }
 
 /** Keeps the room of the arrow free, so that titles stay in one place. */
-export const HeaderLeftBlank = () => <LeftAction leftAction="back" style={{opacity: 0}} />
+export const HeaderLeftBlank = () => <Box style={{width: 56}} />

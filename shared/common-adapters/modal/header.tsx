@@ -4,6 +4,7 @@ import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {Box, Box2} from '../box'
 import {Text} from '../text'
 import type {TextType} from '../text-types'
+import {useArrivalFocus} from '../use-arrival-focus'
 
 export interface ModalHeaderProps {
   hideBorder?: boolean
@@ -28,6 +29,7 @@ export const ModalHeader = ({
   title,
 }: ModalHeaderProps) => {
   const styles = useStyles()
+  const header = useArrivalFocus()
   // With both sides as wide as the wider one, the title stands in the middle of the bar.
   const [left, setLeft] = useState<number>()
   const [right, setRight] = useState<number>()
@@ -37,6 +39,7 @@ export const ModalHeader = ({
   const subTitleLine = <Line text={subTitle} type="BodyTiny" />
   return (
     <Box2
+      ref={header}
       fullWidth
       noShrink
       direction="vertical"
@@ -70,7 +73,7 @@ export const ModalHeader = ({
 
 const Line = ({text, type}: {text: ReactNode; type: TextType}) =>
   typeof text === 'string' ? (
-    <Text center lineClamp={1} type={type}>
+    <Text center heading={type === 'BodyBig'} lineClamp={1} type={type}>
       {text}
     </Text>
   ) : (

@@ -2,8 +2,9 @@ import {useEffect, useState} from 'react'
 import {createShowUserProfile} from '@/constants/actions/profile'
 import {createChangeFollow, createShowUser} from '@/constants/actions/tracker'
 import {getDetails, waitingKey} from '@/constants/tracker'
+import {niceError} from '@/engine/errors'
 import {globalMargins, padding, styleSheetCreate} from '@/styles'
-import {useDispatch, useSelector} from '@/util/container'
+import {useAnyErrors, useDispatch, useSelector} from '@/util/container'
 import {Box2} from '../box'
 import {ChatButton} from '../chat-button'
 import {FollowButton} from '../follow-button'
@@ -38,7 +39,12 @@ export const ProfileCard = ({onHide, username}: Props) => {
   const isSound = state === 'valid' && [...assertions.values()].every(proof => proof.state === 'valid')
   if (isSound && !isYou && !isFollowed && !offersFollow) setOffersFollow(true)
 
-  const changeFollow = () => dispatch(createChangeFollow({follow: !isFollowed, guiID}))
+  const [hasAsked, setHasAsked] = useState(false)
+  const followError = useAnyErrors(waitingKey)
+  const changeFollow = () => {
+    setHasAsked(true)
+    dispatch(createChangeFollow({follow: !isFollowed, guiID}))
+  }
   return (
     <Box2 fullWidth alignItems="center" direction="vertical" gap="small" style={styles.card}>
       <ConnectedNameWithIcon
@@ -75,6 +81,11 @@ export const ProfileCard = ({onHide, username}: Props) => {
         )}
         <ChatButton small afterClick={onHide} username={username} />
       </Box2>
+      {hasAsked && followError && (
+        <Text center type="BodySmallError">
+          {niceError(followError)}
+        </Text>
+      )}
     </Box2>
   )
 }

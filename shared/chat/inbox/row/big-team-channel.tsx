@@ -50,7 +50,7 @@ export const BigTeamChannel = ({channel}: {channel: UIInboxBigTeamChannelRow}) =
       {look.decoration === SnippetDecoration.failedPendingMessage && (
         <Icon color={colors.red} type="iconfont-exclamation" />
       )}
-      {look.hasBadge && <UnreadDot />}
+      {(look.hasBadge || look.isUnread) && <UnreadDot hasBadge={look.hasBadge} />}
     </ClickableBox>
   )
 }

@@ -53,7 +53,7 @@ const Fields = ({
 
   const update = (next: Phone) => {
     setPhone(next)
-    if (next.formatted === phone.formatted) return
+    if (next.formatted === phone.formatted && (!next.formatted || next.country === phone.country)) return
     const {e164, valid} = validateNumber(next.formatted, next.country)
     onChangeNumber(e164, valid)
   }
@@ -107,7 +107,6 @@ const Fields = ({
             {...number.inputProps}
             aria-label="Phone number"
             keyboardType="numeric"
-            maxLength={17}
             placeholder={country ? `Ex: ${country.example}` : 'N/A'}
             textContentType="telephoneNumber"
             textType="BodySemibold"

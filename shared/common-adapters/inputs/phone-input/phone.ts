@@ -1,5 +1,5 @@
 import {codeToCountry, countryData} from '@/util/countries'
-import {areaCodeIsCanadian, formatAsYouType} from '@/util/phone-numbers'
+import {areaCodeIsCanadian, formatAsYouType, splitInternational} from '@/util/phone-numbers'
 
 /** A number as it is being typed. */
 export interface Phone {
@@ -46,9 +46,23 @@ const withoutSeparator = (shown: string, text: string) => {
   return digitsOf(text.slice(0, position)).slice(0, -1) + text.slice(position)
 }
 
+/** The most that any number has. */
+const mostDigits = 15
+
+/** A pasted number brings its own country. */
+const typeInternational = (phone: Phone, text: string): Phone => {
+  const {callingCode = digitsOf(text).slice(0, 3), country, digits} = splitInternational(text)
+  if (!callingCode) return phone
+  const chosen =
+    country && countryData().has(country) ? chooseCountry(phone, country) : typePrefix(phone, callingCode)
+  return typeNumber({...chosen, formatted: ''}, digits)
+}
+
 export const typeNumber = (phone: Phone, text: string): Phone => {
-  const digits = digitsOf(withoutSeparator(phone.formatted, text))
+  if (/^\D*\+/.test(text)) return typeInternational(phone, text)
+  const digits = digitsOf(withoutSeparator(phone.formatted, text)).slice(0, mostDigits)
   const hasAreaCode = phone.prefix === '1' && digits.length >= 3
+  if (!phone.country) return phone
   return inCountry(hasAreaCode ? countryOfAreaCode(digits.slice(0, 3)) : phone.country, digits)
 }
 

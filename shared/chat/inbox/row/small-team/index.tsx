@@ -43,7 +43,7 @@ export const SmallTeam = ({row}: {row: UIInboxSmallTeamRow}) => {
             {formatTimeForConversationList(time)}
           </Text>
         )}
-        {hasBadge && <UnreadDot />}
+        {(hasBadge || isUnread) && <UnreadDot hasBadge={hasBadge} />}
       </Box2>
       <BottomLine {...bottomLine} />
     </ConversationRow>

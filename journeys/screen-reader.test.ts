@@ -1,0 +1,51 @@
+import {inThread, openConversation, say} from './conversations'
+import {expect, test} from './fixture'
+
+test('rows are read from top to bottom, also after they have been used again', async ({page}) => {
+  await openConversation(page, 'kofi')
+  const isInOrder = () =>
+    page.evaluate(() => {
+      const cells = [
+        ...document.querySelectorAll<HTMLElement>('[style*="position: absolute"][style*="top:"]'),
+      ]
+      const rows = cells.filter(
+        cell => cell.offsetWidth > 300 && (cell.parentElement?.children.length ?? 0) > 10
+      )
+      const isAbove = (row: HTMLElement, next: Element | null) =>
+        !(next instanceof HTMLElement) || row.offsetTop <= next.offsetTop
+      return rows.length > 10 && rows.every(row => isAbove(row, row.nextElementSibling))
+    })
+  await expect.poll(isInOrder).toBe(true)
+  await page.mouse.move(200, 400)
+  for (const distance of [-900, -900, 600]) {
+    await page.mouse.wheel(0, distance)
+    await page.evaluate(
+      () => new Promise(resolve => requestAnimationFrame(() => requestAnimationFrame(resolve)))
+    )
+    await expect.poll(isInOrder).toBe(true)
+  }
+})
+
+test('what is new is said, and a new screen begins at its title', async ({control, page}) => {
+  await page.goto('/')
+  await page.getByRole('tab', {name: 'Chat'}).click()
+  await say(control, 'bob', 'Read me out')
+  await expect(page.getByRole('tab', {name: 'Chat'})).toHaveAccessibleDescription(/^\d+ new$/)
+  const row = page.getByRole('button', {name: 'Read me out'})
+  await expect(row).toHaveAccessibleName(/^bob (?!bob).*Unread/)
+  await row.click()
+  await expect(page.locator(':focus').getByRole('heading', {name: 'bob'})).toBeVisible()
+})
+
+test('an endless word is drawn in pieces and copied whole', async ({control, page}) => {
+  const word = 'AV'.repeat(2000)
+  await openConversation(page, 'bob')
+  await say(control, 'bob', word)
+  await expect(inThread(page, word).locator('span')).toHaveCount(20)
+  const copied = await inThread(page, word).evaluate(text => {
+    text.style.userSelect = 'text'
+    getSelection()?.selectAllChildren(text)
+    return getSelection()?.toString()
+  })
+  expect(copied).toBe(word)
+})

@@ -1,0 +1,39 @@
+import {type Ref, useImperativeHandle, useLayoutEffect, useRef} from 'react'
+import type {View} from 'react-native'
+
+const places = new WeakMap<Element, number>()
+const moved = new Set<Element>()
+
+/** Where it can, in the way that keeps the focus, and lets a video play on. */
+const move = (list: Element, cell: Element, next: Element | null) =>
+  'moveBefore' in list && typeof list.moveBefore === 'function' && list.isConnected
+    ? list.moveBefore(cell, next)
+    : list.insertBefore(cell, next)
+
+const sortMoved = () => {
+  for (const list of new Set([...moved].flatMap(cell => cell.parentElement ?? []))) {
+    const lastFirst = [...list.children].sort((a, b) => (places.get(b) ?? 0) - (places.get(a) ?? 0))
+    let next: Element | null = null
+    for (const cell of lastFirst) {
+      if (moved.has(cell) && cell.nextElementSibling !== next) move(list, cell, next)
+      next = cell
+    }
+  }
+  moved.clear()
+}
+
+/**
+ * Screen readers and the Tab key go by the order of the elements, which a list that uses its cells again leaves as
+ * it was. Gives the cell's ref.
+ */
+export const useReadingOrder = (index: number, ref?: Ref<View>): Ref<View> => {
+  const cell = useRef<View>(null)
+  useImperativeHandle<View | null, View | null>(ref, () => cell.current, [])
+  useLayoutEffect(() => {
+    if (!(cell.current instanceof Element)) return
+    places.set(cell.current, index)
+    if (moved.size === 0) queueMicrotask(sortMoved)
+    moved.add(cell.current)
+  }, [index])
+  return cell
+}
