@@ -1,7 +1,9 @@
-import {exportClient} from './export-client'
+import {exportClient, makeAndroidProject} from './export-client'
 
 const build = async () => {
-  for (const platform of process.argv.slice(2)) await exportClient(platform)
+  const platforms = process.argv.slice(2)
+  for (const platform of platforms) await exportClient(platform)
+  if (platforms.includes('android')) await makeAndroidProject()
 }
 
 build().catch((error: unknown) => {

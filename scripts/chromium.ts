@@ -40,6 +40,6 @@ export const findChromium = () => {
   if (found || !canInstall()) return found
   console.log('Installing Chromium…')
   aptGet('update')
-  aptGet('install', '--yes', '--no-install-recommends', 'chromium')
+  aptGet('install', '--yes', '--no-install-recommends', 'chromium', 'fonts-noto-color-emoji')
   return onPath()
 }

@@ -80,6 +80,9 @@ const buildOnce = async (
 export const exportClient = (platform: string) =>
   buildOnce(platform, sources, next => runExport(platform, next))
 
+/** The project from which the Android SDK builds the app. Making it shows a broken setting. */
+export const makeAndroidProject = () => runExpo(['prebuild', '--platform', 'android', '--no-install'])
+
 /** The gallery as a script for the client's page. */
 export const buildGallery = () =>
   buildOnce('gallery', [...sources, 'journeys/gallery'], next =>

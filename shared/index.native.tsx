@@ -1,8 +1,12 @@
 import '@/engine/zn/register'
 import {load} from './app'
 import {seedDarkMode} from './app/seed-dark-mode'
+import {keepToPhoneColumn} from './platform/phone-column'
 
 seedDarkMode()
 // A production build leaves the gallery out.
 if (__DEV__ && globalThis.location?.pathname === '/gallery') require('../journeys/gallery')
-else load()
+else {
+  keepToPhoneColumn()
+  load()
+}

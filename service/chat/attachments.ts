@@ -102,15 +102,16 @@ export const attachments: Handlers = {
     const {callerPreview, conversationID, ephemeralLifetime, filename: path, title} = arg
     const name = path.slice(path.lastIndexOf('/') + 1)
     const file = deviceFiles.get(path)
+    if (!file) throw refusal('scnotfound', `There is no file ${name}.`)
     const outboxID = arg.outboxID ?? randomBytes(8)
     send(world, conversationOf(world, conversationID, me), me, {
-      body: attachment(name, title, file ?? {content: new Uint8Array(), type: typeOf(name)}, callerPreview),
+      body: attachment(name, title, file, callerPreview),
       file,
       lifetime: ephemeralLifetime,
       outboxID,
       path,
     })
-    if (!file || me !== world.username) return
+    if (me !== world.username) return
     const transfer = {bytesTotal: file.content.length, convID: conversationID, outboxID}
     world.push('chat.1.NotifyChat.chatAttachmentUploadStart', transfer)
     for (const share of [0.5, 1])

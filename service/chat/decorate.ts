@@ -17,12 +17,16 @@ const punycodeOf = (url: string) => {
   return url.toLowerCase().includes(hostname) ? '' : href
 }
 
+/** Without a scheme only these make an address: "notes.txt" is none. */
+const endings = 'app|com|dev|edu|eu|gov|info|io|net|org|uk'
+
 /** The first that fits counts, so nothing inside of code or an address is taken for a name. */
 const pattern = new RegExp(
   [
     '(?<code>```[\\s\\S]*?```|`[^`\\n]+`)',
     '(?<url>\\b(?:https?|zarnith)://[^\\s<>]*[^\\s<>.,;:!?)\'"])',
     '(?<mail>\\b[\\w.+-]+@[\\w-]+(?:\\.[\\w-]+)+)',
+    `(?<host>(?<![\\w@/.-])(?:[a-z\\d-]+\\.)+(?:${endings})\\b(?:/[^\\s<>]*[^\\s<>.,;:!?)'"])?)`,
     '(?<path>(?<!\\S)/zarnith/(?:private|public|team)/[^\\s<>]*[^\\s<>.,;:!?)\'"])',
     '(?<![\\w@])@(?<name>\\w+(?:\\.\\w+)*)(?:#(?<of>[\\w-]+))?',
     '(?<emoji>:[a-z][\\w-]*:)',
@@ -73,9 +77,11 @@ export const decorate = (text: string, world: World, conversation: Conversation)
     channelNameMentions.push(mention)
     return mark(UITextDecorationTyp.channelnamemention, mention)
   }
-  const decorated = text.replace(pattern, (all, ...rest) => {
+  // A mark typed by hand could show one address and lead to another. The joiner can't be seen.
+  const decorated = text.replaceAll('$>zn$', '$\u2060>zn$').replace(pattern, (all, ...rest) => {
     const found: Partial<Record<string, string>> = rest.at(-1)
-    if (found['url']) return mark(UITextDecorationTyp.link, {punycode: punycodeOf(all), url: all})
+    if (found['url'] || found['host'])
+      return mark(UITextDecorationTyp.link, {punycode: punycodeOf(all), url: all})
     if (found['mail']) return mark(UITextDecorationTyp.mailto, {url: all})
     if (found['path'])
       return mark(UITextDecorationTyp.znfspath, {

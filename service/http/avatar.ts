@@ -32,6 +32,6 @@ export const avatar = (name: string, size: number, dark: boolean) => {
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${size}" height="${size}" viewBox="0 0 100 100">
 <rect width="100" height="100" fill="${colour}"/>
 <rect width="100" height="100" fill="#000" opacity="${dark ? 0.25 : 0}"/>
-<text x="50" y="51" fill="#fff" font-family="Inter, Roboto, Helvetica, Arial, sans-serif" font-size="37" font-weight="500" text-anchor="middle" dominant-baseline="central">${escaped(initials(name))}</text>
+<text x="50" y="51" fill="#fff" font-family="Inter" font-size="37" font-weight="500" text-anchor="middle" dominant-baseline="central">${escaped(initials(name))}</text>
 </svg>`
 }

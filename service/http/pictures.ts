@@ -1,3 +1,4 @@
+import {draw} from '../draw'
 import type {Service} from '../service'
 import type {World} from '../world'
 import {avatar} from './avatar'
@@ -12,7 +13,7 @@ const avatarFor = ({avatars, users}: World, search: URLSearchParams): Answer => 
   const chosen = avatars.get(name)
   if (chosen) return chosen
   const fullName = search.get('typ') === 'team' ? name : (users.get(name)?.fullName ?? name)
-  return {content: avatar(fullName, size, search.get('mode') === 'dark'), type: 'image/svg+xml'}
+  return draw(avatar(fullName, size, search.get('mode') === 'dark'))
 }
 
 const attachmentOf = ({chat}: World, search: URLSearchParams): Answer => {

@@ -1,4 +1,6 @@
+import {once} from 'node:events'
 import {request} from 'node:http'
+import {connect} from 'node:net'
 import {text} from 'node:stream/consumers'
 import {WebSocket} from 'ws'
 import {createService} from '../service'
@@ -36,6 +38,7 @@ test.each([
   ['a name that was pointed to this machine', '/control', {host: 'a.test'}, '{"calls":true}', 403],
   ['a wrong command', '/control', {}, '{"calls"', 400],
   ['no address at all', '//', {}, '{}', 404],
+  ['a broken escape', '/%zz.js', {}, undefined, 400],
   ['a picture', `/av?name=alice&format=square_192&token=${token}`, {}, undefined, 200],
   ['a picture with a wrong token', '/av?name=alice&format=square_192&token=no', {}, undefined, 403],
   ['a file outside the client', '/..%2f..%2fpackage.json', {}, undefined, 404],
@@ -52,6 +55,24 @@ test('lets the WebSocket of its own page in, and no other', async () => {
     })
   expect(await outcome(`http://localhost:${port}`)).toBe('open')
   expect(await outcome('http://a.test')).toBe('refused')
+})
+
+test('outlives a refused peer that breaks off', async () => {
+  const peer = connect(port, '127.0.0.1')
+  peer.write('GET /rpc HTTP/1.1\r\nHost: a.test\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n\r\n', () =>
+    peer.resetAndDestroy()
+  )
+  await once(peer, 'close')
+  expect(await ask('/control', {}, '{"calls":true}')).toMatchObject({status: 200})
+})
+
+test('sends pictures that a phone can read, and lets no other page frame it', async () => {
+  const path = `/av?name=alice&format=square_192&token=${token}`
+  const [{headers}] = await once(request({path, port}).end(), 'response')
+  expect(headers).toMatchObject({
+    'content-security-policy': "frame-ancestors 'self'",
+    'content-type': 'image/png',
+  })
 })
 
 test('the page knows the stored settings, whatever they hold', () => {

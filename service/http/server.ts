@@ -40,6 +40,7 @@ export const serve = async (service: Service, {control, metro: metroURL, port}: 
 
   const server = createServer(async (request, response) => {
     const {method, url: path = '/'} = request
+    response.setHeader('content-security-policy', "frame-ancestors 'self'")
     try {
       if (!isLocal(request)) {
         response.writeHead(403).end('Only pages of this address may ask.')
@@ -50,6 +51,10 @@ export const serve = async (service: Service, {control, metro: metroURL, port}: 
       for (const route of routes) if (await route(request, response, url)) return
       response.writeHead(404).end('Not found.')
     } catch (error) {
+      if (error instanceof URIError) {
+        response.writeHead(400).end('That is no address.')
+        return
+      }
       console.error(`${method} ${path.split('?')[0]} failed:`, error)
       if (!response.headersSent) response.writeHead(500)
       response.end()
@@ -58,6 +63,8 @@ export const serve = async (service: Service, {control, metro: metroURL, port}: 
 
   const sockets = new WebSocketServer({noServer: true})
   server.on('upgrade', (request, socket, head) => {
+    // A peer that breaks off would end the process.
+    socket.on('error', () => socket.destroy())
     if (!isLocal(request)) socket.end('HTTP/1.1 403 Forbidden\r\n\r\n')
     else if (request.url !== '/rpc') client.upgrade(request, socket, head)
     else sockets.handleUpgrade(request, socket, head, peer => attach(service, peer, request.headers.host))

@@ -6,6 +6,7 @@ import {addItem} from '../brenik'
 import {attachment} from '../chat/attachments'
 import {createConversation} from '../chat/conversations'
 import {type Conversation, type Message, viewOf} from '../chat/state'
+import {draw} from '../draw'
 import {makeTeam} from '../teams/state'
 import type {World} from '../world'
 import {users} from './people'
@@ -19,10 +20,8 @@ const me = 'alice'
 /** Has written out of the blue, so alice is offered to block him. */
 const stranger = 'nils'
 
-const readPicture = (name: string) => ({
-  content: new Uint8Array(readFileSync(path.join(__dirname, 'pictures', name))),
-  type: 'image/svg+xml',
-})
+const readPicture = (name: string) =>
+  draw(readFileSync(path.join(__dirname, 'pictures', name.replace(/png$/, 'svg')), 'utf8'))
 
 /** Puts a talk into a conversation as if it had always been there. */
 const fill = (conversation: Conversation, talk: readonly Line[], unread: number) => {
@@ -80,7 +79,7 @@ const seedTeams = (world: World) => {
     for (const writer of writers) join(writer, TeamRole.writer)
     for (const bot of names(roles.match(/^bots: (.+)$/m)?.[1])) join(bot, TeamRole.bot)
     for (const alias of names(roles.match(/^emoji: (.+)$/m)?.[1]))
-      team.emoji.set(alias, readPicture(`${alias}.svg`))
+      team.emoji.set(alias, readPicture(`${alias}.png`))
     for (const channel of partsOf(roles, '#')) {
       const [channelName = '', unread, headline = ''] = channel.title.split('|').map(part => part.trim())
       const conversation = createConversation(world, team.members.keys(), {channel: channelName, team})

@@ -4,16 +4,24 @@ import {closeAlert, shownAlert, subscribeToAlerts} from '@/platform/open-alerts'
 import {globalMargins, styleSheetCreate} from '@/styles'
 import {Box, Box2} from './box'
 import {Text} from './text'
+import {useBackPress} from './use-back-press'
 
 /** Draws alerts as an Android phone does. */
 export const AlertHost = () => {
-  const styles = useStyles()
   const alert = useSyncExternalStore(subscribeToAlerts, shownAlert)
-  if (!alert) return null
+  return alert && <Alert alert={alert} />
+}
+
+const Alert = ({alert}: {alert: NonNullable<ReturnType<typeof shownAlert>>}) => {
+  const styles = useStyles()
   const press = (button: AlertButton) => {
     closeAlert()
     button.onPress?.()
   }
+  useBackPress(() => {
+    const cancel = alert.buttons.find(({style}) => style === 'cancel')
+    if (cancel) press(cancel)
+  })
   return (
     <Modal transparent animationType="fade">
       <Box2 centerChildren direction="vertical" style={styles.cover}>

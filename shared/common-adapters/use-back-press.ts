@@ -1,14 +1,17 @@
 import {useEffect, useEffectEvent} from 'react'
-import {BackHandler} from 'react-native'
+import {listenToBackKey} from '@/platform/back-key'
+import {useHotKey} from './hot-key'
 
-/** The phone's back button leaves a layer before it leaves the screen below. */
+/** The back key, like a keyboard's Escape, leaves a layer before it leaves the screen below. */
 export const useBackPress = (onBack: () => void = () => {}) => {
   const leave = useEffectEvent(onBack)
-  useEffect(() => {
-    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
-      leave()
-      return true
-    })
-    return () => subscription.remove()
-  }, [])
+  useHotKey('esc', onBack)
+  useEffect(
+    () =>
+      listenToBackKey(() => {
+        leave()
+        return true
+      }),
+    []
+  )
 }

@@ -73,8 +73,11 @@ const Bubble = ({
   const styles = useStyles()
   const window = useWindowDimensions()
   const [size, setSize] = useState<LayoutRectangle>()
+  // In a desktop's window the app doesn't begin at the left edge.
+  const corner = useRef<View>(null)
+  const [left, setLeft] = useState(0)
   const offset = size && [
-    {translateX: clamp(place.x + (place.width - size.width) / 2, window.width - size.width)},
+    {translateX: clamp(place.x - left + (place.width - size.width) / 2, window.width - size.width)},
     {
       translateY: clamp(
         position === 'bottom center' ? place.y + place.height : place.y - size.height,
@@ -84,6 +87,7 @@ const Bubble = ({
   ]
   return (
     <FloatingBox containerStyle={styles.layer}>
+      <Box ref={corner} onLayout={() => corner.current?.measureInWindow(setLeft)} />
       <Box
         accessible
         aria-live="polite"

@@ -5,6 +5,7 @@ import {useStore} from 'react-redux'
 import {createSetNavigator} from '@/constants/actions/config'
 import {isReadyForScreens} from '@/constants/config'
 import logger from '@/engine/logger'
+import {listenToBackKey} from '@/platform/back-key'
 import type {RootState} from '@/reducers'
 import {DarkModeContext, useColors} from '@/styles'
 import {useDispatch, useOnceTrue, useSelector} from '@/util/container'
@@ -36,11 +37,19 @@ export const RNApp = () => {
   )
 }
 
+const goBack = () => {
+  const canGoBack = navigationRef_.isReady() && navigationRef_.canGoBack()
+  if (canGoBack) navigationRef_.goBack()
+  return canGoBack
+}
+
 const Navigation = () => {
   const dispatch = useDispatch()
   const {getState} = useStore<RootState>()
   const theme = useTheme()
   const [initialState] = useState(() => getStartUpState(getState()))
+  // The navigator would listen by itself on a phone, but not in a browser.
+  useEffect(() => listenToBackKey(goBack), [])
 
   const report = () => {
     const change = takeNavChange()

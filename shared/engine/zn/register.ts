@@ -46,7 +46,7 @@ class PhoneZn extends MemoryZn {
         uses24HourClock: locale().hour12 === false,
         version,
       },
-      process.env.EXPO_PUBLIC_SERVICE_URL ?? 'ws://10.0.2.2:8080/rpc'
+      process.env.EXPO_PUBLIC_SERVICE_URL ?? 'ws://localhost:8080/rpc'
     )
     Notifications.addNotificationResponseReceivedListener(({notification}) => {
       this.fire('initialIntentFromNotification', notification.request.content.data ?? {})

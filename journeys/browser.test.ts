@@ -1,0 +1,32 @@
+import {pressBackKey} from './back-key'
+import {openConversation, say} from './conversations'
+import {expect, test} from './fixture'
+
+test('Back closes the top layer, and leaves only from a tab’s root', async ({control, page}) => {
+  await say(control, 'bob', 'see example.org')
+  await page.goto('/nowhere.txt')
+  const input = await openConversation(page, 'bob')
+  await page.getByRole('link', {name: 'example.org'}).last().click({delay: 800})
+  await expect(page.getByText('Copy Link')).toBeVisible()
+
+  await pressBackKey(page)
+  await expect(page.getByText('Copy Link')).toBeHidden()
+  await expect(input).toBeVisible()
+  await pressBackKey(page)
+  await expect(input).toBeHidden()
+  await page.goBack()
+  await expect(page).toHaveURL(/nowhere/)
+})
+
+test.describe('in a desktop’s window', () => {
+  test.use({hasTouch: false, isMobile: false, viewport: {height: 900, width: 1440}})
+
+  test('the client stands in a column as wide as a phone, sheets included', async ({control, page}) => {
+    await say(control, 'bob', 'see example.org')
+    await page.goto('/')
+    expect(await page.getByRole('tablist').boundingBox()).toMatchObject({width: 430, x: 505})
+    await openConversation(page, 'bob')
+    await page.getByRole('link', {name: 'example.org'}).last().click({delay: 800})
+    expect(await page.getByRole('dialog').boundingBox()).toMatchObject({width: 430, x: 505})
+  })
+})

@@ -1,0 +1,2 @@
+/** A phone's window has the right width by itself. */
+export const keepToPhoneColumn = () => {}
