@@ -3,6 +3,7 @@ import {banners} from './banners'
 import {deviceIcons} from './devices'
 import {files} from './files'
 import {logos} from './logos'
+import {patterns} from './patterns'
 import {people} from './people'
 import {posters} from './posters'
 import {scenes} from './scenes'
@@ -13,6 +14,7 @@ const drawings: Record<string, Drawing> = {
   ...deviceIcons,
   ...files,
   ...logos,
+  ...patterns,
   ...people,
   ...posters,
   ...scenes,

@@ -163,6 +163,7 @@ const twinned = {
   'onboarding-user-info': '32 48',
   'paper-key': '32 48 64 96',
   'paper-key-revoke': '48 64',
+  'pattern-ashes-mobile': '400-80',
   'phone-number-remove': '48 64 96',
   'phone-success': '32 48',
   'placeholder-avatar': '32 192 256 960',

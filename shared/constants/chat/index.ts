@@ -35,16 +35,20 @@ export {
 } from './limits'
 export {mergeMessage, upgradeMessage} from './merge'
 export {
+  canReplyTo,
   getMapUnfurl,
   getMessageKey,
   getMessageRenderType,
   getPaymentMessageInfo,
   getRequestMessageInfo,
   hasSuccessfulInlinePayments,
+  isCopyGone,
   isMessageWithReactions,
   isPendingPaymentMessage,
   isTextOrAttachment,
+  isUsable,
   isVideoAttachment,
+  linkFromConvAndMessage,
   shouldShowPopup,
 } from './message-queries'
 export {inboxUIItemToConversationMeta, unverifiedInboxUIItemToConversationMeta} from './metas/convert'

@@ -1,6 +1,8 @@
 import {UnfurlType} from '@/constants/protocol/chat1/enums'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
+import {messageIDToOrdinal} from './find-message'
+import type {ConversationIDKey, MessageID} from './ids'
 import type {MessageAttachment} from './records/attachment'
 import type {Message, MessageType} from './records/message'
 import type {MessageRequestPayment, MessageSendPayment} from './records/payments'
@@ -29,7 +31,28 @@ const withoutReactions = new Set<MessageType>([
 ])
 
 export const isMessageWithReactions = (message: Message) =>
-  !withoutReactions.has(message.type) && !('exploded' in message && (message.exploded || message.errorReason))
+  !withoutReactions.has(message.type) && isUsable(message)
+
+/** It is there, can be read and hasn't failed to send. */
+export const isUsable = (message?: Message | null) =>
+  !!message &&
+  message.type !== 'deleted' &&
+  !('exploded' in message && (message.exploded || message.errorReason))
+
+export const canReplyTo = (message: Message) =>
+  isTextOrAttachment(message) && !!message.id && isUsable(message)
+
+const isGone = (message?: Message | null) =>
+  !!message && (message.type === 'deleted' || ('exploded' in message && message.exploded))
+
+/** Of the copy of a message in a reply or a pin: whether its original has exploded or was deleted. */
+export const isCopyGone = ({chat2}: RootState, conversationIDKey: ConversationIDKey, copy: Message) => {
+  const ordinal = messageIDToOrdinal(chat2, conversationIDKey, copy.id)
+  return isGone(copy) || (!!ordinal && isGone(chat2.messageMap.get(conversationIDKey)?.get(ordinal)))
+}
+
+export const linkFromConvAndMessage = (label: string, messageID: MessageID) =>
+  `zarnith://chat/${label}/${messageID}`
 
 export const isVideoAttachment = ({fileType}: MessageAttachment) => fileType.startsWith('video')
 

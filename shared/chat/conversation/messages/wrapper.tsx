@@ -1,68 +1,38 @@
 import {type ReactNode, use} from 'react'
 import {shallowEqual} from 'react-redux'
 import {Box, Text} from '@/common-adapters'
-import {
-  type ConversationIDKey,
-  getMessage,
-  getMessageCenterOrdinal,
-  hasSuccessfulInlinePayments,
-  isTextOrAttachment,
-  type Ordinal,
-} from '@/constants/chat'
-import type {RootState} from '@/reducers'
+import type {Ordinal} from '@/constants/chat'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {useSelector} from '@/util/container'
-import {ConvoIDContext, OrdinalContext} from './contexts'
-import {getEcrType} from './ecr-type'
+import {ConvoIDContext, HighlightedContext, OrdinalContext} from './contexts'
 import {EditCancelRetry} from './edit-cancel-retry'
+import {ExplodingHeightRetainer} from './exploding/height-retainer'
+import {LongPressable} from './long-pressable'
+import {ReactionsRow} from './reactions/row'
 import {RightSide} from './right-side'
 import {SendIndicator} from './send-indicator'
 import {Sent} from './sent'
-
-/** Plain values only, so that nothing but a change that shows draws the row again. */
-const getWrapperState = (state: RootState, conversationIDKey: ConversationIDKey, ordinal: Ordinal) => {
-  const message = getMessage(state, conversationIDKey, ordinal)
-  if (!message) return {}
-  const {author, botUsername, id} = message
-  const {exploded, explodedBy, submitState} = isTextOrAttachment(message) ? message : {}
-  const center = getMessageCenterOrdinal(state, conversationIDKey)
-  const isCentered = center?.ordinal === ordinal && center.highlightMode !== 'none'
-  const isEditing = state.chat2.editingMap.get(conversationIDKey) === ordinal
-  // From this device: it keeps the place that it had before the service numbered it.
-  const youSent = author === state.config.username && id !== ordinal
-  const isVideo = message.type === 'attachment' && message.inlineVideoPlayable
-  return {
-    botname: botUsername === author ? undefined : botUsername,
-    ecrType: getEcrType(message, state.config.username),
-    exploded,
-    explodedBy,
-    hasBeenEdited: 'hasBeenEdited' in message && message.hasBeenEdited,
-    isEditing,
-    isHighlighted: isCentered || isEditing,
-    isOnItsWay: submitState === 'pending',
-    showCoinsIcon: hasSuccessfulInlinePayments(state, message),
-    showRevoked: 'deviceRevokedAt' in message && !!message.deviceRevokedAt,
-    showSendIndicator: youSent && !!submitState && !exploded && !isVideo,
-    youSent,
-  }
-}
+import {getWrapperState} from './wrapper-state'
 
 interface Props {
+  /** What hangs under the body. */
+  bottomChildren?: ReactNode
   children: ReactNode
   ordinal: Ordinal
 }
 
 /** The frame of every message, with all that doesn't depend on its kind. */
-export const WrapperMessage = ({children, ordinal}: Props) => {
+export const WrapperMessage = ({bottomChildren, children, ordinal}: Props) => {
   const styles = useStyles()
   const conversationIDKey = use(ConvoIDContext)
   const {
+    canReply = false,
     ecrType,
-    exploded,
-    explodedBy,
+    exploding,
     hasBeenEdited,
+    hasReactions,
     isEditing,
-    isHighlighted,
+    isHighlighted = false,
     isOnItsWay = false,
     showSendIndicator,
     youSent,
@@ -77,23 +47,23 @@ export const WrapperMessage = ({children, ordinal}: Props) => {
   )
   return (
     <OrdinalContext value={ordinal}>
-      <Box style={[styles.row, isHighlighted && styles.highlighted]}>
-        <Box style={[styles.body, isEditing && styles.editing, ecrType && styles.failed]}>
-          {exploded ? (
-            <Text type="BodyTiny">{explodedBy ? `EXPLODED BY ${explodedBy}` : 'EXPLODED'}</Text>
-          ) : (
-            body
-          )}
-          {hasBeenEdited && (
-            <Text style={styles.edited} type="BodyTiny">
-              EDITED
-            </Text>
-          )}
-          {ecrType && <EditCancelRetry ecrType={ecrType} />}
-        </Box>
-        <RightSide {...icons} />
-        {showSendIndicator && <SendIndicator key={ordinal} />}
-      </Box>
+      <HighlightedContext value={isHighlighted}>
+        <LongPressable canReply={canReply} style={[styles.row, isHighlighted && styles.highlighted]}>
+          <Box style={[styles.body, isEditing && styles.editing, ecrType && styles.failed]}>
+            {exploding ? <ExplodingHeightRetainer key={ordinal}>{body}</ExplodingHeightRetainer> : body}
+            {hasBeenEdited && (
+              <Text style={isHighlighted ? styles.editedHighlighted : styles.edited} type="BodyTiny">
+                EDITED
+              </Text>
+            )}
+            {bottomChildren}
+            {ecrType && <EditCancelRetry ecrType={ecrType} />}
+            {hasReactions && <ReactionsRow />}
+          </Box>
+          {Object.values(icons).some(Boolean) && <RightSide {...icons} />}
+          {showSendIndicator && <SendIndicator key={ordinal} />}
+        </LongPressable>
+      </HighlightedContext>
     </OrdinalContext>
   )
 }
@@ -101,12 +71,14 @@ export const WrapperMessage = ({children, ordinal}: Props) => {
 const useStyles = styleSheetCreate(colors => ({
   body: {flex: 1},
   edited: {color: colors.black_20},
+  editedHighlighted: {color: colors.black_20OrBlack},
   editing: {paddingHorizontal: globalMargins.tiny},
   // Beside the sign that stays there.
   failed: {paddingRight: globalMargins.medium},
   highlighted: {backgroundColor: colors.yellowOrYellowAlt},
   row: {
     ...globalStyles.flexBoxRow,
+    borderRadius: 0,
     paddingBottom: globalMargins.xtiny,
     paddingLeft: 48,
     paddingRight: globalMargins.xsmall,

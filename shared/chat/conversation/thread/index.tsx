@@ -1,15 +1,20 @@
 import {FlashList, type FlashListRef} from '@shopify/flash-list'
 import {type Ref, useEffect, useImperativeHandle, useRef} from 'react'
 import {Keyboard} from 'react-native'
+import {useStore} from 'react-redux'
 import {Box, ErrorBoundary, ListCell, Reload, Text} from '@/common-adapters'
 import {createJumpToRecent, createMarkInitiallyLoadedThreadAsRead} from '@/constants/actions/chat'
 import {
   type ConversationIDKey,
+  getMessage,
   getMessageOrdinals,
+  getMessageRenderType,
+  type Message,
   type Ordinal,
   waitingKeyThreadLoad,
 } from '@/constants/chat'
 import {niceError} from '@/engine/errors'
+import type {RootState} from '@/reducers'
 import {styleSheetCreate} from '@/styles'
 import {useAnyErrors, useDispatch, useSelector} from '@/util/container'
 import {ConvoIDContext} from '../messages/contexts'
@@ -42,6 +47,10 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
   const onLoad = useCentering(conversationIDKey, position)
   useInitialReadMark(conversationIDKey)
 
+  const store = useStore<RootState>()
+  const getItemType = (ordinal: Ordinal) =>
+    getRecycleType(getMessage(store.getState(), conversationIDKey, ordinal))
+
   const {scrollToBottom} = position
   useImperativeHandle(ref, () => ({scrollToBottom}), [scrollToBottom])
   // Further up the list tries again by itself.
@@ -57,6 +66,7 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
           CellRendererComponent={ListCell}
           contentContainerStyle={styles.content}
           data={ordinals}
+          getItemType={getItemType}
           initialScrollIndex={ordinals.length - 1}
           keyboardShouldPersistTaps="handled"
           keyExtractor={String}
@@ -74,6 +84,12 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
       </ConvoIDContext>
     </ErrorBoundary>
   )
+}
+
+/** A row is handed on to a message that needs the same pieces. */
+const getRecycleType = (message: Message | null) => {
+  if (message?.type !== 'text') return message ? getMessageRenderType(message) : 'text'
+  return `text${message.replyTo ? ':reply' : ''}${message.reactions.size ? ':reactions' : ''}`
 }
 
 const notShown = <Text type="BodySmallError">This message can't be shown.</Text>

@@ -1,0 +1,93 @@
+import {Box2, FloatingMenu, Icon, ProgressIndicator, Text} from '@/common-adapters'
+import {createShowInfoPanel} from '@/constants/actions/chat'
+import type {MessageAttachment, MessageText} from '@/constants/chat'
+import {useColors} from '@/styles'
+import {useDispatch} from '@/util/container'
+import {msToDHMS} from '@/util/format-duration'
+import {lastMinute, useTimeLeft} from '../exploding/use-time-left'
+import {SenderHeader} from './header'
+import type {PopupProps} from './props'
+import {useItems} from './use-items'
+
+type Written = MessageAttachment | MessageText
+
+/** The menu of a text or a file that will explode. */
+export const ExplodingPopup = (props: PopupProps<Written>) => {
+  const {message, onHidden} = props
+  const dispatch = useDispatch()
+  const items = useItems(props)
+  const isText = message.type === 'text'
+  const showMedia = () =>
+    dispatch(
+      createShowInfoPanel({conversationIDKey: message.conversationIDKey, show: true, tab: 'attachments'})
+    )
+  return (
+    <FloatingMenu
+      closeOnSelect
+      visible
+      header={<ExplodingPopupHeader message={message} />}
+      items={[
+        items.reactions,
+        'Divider',
+        items.save,
+        items.viewMap,
+        isText && items.edit,
+        items.installBot,
+        !isText && {icon: 'iconfont-camera', onClick: showMedia, title: 'All media'},
+        items.copyText,
+        items.reply,
+        items.forward,
+        items.replyPrivately,
+        items.pin,
+        items.markUnread,
+        items.explode,
+        items.kick,
+        items.block,
+      ]}
+      onHidden={onHidden}
+    />
+  )
+}
+
+const ExplodingPopupHeader = ({message}: {message: Written}) => (
+  <>
+    <SenderHeader
+      color={useColors().black}
+      icon="icon-fancy-bomb-mobile-226-96"
+      message={message}
+      note="using exploding key"
+      title="EXPLODING MESSAGE"
+    />
+    <Countdown message={message} />
+  </>
+)
+
+const everySecond = () => 0
+
+const Countdown = ({message: {explodingTime, submitState}}: {message: Written}) => {
+  const colors = useColors()
+  const left = useTimeLeft(explodingTime, everySecond)
+  const isUnsent = submitState === 'pending' || submitState === 'failed'
+  const isUrgent = !isUnsent && left < lastMinute
+  const color = isUrgent ? colors.whiteOrWhite : colors.white
+  return (
+    <Box2
+      centerChildren
+      noShrink
+      direction="horizontal"
+      gap="tiny"
+      style={{backgroundColor: isUrgent ? colors.red : colors.black, height: 46}}
+    >
+      {isUnsent ? (
+        <ProgressIndicator white style={{height: 17, width: 17}} />
+      ) : (
+        <>
+          <Icon color={color} type="iconfont-timer" />
+          <Text style={{color}} type="BodySemibold">
+            {msToDHMS(left)}
+          </Text>
+        </>
+      )}
+    </Box2>
+  )
+}

@@ -1,0 +1,39 @@
+import {useEffect} from 'react'
+import {getMessage, isUsable, type Message} from '@/constants/chat'
+import type {RouteOptions, ScreenProps} from '@/constants/routes/route-table'
+import {useSafeCallback, useSelector} from '@/util/container'
+import {ExplodingPopup} from './exploding'
+import type {PopupProps} from './props'
+import {TextPopup} from './text'
+
+const MessagePopup = ({message, onHidden}: PopupProps<Message>) => {
+  switch (message.type) {
+    case 'text':
+    case 'attachment':
+      if (message.exploding) return <ExplodingPopup message={message} onHidden={onHidden} />
+      return <TextPopup message={message} onHidden={onHidden} />
+    case 'deleted':
+    case 'journeycard':
+    case 'placeholder':
+      return null
+    default:
+      return <TextPopup message={message} onHidden={onHidden} />
+  }
+}
+
+/** The menu of one message, as a sheet over whatever showed that message. */
+export const MessagePopupModal = ({navigation, route}: ScreenProps<'chatMessagePopup'>) => {
+  const {conversationIDKey, ordinal} = route.params
+  const message = useSelector(state => getMessage(state, conversationIDKey, ordinal))
+  const close = useSafeCallback(() => navigation.goBack(), {onlyOnce: true})
+  const isGone = !isUsable(message)
+  useEffect(() => {
+    if (isGone) close()
+  }, [close, isGone])
+  return message && !isGone && <MessagePopup message={message} onHidden={close} />
+}
+MessagePopupModal.navigationOptions = {
+  animation: 'none',
+  contentStyle: {backgroundColor: 'transparent'},
+  presentation: 'transparentModal',
+} satisfies RouteOptions

@@ -1,0 +1,19 @@
+import {useStore} from 'react-redux'
+import type {OfMessage} from '@/constants/actions/chat/of-conversation'
+import {createNavigateAppend} from '@/constants/actions/route-tree'
+import {getMessage, isUsable, shouldShowPopup} from '@/constants/chat'
+import type {RootState} from '@/reducers'
+import type {Action} from '@/util/action'
+
+/** Returns what opens a message's menu, if it has one then. It watches nothing, since every row needs it. */
+export const useMessagePopup = ({conversationIDKey, ordinal}: OfMessage) => {
+  const store = useStore<RootState, Action>()
+  return () => {
+    const state = store.getState()
+    const message = getMessage(state, conversationIDKey, ordinal)
+    if (isUsable(message) && shouldShowPopup(state, message))
+      store.dispatch(
+        createNavigateAppend({path: [{props: {conversationIDKey, ordinal}, selected: 'chatMessagePopup'}]})
+      )
+  }
+}

@@ -1,0 +1,52 @@
+import {useState} from 'react'
+import {StyleSheet} from 'react-native'
+import {Box} from '@/common-adapters'
+import {getMessage, type Ordinal} from '@/constants/chat'
+import {globalMargins} from '@/styles'
+import {useSelector} from '@/util/container'
+import {useMessageIds} from '../contexts'
+import {NewReactionButton, ReactButton} from './button'
+import {getOrderedReactions} from './order'
+import {ReactionTooltip} from './sheet'
+import {useReacting} from './use-reacting'
+
+/** The reactions under a message. */
+export const ReactionsRow = () => {
+  const ids = useMessageIds()
+  const {pick, toggle} = useReacting(ids)
+  const you = useSelector(({config}) => config.username)
+  const reactions = getOrderedReactions(
+    useSelector(state => {
+      const message = getMessage(state, ids.conversationIDKey, ids.ordinal)
+      return message && 'reactions' in message ? message.reactions : undefined
+    })
+  )
+  // Not a flag: the list hands this row to other messages.
+  const [sheetOf, setSheetOf] = useState<Ordinal>()
+  return (
+    <Box style={styles.row}>
+      {reactions.map((reaction, index) => (
+        <ReactButton
+          key={index}
+          reaction={reaction}
+          you={you}
+          onClick={() => toggle(reaction.emoji)}
+          onLongPress={() => setSheetOf(ids.ordinal)}
+        />
+      ))}
+      <NewReactionButton onClick={pick} />
+      {sheetOf === ids.ordinal && (
+        <ReactionTooltip {...ids} reactions={reactions} you={you} onHidden={() => setSheetOf(undefined)} />
+      )}
+    </Box>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: globalMargins.xtiny,
+    paddingVertical: globalMargins.xtiny,
+  },
+})

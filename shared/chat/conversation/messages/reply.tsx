@@ -1,0 +1,68 @@
+import {use} from 'react'
+import {Avatar, Box2, ClickableBox, Text} from '@/common-adapters'
+import {createReplyJump} from '@/constants/actions/chat'
+import {isCopyGone} from '@/constants/chat'
+import {globalMargins, styleSheetCreate} from '@/styles'
+import {useDispatch, useSelector} from '@/util/container'
+import {HighlightedContext, useMessage, useMessageIds} from './contexts'
+import {useMessagePopup} from './popup/use-message-popup'
+import {QuotedPicture, quotedText} from './quoted'
+
+/** The message that a text answers. A tap leads there. */
+export const Reply = () => {
+  const styles = useStyles()
+  const dispatch = useDispatch()
+  const ids = useMessageIds()
+  const {conversationIDKey} = ids
+  const showPopup = useMessagePopup(ids)
+  const isHighlighted = use(HighlightedContext)
+  const quoted = useMessage('text')?.replyTo
+  const isDeleted = useSelector(state => !!quoted && isCopyGone(state, conversationIDKey, quoted))
+  if (!quoted) return null
+  const text = quotedText(quoted)
+  return (
+    <ClickableBox
+      role="link"
+      style={styles.quote}
+      onClick={() => dispatch(createReplyJump({conversationIDKey, messageID: quoted.id}))}
+      onLongPress={showPopup}
+    >
+      {!!quoted.author && (
+        <Box2 direction="horizontal" gap="xtiny">
+          <Avatar size={16} username={quoted.author} />
+          <Text style={isHighlighted && styles.authorHighlighted} type="BodySmallBold">
+            {quoted.author}
+          </Text>
+        </Box2>
+      )}
+      {isDeleted ? (
+        <Text type="BodyTiny">The original message was deleted.</Text>
+      ) : (
+        <>
+          <Box2 direction="horizontal" gap="tiny">
+            <QuotedPicture message={quoted} />
+            {!!text && (
+              <Text lineClamp={3} style={isHighlighted && styles.textHighlighted} type="BodySmall">
+                {text}
+              </Text>
+            )}
+          </Box2>
+          {'hasBeenEdited' in quoted && quoted.hasBeenEdited && <Text type="BodyTiny">EDITED</Text>}
+        </>
+      )}
+    </ClickableBox>
+  )
+}
+
+const useStyles = styleSheetCreate(colors => ({
+  authorHighlighted: {color: colors.blackOrBlack},
+  quote: {
+    borderLeftColor: colors.grey,
+    borderLeftWidth: 3,
+    borderRadius: 0,
+    gap: globalMargins.xxtiny,
+    marginVertical: globalMargins.xtiny,
+    paddingLeft: globalMargins.tiny,
+  },
+  textHighlighted: {color: colors.black_50OrBlack_50},
+}))
