@@ -3,7 +3,7 @@ const desktop = '(min-width: 600px) and (pointer: fine)'
 
 // The transform makes the column the frame of what has a fixed position, too.
 const css = `@media ${desktop} {
-  html {background: light-dark(#e9ecf0, #0b0c0e)}
+  html:root {background: light-dark(#e9ecf0, #0b0c0e)}
   body {
     box-shadow: 0 0 0 1px light-dark(#0000001a, #ffffff1f), 0 0 48px #00000014;
     margin: 0 auto;

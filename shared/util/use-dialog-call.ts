@@ -3,9 +3,8 @@ import {useStore} from 'react-redux'
 import {createGlobalError} from '@/constants/actions/config'
 import {convertToError} from '@/engine/errors'
 import type {RootState} from '@/reducers'
-import type {Action} from './action'
+import {carryOut, type Wish} from './carry-out'
 import {useDispatch} from './container'
-import {finished} from './listener'
 import {useMounted} from './use-timers'
 
 /**
@@ -18,7 +17,7 @@ import {useMounted} from './use-timers'
  * is shown above every screen.
  */
 export const useDialogCall = <Args extends ReadonlyArray<unknown>>(
-  call: (...args: Args) => Action | Promise<unknown>,
+  call: (...args: Args) => Wish,
   onSuccess: () => void
 ) => {
   const dispatch = useDispatch()
@@ -27,12 +26,6 @@ export const useDialogCall = <Args extends ReadonlyArray<unknown>>(
   const isBusy = useRef(false)
   const [{error, waiting}, setState] = useState<{error?: Error; waiting: boolean}>({waiting: false})
 
-  const run = async (...args: Args) => {
-    const made = call(...args)
-    if (!('type' in made)) return made
-    dispatch(made)
-    return finished(made)
-  }
   const fail = (error: Error, askedBy: string) => {
     isBusy.current = false
     if (isMounted()) setState({error, waiting: false})
@@ -44,7 +37,7 @@ export const useDialogCall = <Args extends ReadonlyArray<unknown>>(
     isBusy.current = true
     setState({waiting: true})
     const {uid} = getState().config
-    run(...args).then(
+    carryOut(dispatch, () => call(...args)).then(
       () => isMounted() && onSuccess(),
       problem => fail(convertToError(problem), uid)
     )

@@ -5,8 +5,8 @@ import {createGlobalError} from '@/constants/actions/config'
 import {convertToError} from '@/engine/errors'
 import type {RootState} from '@/reducers'
 import type {Action} from './action'
+import {carryOut, type Wish} from './carry-out'
 import {useEvent} from './hooks'
-import {finished} from './listener'
 import {useMounted} from './use-timers'
 
 interface Choice<Value> {
@@ -21,7 +21,7 @@ interface Choice<Value> {
  *
  *     const {error, saving, set, value} = useSetting(meta.isMuted, muted => createMute({muted}))
  */
-export const useSetting = <Value>(stored: Value, save: (value: Value) => Action | Promise<unknown>) => {
+export const useSetting = <Value>(stored: Value, save: (value: Value) => Wish) => {
   const {dispatch, getState} = useStore<RootState, Action>()
   const isMounted = useMounted()
   const [choice, setChoice] = useState<Choice<Value>>()
@@ -30,12 +30,7 @@ export const useSetting = <Value>(stored: Value, save: (value: Value) => Action 
   const getStored = useEvent(() => stored)
   if (choice?.savedOver && !equal(choice.savedOver.stored, stored)) setChoice(undefined)
 
-  const saveLatest = useEvent(async (value: Value) => {
-    const made = save(value)
-    if (!('type' in made)) return made
-    dispatch(made)
-    return finished(made)
-  })
+  const saveLatest = useEvent((value: Value) => carryOut(dispatch, () => save(value)))
   const work = async ({value}: Choice<Value>): Promise<void> => {
     const {uid} = getState().config
     const failure = await saveLatest(value).then(() => undefined, convertToError)
