@@ -1,6 +1,7 @@
 import {createPushState, createUpdateReachable} from '@/constants/actions/brenik'
 import type {BrenikEntry} from '@/constants/protocol/calls/brenik'
 import {
+  brenikUpdateCategoryRpcPromise,
   delegateUiCtlRegisterBrenikFirehoseFilteredRpcPromise,
   reachabilityCheckReachabilityRpcPromise,
   reachabilityStartReachabilityRpcPromise,
@@ -32,6 +33,12 @@ export const initBrenik = () => {
     if (state.length < items.length) logger.warn('Lost some messages in filtering out nonNull brenik items')
     return createPushState({reason: params.reason, state})
   })
+  listenAction(
+    'brenik:updateCategory',
+    async (_state, {payload: {dtime = {offset: 0, time: 0}, ...item}}) => {
+      await neverThrowPromiseFunc(() => brenikUpdateCategoryRpcPromise({...item, dtime}))
+    }
+  )
 
   listenAction('engine-gen:connected', async () => {
     try {

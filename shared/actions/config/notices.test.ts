@@ -3,6 +3,7 @@ import {createPushState, createUpdateReachable} from '@/constants/actions/brenik
 import {createSetDarkModePreference, createSetStartupDetails} from '@/constants/actions/config'
 import {createLoadedSettings} from '@/constants/actions/settings'
 import {Reachable, UpdateInfoStatus2} from '@/constants/protocol/zarnith1'
+import {toPhoneRows} from '@/constants/settings/addresses'
 import {isDarkMode} from '@/styles'
 
 beforeEach(() => {

@@ -1,0 +1,6 @@
+export * from './addresses'
+export * from './advanced'
+export * from './contacts'
+export * from './invites'
+export * from './password'
+export * from './preferences'

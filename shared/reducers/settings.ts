@@ -1,7 +1,0 @@
-import {makeReducer} from '@/util/make-reducer'
-
-const initialState = {}
-
-export default makeReducer(initialState, {
-  'common:resetStore': () => initialState,
-})
