@@ -14,12 +14,14 @@ import {people} from './people'
 import {profile} from './profile'
 import {push} from './push'
 import {settings} from './settings'
+import {settingsEndpoints} from './settings/endpoints'
 import {signup} from './signup'
 import {teamBuilding} from './team-building'
 import {teams} from './teams'
 import {tracker} from './tracker'
 import {users} from './users'
 import {wallets} from './wallets'
+import {webApi} from './web-api'
 
 /** Every method that the service knows. */
 export const handlers = joinUnique<Handlers>(
@@ -42,5 +44,6 @@ export const handlers = joinUnique<Handlers>(
   teams,
   tracker,
   users,
-  wallets
+  wallets,
+  webApi(settingsEndpoints)
 )

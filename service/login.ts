@@ -6,7 +6,7 @@ import type {Caller, Handlers} from './handlers'
 import {pushBadges} from './notifications'
 import type {User, World} from './world'
 
-const signOut = (world: World, keepSecrets: boolean) => {
+export const signOut = (world: World, keepSecrets: boolean) => {
   const account = world.accounts.get(world.username)
   if (!account) return
   if (!keepSecrets) account.hasStoredSecret = false
@@ -62,7 +62,7 @@ export const login: Handlers = {
   'zarnith.1.login.login': async ({username}, world, caller) => {
     const name = username || (await caller.ask('zarnith.1.loginUi.getEmailOrUsername', undefined))
     const user = world.users.get(name)
-    if (!user) throw refusal('scnotfound', `There is no user ${name}.`)
+    if (!user || user.isDeleted) throw refusal('scnotfound', `There is no user ${name}.`)
     if (name === world.username) throw refusal('scalreadyloggedin', `${name} is signed in already.`)
     const account = world.accounts.get(name)
     // A new device gets its name first, so that it can be told from the user's others.
@@ -72,5 +72,4 @@ export const login: Handlers = {
     signIn(world, user)
   },
   'zarnith.1.login.logout': ({keepSecrets}, world) => signOut(world, keepSecrets),
-  'zarnith.1.user.canLogout': () => ({canLogout: true}),
 }

@@ -2,6 +2,7 @@ import {keyToConversationID} from '@/constants/chat/ids'
 import type {BadgeState} from '@/constants/protocol/calls/notifications'
 import {isBig, unreadIn} from './chat/inbox-items'
 import type {Handlers} from './handlers'
+import {settingsOf} from './settings/state'
 import type {World} from './world'
 
 export const pushBadges = (world: World) => {
@@ -20,6 +21,7 @@ export const pushBadges = (world: World) => {
       unreadMessages: unread,
     })
   }
+  const {emails, phones} = settingsOf(world, username)
   const items = world.pushed.get(username) ?? []
   const bodies = (category: string) =>
     items.filter(item => item.category.startsWith(category)).map(({body}) => body)
@@ -34,8 +36,8 @@ export const pushBadges = (world: World) => {
       newTeams: bodies('team.newly_added_to_team'),
       resetState: {active: false, endTime: 0},
       smallTeamBadgeCount: counts.small,
-      unverifiedEmails: 0,
-      unverifiedPhones: 0,
+      unverifiedEmails: emails.filter(({isVerified}) => !isVerified).length,
+      unverifiedPhones: phones.filter(({verified}) => !verified).length,
     },
   })
 }

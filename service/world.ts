@@ -24,8 +24,11 @@ export interface User {
   password: string
   /** Accounts elsewhere that belong to this user, by what proves it, as "github". */
   proofs: Record<string, string>
-  /** Only people whom this one follows can add them to a team. */
+  /** Until they say otherwise, only people whom this one follows can add them to a team. */
   isReserved?: boolean
+  /** The password was made up at the signup, and the user doesn't know it. */
+  hasRandomPassword?: boolean
+  isDeleted?: boolean
 }
 
 /** One item of the state that the service's servers keep for a user and push to all devices. */

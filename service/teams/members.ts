@@ -3,6 +3,7 @@ import type {UserRole} from '@/constants/protocol/calls/teams'
 import {TeamInviteCategory, TeamMemberToRemoveType, TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {refusal} from '../error'
 import type {Handlers} from '../handlers'
+import {mayContact} from '../settings/preferences'
 import type {World} from '../world'
 import {addMembers, removeMember, rolesChanged, teamChanged} from './changes'
 import {type Invite, managedTeam, roleIn, type Team, teamNamed} from './state'
@@ -35,8 +36,7 @@ export const invitePeople = (world: World, team: Team, people: readonly UserRole
   if (unknown.length)
     throw refusal('scnotfound', `There is no user ${unknown.map(({assertion}) => assertion).join(', ')}.`)
   const refused = people.filter(
-    ({assertion}) =>
-      world.users.get(assertion)?.isReserved && !world.following.get(assertion)?.has(by) && assertion !== by
+    ({assertion}) => world.users.has(assertion) && !mayContact(world, by, assertion)
   )
   const added = new Map<string, TeamRole>()
   for (const person of people) {

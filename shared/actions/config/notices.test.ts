@@ -79,8 +79,10 @@ test('an invitation by phone leads to the screen for a number, once and only wit
     )
   )
   const seen = watchActions('route-tree:navigateAppend', 'route-tree:switchTab')
+  const record = (phoneNumber: string) =>
+    ({phoneNumber, superseded: false, verified: true, visibility: 0}) as const
   const load = (...phones: ReadonlyArray<string>) =>
-    store.dispatch(createLoadedSettings({phones: new Map(phones.map(phone => [phone, {}]))}))
+    store.dispatch(createLoadedSettings({phones: toPhoneRows(phones.map(record), 'first')}))
   load('+123')
   expect(seen).toEqual([])
   load()

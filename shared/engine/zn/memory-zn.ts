@@ -65,7 +65,7 @@ export class MemoryZn implements ZnModule {
     return this.countryCode
   }
   async logSend(statusJSON: string, feedback: string, sendLogs: boolean, sendMaxBytes: boolean) {
-    return String(await configLogSendRpcPromise({feedback, sendLogs, sendMaxBytes, statusJSON}))
+    return configLogSendRpcPromise({feedback, sendLogs, sendMaxBytes, statusJSON})
   }
 
   async iosGetHasShownPushPrompt() {

@@ -1,10 +1,13 @@
-import {makeEmailRow} from '@/constants/settings/addresses'
+import {makeEmailRow, toEmailRows, toPhoneRows} from '@/constants/settings/addresses'
 import type {SettingsState} from '@/constants/settings/state'
 import logger from '@/engine/logger'
 import type {Handlers} from '@/util/make-reducer'
 import {isValidEmail} from '@/util/simple-validators'
 
 export const emails: Handlers<SettingsState> = {
+  'engine-gen:zarnith1NotifyEmailAddressEmailsChanged': ({email}, {payload: {params}}) => {
+    email.emails = toEmailRows(params.list)
+  },
   'settings:addEmail': ({email}, {payload}) => {
     email.addingEmail = payload.email
     email.error = isValidEmail(payload.email)
@@ -54,6 +57,9 @@ const awaitCode = ({phoneNumbers}: SettingsState, phoneNumber: string, error = '
 }
 
 export const phones: Handlers<SettingsState> = {
+  'engine-gen:zarnith1NotifyPhoneNumberPhoneNumbersChanged': ({phoneNumbers}, {payload: {params}}) => {
+    phoneNumbers.phones = toPhoneRows(params.list, 'last')
+  },
   'settings:addedPhoneNumber': (draft, {payload}) => awaitCode(draft, payload.phoneNumber, payload.error),
   'settings:clearAddedPhone': ({phoneNumbers}) => {
     phoneNumbers.addedPhone = false

@@ -1,5 +1,6 @@
 import {makeState} from '@/constants/settings/state'
-import {makeReducer} from '@/util/make-reducer'
+import {joinUnique} from '@/util/join-unique'
+import {type Handlers, makeReducer} from '@/util/make-reducer'
 import {emails, phones} from './addresses'
 import {advanced} from './advanced'
 import {contacts} from './contacts'
@@ -9,14 +10,17 @@ import {chat, notifications} from './preferences'
 
 const initialState = makeState()
 
-export default makeReducer(initialState, {
-  'common:resetStore': () => initialState,
-  ...advanced,
-  ...chat,
-  ...contacts,
-  ...emails,
-  ...invites,
-  ...notifications,
-  ...password,
-  ...phones,
-})
+export default makeReducer(
+  initialState,
+  joinUnique<Handlers<typeof initialState>>(
+    {'common:resetStore': () => initialState},
+    advanced,
+    chat,
+    contacts,
+    emails,
+    invites,
+    notifications,
+    password,
+    phones
+  )
+)

@@ -1,0 +1,29 @@
+import {refusal} from './error'
+import type {Caller, Handlers} from './handlers'
+import type {World} from './world'
+
+/** What the web server does at each of its addresses. The answer becomes the JSON of its body. */
+export type Endpoints = Readonly<
+  Record<string, (args: ReadonlyMap<string, string>, world: World, caller: Caller) => object | undefined>
+>
+
+interface Request {
+  args: ReadonlyArray<{key: string; value: string}>
+  endpoint: string
+  JSONPayload?: Request['args']
+}
+
+/** The calls by which the client reaches the web server. */
+export const webApi = (endpoints: Endpoints): Handlers => {
+  const answer = ({args, endpoint, JSONPayload = []}: Request, world: World, caller: Caller) => {
+    const handler = Object.hasOwn(endpoints, endpoint) && endpoints[endpoint]
+    if (!handler) throw refusal('scnotfound', `There is no endpoint ${endpoint}.`)
+    const pairs = new Map([...args, ...JSONPayload].map(({key, value}) => [key, value]))
+    return {body: JSON.stringify({status: {code: 0}, ...handler(pairs, world, caller)})}
+  }
+  return {
+    'zarnith.1.apiserver.getWithSession': answer,
+    'zarnith.1.apiserver.post': answer,
+    'zarnith.1.apiserver.postJSON': answer,
+  }
+}
