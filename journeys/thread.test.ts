@@ -53,6 +53,22 @@ test('older messages leave what is read in its place, and come though they faile
   await readBack(page)
 })
 
+test('older messages that keep failing are told of, and asked for less and less often', async ({
+  control,
+  page,
+}) => {
+  const method = 'chat.1.local.getThreadNonblock'
+  const loads = async () => (await control.calls()).filter(call => call.method === method).length
+  await openKofi(page)
+  await control.fail({code: 'scgeneric', desc: 'No power', method, times: 0})
+  const before = await loads()
+  const start = Date.now()
+  await scrollUp(page)
+  await expect(page.getByText('Failed to load older messages. No power.')).toBeInViewport()
+  await expect.poll(loads, {timeout: 15_000}).toBe(before + 4)
+  expect(Date.now() - start).toBeGreaterThanOrEqual(7000)
+})
+
 test('a message that the server refuses can be sent again, or taken back', async ({control, page}) => {
   await page.goto('/')
   await page.getByRole('tab', {name: 'Chat'}).click()

@@ -82,6 +82,9 @@ export const send = (
   message: Pick<Outgoing, 'body' | 'file' | 'lifetime' | 'path' | 'replyTo'> & {outboxID?: Uint8Array | null}
 ) => {
   const {outbox} = world.chat
+  const outboxID = rpcOutboxIDToOutboxID(message.outboxID ?? randomBytes(8))
+  // A client that has missed the answer sends it again.
+  if (outbox.has(outboxID) || conversation.messages.some(sent => sent.outboxID === outboxID)) return
   const waiting = [...outbox.values()].filter(outgoing => outgoing.conversation === conversation)
   const last = Math.max(conversation.messages.length, ...waiting.map(({ordinal}) => ordinal))
   const outgoing: Outgoing = {
@@ -89,7 +92,7 @@ export const send = (
     conversation,
     // Between the last message and the next, so that neither takes the other's place.
     ordinal: Math.round(last * 1000 + 1) / 1000,
-    outboxID: rpcOutboxIDToOutboxID(message.outboxID ?? randomBytes(8)),
+    outboxID,
     sender,
     time: Date.now(),
   }

@@ -18,6 +18,7 @@ import {
   getDeletableByDeleteHistory,
   getMessage,
   getMessageID,
+  getMessageOrdinals,
   inboxUIItemToConversationMeta,
   isTextOrAttachment,
   type MessageID,
@@ -68,14 +69,13 @@ const applyChange = (
 ) => {
   logger.info(`Got chat incoming message of messageType: ${body.messageType}`)
   if (body.messageType === MessageType.edit && modified) {
-    // What isn't loaded would stand alone, far from its neighbours.
-    const isLoaded = messageIDToOrdinal(state.chat2, conversationIDKey, getMessageID(modified)) !== undefined
-    const messages = uiMessagesToMessages(state, conversationIDKey, [modified])
-    return (
-      isLoaded &&
-      messages.length > 0 &&
-      createMessagesAdd({context: {type: 'incoming'}, conversationIDKey, messages})
-    )
+    const [message] = uiMessagesToMessages(state, conversationIDKey, [modified])
+    const ordinal = messageIDToOrdinal(state.chat2, conversationIDKey, message?.id)
+    if (!message || ordinal === undefined) return
+    // What only the gallery or the input holds would stand alone in the thread, far from its neighbours.
+    return getMessageOrdinals(state, conversationIDKey).includes(ordinal)
+      ? createMessagesAdd({context: {type: 'incoming'}, conversationIDKey, messages: [message]})
+      : createUpdateMessages({conversationIDKey, messages: [{message, messageID: message.id}]})
   }
   if (body.messageType !== MessageType.delete) return
   const messageIDs = body.delete?.messageIDs

@@ -5,18 +5,23 @@ import {
   createAttachmentPasted,
   createAttachmentsUpload,
   createAttachmentUploadCanceled,
+  createClearMessages,
   createLoadAttachmentView,
   createMessageAttachmentNativeSave,
   createMessageAttachmentNativeShare,
+  createMessageDelete,
+  createMessageEdit,
   createNavigateToInbox,
   createSendAudioRecording,
   createToggleMessageCollapse,
+  createUpdateConvExplodingModes,
 } from '@/constants/actions/chat'
 import {createGlobalError} from '@/constants/actions/config'
 import {createClearModals} from '@/constants/actions/route-tree'
 import {GalleryItemTyp} from '@/constants/protocol/chat1'
 import {MemoryZn} from '@/engine/zn/memory-zn'
 import {getRouteParamsFromRoute, getVisibleScreen} from '@/router-v2/navigation'
+import {HiddenString} from '@/util/hidden-string'
 import {deviceFiles} from '../../../service/device-files'
 
 const postFile = 'chat.1.local.postFileAttachmentLocalNonblock'
@@ -36,8 +41,9 @@ test('files go out with their titles, and can be folded away', async () => {
   const {callsOf, conversationIDKey, go, last, messages} = await openTalk('bob')
   const clientPrev = messages.length
   const paths = [picked('harbour.png'), {...picked('pier.png'), outboxID: '0102030405060708'}]
+  await go(createUpdateConvExplodingModes({modes: [{conversationIDKey, seconds: 300}]}))
   await go(createAttachmentsUpload({conversationIDKey, paths, titles: ['The harbour', 'The pier']}))
-  const arg = {tlfName: 'alice,bob'}
+  const arg = {ephemeralLifetime: 300, tlfName: 'alice,bob'}
   expect(callsOf(postFile)).toMatchObject([
     {arg: {...arg, filename: picked('harbour.png').path, title: 'The harbour'}, clientPrev},
     {
@@ -84,11 +90,13 @@ test('a recording goes out with its picture, and comes back if that is refused',
   deviceFiles.set(path, {content: new Uint8Array([1]), type: 'audio/mp4'})
   const record = () =>
     go(createSendAudioRecording({amps: [0.1, 0.5], conversationIDKey, duration: 1500, path}))
+  await go(createUpdateConvExplodingModes({modes: [{conversationIDKey, seconds: 300}]}))
   await record()
   expect(last('attachment')).toMatchObject({
     attachmentType: 'audio',
     audioAmps: [0.1, 0.5],
     audioDuration: 1500,
+    exploding: true,
     title: '',
   })
   fail('chat.1.local.makeAudioPreview')
@@ -154,8 +162,23 @@ test('the gallery lists what the conversation has shown', async () => {
   const viewType = GalleryItemTyp.media
   const view = () => chat().attachmentViewMap.get(conversationIDKey)?.get(viewType)
   await go(createLoadAttachmentView({conversationIDKey, viewType}))
-  expect(view()).toMatchObject({last: true, messages: [{id: picture().id}], status: 'success'})
+  expect(view()).toMatchObject({last: true, messages: [{ordinal: picture().ordinal}], status: 'success'})
   fail('chat.1.local.loadGallery')
   await go(createLoadAttachmentView({conversationIDKey, fromMsgID: picture().id, viewType}))
   expect(view()).toMatchObject({messages: [{id: picture().id}], status: 'error'})
+  await go(createClearMessages())
+  expect(view()?.messages).toMatchObject([{ordinal: picture().id}])
+  await go(createMessageDelete({conversationIDKey, ordinal: picture().ordinal}))
+  expect(view()?.messages).toEqual([])
+})
+
+test('the edit of a picture that only the gallery holds stays out of the thread', async () => {
+  const {chat, conversationIDKey, go, picture, send} = await openPicture()
+  const ordinal: number = picture().id
+  for (let count = 0; count < 20; count++) await send('And another thing')
+  await go(createClearMessages())
+  await go(createLoadAttachmentView({conversationIDKey, viewType: GalleryItemTyp.media}))
+  await go(createMessageEdit({conversationIDKey, ordinal, text: new HiddenString('At dawn')}))
+  expect(chat().messageMap.get(conversationIDKey)?.get(ordinal)).toMatchObject({title: 'At dawn'})
+  expect(chat().messageOrdinals.get(conversationIDKey)).not.toContain(ordinal)
 })

@@ -18,6 +18,7 @@ import {
 } from '@/constants/chat'
 import {failedTo} from '@/constants/chat/failed-to'
 import {generateOutboxID, keyToConversationID, outboxIDToRpcOutboxID} from '@/constants/chat/ids'
+import {inputTextByConversation} from '@/constants/chat/input-texts'
 import {
   localCancelPostRpcPromise,
   localPostDeleteHistoryByAgeRpcPromise,
@@ -27,10 +28,11 @@ import {
 } from '@/constants/protocol/chat1'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
+import type {HiddenString} from '@/util/hidden-string'
 import {dispatchAll, listenAction} from '@/util/listener'
 import {listenToWish} from './failures'
 import {postTo, postToKnown} from './post-to'
-import {returnToInput} from './unsent-text'
+import {makePost, returnToInput} from './returned-texts'
 
 /** The message shows that it is being changed. This ends that where no answer will. */
 export const settle = (state: RootState, {conversationIDKey, ordinal}: OfMessage) => {
@@ -45,6 +47,16 @@ export const postDelete = (state: RootState, conversationIDKey: ConversationIDKe
     {...postToKnown(state, conversationIDKey), clientPrev: 0, outboxID: null, supersedes},
     waitingKeyDeletePost
   )
+
+/** The edit goes on, unless that would interrupt the user or its message is gone: then the words are kept. */
+const returnEdit = (state: RootState, {conversationIDKey, ordinal}: OfMessage, text: HiddenString) => {
+  const message = getMessage(state, conversationIDKey, ordinal)
+  const isBusy =
+    state.chat2.editingMap.has(conversationIDKey) || inputTextByConversation.get(conversationIDKey)
+  return isBusy || !message || !isTextOrAttachment(message)
+    ? returnToInput(state, conversationIDKey, makePost(conversationIDKey, text.stringValue()))
+    : [createMessageSetEditing({conversationIDKey, ordinal}), createSetUnsentText({conversationIDKey, text})]
+}
 
 export const initEdits = () => {
   listenAction('chat2:messageEdit', async (state, {payload}, api) => {
@@ -72,10 +84,7 @@ export const initEdits = () => {
     } catch (error) {
       const undo = settle(api.getState(), payload)
       dispatchAll(api.dispatch, [undo, ...failedTo(conversationIDKey, 'edit the message', error)])
-      await returnToInput(api, conversationIDKey, [
-        createMessageSetEditing({conversationIDKey, ordinal}),
-        createSetUnsentText({conversationIDKey, text}),
-      ])
+      return returnEdit(api.getState(), payload, text)
     }
   })
 

@@ -3,12 +3,14 @@ import {initChatBots} from './bots'
 import {initConversations} from './conversations'
 import {initDownloads} from './downloads'
 import {initEdits} from './edits'
+import {initExplodingMode} from './exploding-mode'
 import {initInbox} from './inbox'
 import {initInboxSearch} from './inbox-search'
 import {initMembers} from './members'
 import {initNotices} from './notices'
 import {initPosts} from './posts'
 import {initReactions} from './reactions'
+import {initReturnedTexts} from './returned-texts'
 import {initSelection} from './selection'
 import {initSettings} from './settings'
 import {initStoredSettings} from './stored-settings'
@@ -28,6 +30,7 @@ export const initChat = () => {
   initPosts()
   initEdits()
   initUnsentText()
+  initReturnedTexts()
   initUploads()
   initDownloads()
   initSelection()
@@ -37,6 +40,7 @@ export const initChat = () => {
   initMembers()
   initSuggestions()
   initSettings()
+  initExplodingMode()
   initInboxSearch()
   initThreadSearch()
   initNotices()

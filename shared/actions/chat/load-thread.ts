@@ -1,11 +1,14 @@
 import {
   createMessagesAdd,
+  createSetContainsLastMessage,
   createSetConversationOffline,
   createSetThreadLoadStatus,
   createUpdateMoreToLoad,
 } from '@/constants/actions/chat'
 import {
   type ConversationIDKey,
+  getMessage,
+  getMessageOrdinals,
   getMeta,
   isValidConversationIDKey,
   type MessageCenterOrdinal,
@@ -46,8 +49,13 @@ const serviceReasons: Readonly<Record<string, GetThreadReason>> = {
   push: GetThreadReason.push,
 }
 
+interface Beginning {
+  /** The service may have moved on past a page that never came. */
+  isCursorLost: boolean
+}
+
 /** By conversation, the load that its messages began with. What an earlier one still brings is dropped. */
-const beginnings = new Map<ConversationIDKey, object>()
+const beginnings = new Map<ConversationIDKey, Beginning>()
 
 const pageOf = ({center, direction}: Load) => {
   if (center) return {pivot: center.messageID}
@@ -55,6 +63,14 @@ const pageOf = ({center, direction}: Load) => {
   const cursor = 'deadbeef'
   if (direction === 'back') return {next: cursor, num: numMessagesOnScrollback}
   return direction ? {num: numMessagesOnScrollback, previous: cursor} : {num: numMessagesOnInitialLoad}
+}
+
+/** What surrounds the oldest message joins the thread, and tells the service where that ends. */
+const aroundOldest = (state: RootState, conversationIDKey: ConversationIDKey) => {
+  const pivot = getMessageOrdinals(state, conversationIDKey)
+    .map(ordinal => getMessage(state, conversationIDKey, ordinal)?.id)
+    .find(Boolean)
+  return pivot ? {pivot} : undefined
 }
 
 /** Those that have lost messages, or all of them, have to be loaded again before they are shown. */
@@ -80,7 +96,7 @@ export const loadThread = async (state: RootState, load: Load, api: ListenerApi)
     return
   }
 
-  if (!direction) beginnings.set(conversationIDKey, load)
+  if (!direction) beginnings.set(conversationIDKey, {isCursorLost: false})
   const beginning = beginnings.get(conversationIDKey)
   const isLate = () => beginnings.get(conversationIDKey) !== beginning
   let isFirstPage = true
@@ -97,6 +113,7 @@ export const loadThread = async (state: RootState, load: Load, api: ListenerApi)
     isFirstPage = false
     return [
       moreToLoad,
+      shouldClearOthers && !center && createSetContainsLastMessage({contains: true, conversationIDKey}),
       createMessagesAdd({
         centeredMessageIDs: center && [{...center, conversationIDKey}],
         context: {conversationIDKey, type: 'threadLoad'},
@@ -108,7 +125,9 @@ export const loadThread = async (state: RootState, load: Load, api: ListenerApi)
     ]
   }
 
-  const page = pageOf(load)
+  const goesBack = direction === 'back' && beginning
+  const page = (goesBack && beginning.isCursorLost && aroundOldest(state, conversationIDKey)) || pageOf(load)
+  if (goesBack) beginning.isCursorLost = true
   logger.info(
     `calling rpc convo: ${conversationIDKey} num: ${'num' in page ? page.num : numMessagesOnInitialLoad} reason: ${reason}`
   )
@@ -134,6 +153,7 @@ export const loadThread = async (state: RootState, load: Load, api: ListenerApi)
       },
       api
     )
+    if (goesBack) beginning.isCursorLost = false
     if (!isLate()) return createSetConversationOffline({conversationIDKey, offline})
   } catch (error) {
     if (!direction && !isLate()) beginnings.delete(conversationIDKey)

@@ -4,13 +4,12 @@ import {
   createMessageDeleteHistory,
   createMessageEdit,
   createMessageRetry,
-  createMessageSend,
   createMessageSendByUsernames,
   createMessageSetEditing,
-  createSetUnsentText,
   createToggleReplyToMessage,
   createUpdateBlockButtons,
 } from '@/constants/actions/chat'
+import {createChangedFocus} from '@/constants/actions/config'
 import {getVisibleScreen} from '@/router-v2/navigation'
 import {HiddenString} from '@/util/hidden-string'
 
@@ -55,39 +54,15 @@ test('a text that is refused says why, and can be sent again', async () => {
   expect(last('text').submitState).toBeUndefined()
 })
 
-test('a text that does not even reach the outbox goes back to the input, as soon as that is free', async () => {
-  const {chat, conversationIDKey, error, fail, go, last, returned, send, write} = await openTalk('bob')
-  const {id, ordinal} = last('text')
-  await go(createToggleReplyToMessage({conversationIDKey, ordinal}))
-  fail('chat.1.local.postTextNonblock')
-  await write('And bring')
-  await go(createMessageSend({conversationIDKey, replyTo: id, text: new HiddenString('On my way')}))
-  expect(error()).toBe('Failed to send the message. You are offline.')
-  expect(returned()).toBeUndefined()
-  await write('')
-  expect(returned()).toBe('On my way')
-  expect(chat().replyToMap.get(conversationIDKey)).toBe(ordinal)
-
-  // The input has taken it, so the next one has to wait.
-  await go(createSetUnsentText({conversationIDKey}))
-  fail('chat.1.local.postTextNonblock')
-  await send('Hello?')
-  expect(returned()).toBeUndefined()
-  await write('')
-  expect(returned()).toBe('Hello?')
-  await send('Hello!')
-  expect(error()).toBeUndefined()
-})
-
 test('payments in a text are declined, and the text goes back to the input', async () => {
-  const {chat, error, last, returned, send} = await openTalk('bob')
+  const {chat, error, last, send, written} = await openTalk('bob')
   const {id} = last('text')
   await send('For the cake: +5XLM@bob')
   expect(chat().paymentConfirmInfo).toEqual({
     summary: {payments: [{displayAmount: '5XLM', username: 'bob'}]},
   })
   expect(getVisibleScreen()?.name).toBe('chatConversation')
-  expect(returned()).toBe('For the cake: +5XLM@bob')
+  expect(written()).toBe('For the cake: +5XLM@bob')
   expect(error()).toBe('Failed to send the message. The payment was canceled.')
   expect(last('text').id).toBe(id)
 })
@@ -127,13 +102,28 @@ test('an edit that fails is still there to be tried again, one without a change 
   expect(error()).toBe('Failed to edit the message. You are offline.')
 })
 
+test('an edit and a reply stay with their message when the thread is loaded again', async () => {
+  const {chat, conversationIDKey, error, go, last, send} = await openTalk('bob')
+  await send('On my wey')
+  const {id, ordinal} = last('text')
+  await go(
+    createMessageSetEditing({conversationIDKey, ordinal}),
+    createToggleReplyToMessage({conversationIDKey, ordinal})
+  )
+  await go(createChangedFocus({appFocused: false}), createChangedFocus({appFocused: true}))
+  const edited = chat().editingMap.get(conversationIDKey) ?? 0
+  expect([edited, chat().replyToMap.get(conversationIDKey)]).toEqual([id, id])
+  await go(createMessageEdit({conversationIDKey, ordinal: edited, text: new HiddenString('On my way')}))
+  expect([error(), last('text').text.stringValue()]).toEqual([undefined, 'On my way'])
+})
+
 test('a message in the outbox can be edited and taken back', async () => {
   const {conversationIDKey, go, last, messages, send, service} = await openTalk('bob')
   service.rules.fail('chat.1.remote.postRemote', 'scapinetworkerror', 'No network', 0)
   await send('On my wey')
   const {ordinal} = last('text')
   await go(createMessageEdit({conversationIDKey, ordinal, text: new HiddenString('On my way')}))
-  expect(last('text').text.stringValue()).toBe('On my way')
+  expect(last('text')).toMatchObject({decoratedText: null, text: new HiddenString('On my way')})
   await go(createMessageDelete({conversationIDKey, ordinal}))
   expect(last('text').id).toBe(messages.length)
 })

@@ -4,8 +4,6 @@ import {
   createLoadMessagesCentered,
   createMessageErrored,
   createMessageSend,
-  createSetUnsentText,
-  createToggleReplyToMessage,
 } from '@/constants/actions/chat'
 import {
   getClientPrev,
@@ -17,7 +15,6 @@ import {
   waitingKeyRetryPost,
 } from '@/constants/chat'
 import {failedTo} from '@/constants/chat/failed-to'
-import {messageIDToOrdinal} from '@/constants/chat/find-message'
 import {outboxIDToRpcOutboxID} from '@/constants/chat/ids'
 import {
   localPostTextNonblockRpcListener,
@@ -32,7 +29,7 @@ import {settle} from './edits'
 import {conversationWith} from './new-conversation'
 import {declinePayments, showPayments} from './payments'
 import {postTo} from './post-to'
-import {returnToInput} from './unsent-text'
+import {hasArrived, makePost, returnToInput} from './returned-texts'
 
 export const initPosts = () => {
   listenAction('chat2:messageSend', async (state, {payload}, api) => {
@@ -41,12 +38,13 @@ export const initPosts = () => {
     // Whoever goes on writing has read it.
     if (status?.displayType === UICommandStatusDisplayTyp.error)
       api.dispatch(createClearCommandStatusInfo({conversationIDKey}))
+    const post = makePost(conversationIDKey, text.stringValue(), replyTo)
     const params = {
       ...postTo(state, conversationIDKey),
-      body: text.stringValue(),
+      body: post.text,
       clientPrev: getClientPrev(state, conversationIDKey),
       ephemeralLifetime: getConversationExplodingMode(state, conversationIDKey) || undefined,
-      outboxID: null,
+      outboxID: outboxIDToRpcOutboxID(post.outboxID),
       replyTo,
     }
     let isCanceled = false
@@ -67,13 +65,10 @@ export const initPosts = () => {
       if (!isCanceled)
         return api.getState().chat2.blockButtonsMap.has(teamID) && createDismissBlockButtons({teamID})
     } catch (error) {
+      if (hasArrived(api.getState(), conversationIDKey, post)) return
       dispatchAll(api.dispatch, failedTo(conversationIDKey, 'send the message', error))
     }
-    const ordinal = messageIDToOrdinal(api.getState().chat2, conversationIDKey, replyTo)
-    await returnToInput(api, conversationIDKey, [
-      createSetUnsentText({conversationIDKey, text}),
-      !!ordinal && createToggleReplyToMessage({conversationIDKey, ordinal}),
-    ])
+    return returnToInput(api.getState(), conversationIDKey, post)
   })
 
   listenAction('chat2:messageSendByUsernames', (state, {payload: {text, usernames, waitingKey}}) =>

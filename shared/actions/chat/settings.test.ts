@@ -46,6 +46,15 @@ test('the exploding time holds for the next message, and falls back if it could 
   expect(callsOf('chat.1.local.postTextNonblock')[1]).not.toHaveProperty('ephemeralLifetime')
 })
 
+test('an exploding time that is being stored outlasts what is pushed meanwhile', async () => {
+  const {callsOf, conversationIDKey, go, send, service} = await openTalk('bob')
+  service.rules.delays.set('zarnith.1.brenik.updateCategory', 1000)
+  await go(createSetConvExplodingMode({conversationIDKey, seconds: 30}))
+  await go(createPushState({reason: '', state: []}))
+  await send('Burn this')
+  expect(callsOf('chat.1.local.postTextNonblock')).toMatchObject([{ephemeralLifetime: 30}])
+})
+
 test.each([
   ['explode', retentionPolicies.policySevenDays, 'dismissCategory'],
   ['expire', {...retentionPolicies.policyMonth, seconds: 604_800}, 'updateCategory'],

@@ -1,19 +1,6 @@
-import {
-  createNavigateToInbox,
-  createSetExplodingModeLock,
-  createShowInfoPanel,
-  createUpdateConvExplodingModes,
-} from '@/constants/actions/chat'
+import {createNavigateToInbox, createShowInfoPanel} from '@/constants/actions/chat'
 import {createPersistRoute} from '@/constants/actions/config'
-import {
-  type ConversationIDKey,
-  explodingModeBrenikKey,
-  getEffectiveRetentionPolicy,
-  getMeta,
-  type NotificationsType,
-  waitingKeyConvStatusChange,
-} from '@/constants/chat'
-import {failedTo} from '@/constants/chat/failed-to'
+import {type ConversationIDKey, type NotificationsType, waitingKeyConvStatusChange} from '@/constants/chat'
 import {keyToConversationID} from '@/constants/chat/ids'
 import {
   ConversationStatus,
@@ -24,8 +11,6 @@ import {
   NotificationKind,
 } from '@/constants/protocol/chat1'
 import {
-  brenikDismissCategoryRpcPromise,
-  brenikUpdateCategoryRpcPromise,
   DeviceType,
   TeamRole,
   TLFIdentifyBehavior,
@@ -33,7 +18,6 @@ import {
 } from '@/constants/protocol/zarnith1'
 import {retentionPolicyToServiceRetentionPolicy} from '@/constants/teams/retention'
 import type {WaitingKey} from '@/constants/waiting'
-import type {RootState} from '@/reducers'
 import {listenAction} from '@/util/listener'
 import {listenToWish} from './failures'
 
@@ -85,13 +69,6 @@ const notifyOn = (deviceType: DeviceType, wanted: NotificationsType) => [
   {deviceType, enabled: wanted === 'onAnyActivity', kind: NotificationKind.generic},
 ]
 
-const setMode = ({chat2}: RootState, conversationIDKey: ConversationIDKey, seconds: number) => {
-  const modes = new Map(chat2.explodingModes).set(conversationIDKey, seconds)
-  return createUpdateConvExplodingModes({
-    modes: [...modes].map(([key, mode]) => ({conversationIDKey: key, seconds: mode})),
-  })
-}
-
 export const initSettings = () => {
   initStatus()
 
@@ -118,29 +95,6 @@ export const initSettings = () => {
       convID: keyToConversationID(payload.conversationIDKey),
       role: TeamRole[payload.role],
     })
-  })
-
-  listenAction('chat2:setConvExplodingMode', async (state, {payload}, {dispatch, getState}) => {
-    const {conversationIDKey, seconds} = payload
-    const before = state.chat2.explodingModes.get(conversationIDKey) ?? 0
-    const policy = getEffectiveRetentionPolicy(getMeta(state, conversationIDKey))
-    const category = explodingModeBrenikKey(conversationIDKey)
-    dispatch(createSetExplodingModeLock({conversationIDKey, unset: true}))
-    // The next message may go out before the service has pushed the new mode.
-    dispatch(setMode(state, conversationIDKey, seconds))
-    try {
-      if (!seconds || (policy.type === 'explode' && policy.seconds === seconds))
-        await brenikDismissCategoryRpcPromise({category})
-      else await brenikUpdateCategoryRpcPromise({body: `${seconds}`, category, dtime: {offset: 0, time: 0}})
-    } catch (error) {
-      const now = getState()
-      return [
-        // The user may have chosen again meanwhile.
-        now.chat2.explodingModes.get(conversationIDKey) === seconds &&
-          setMode(now, conversationIDKey, before),
-        ...failedTo(conversationIDKey, 'change the exploding time', error),
-      ]
-    }
   })
 
   listenAction('chat2:dismissBlockButtons', async (_state, {payload: {teamID: tlfID}}) => {

@@ -1,8 +1,4 @@
-import {
-  createSetInboxNumSmallRows,
-  createUpdateBlockButtons,
-  createUpdateConvExplodingModes,
-} from '@/constants/actions/chat'
+import {createSetInboxNumSmallRows, createUpdateBlockButtons} from '@/constants/actions/chat'
 import {bodyToJSON} from '@/constants/brenik'
 import {blockButtonsBrenikPrefix, explodingModeBrenikKeyPrefix} from '@/constants/chat'
 import type {BrenikEntry} from '@/constants/protocol/calls/brenik'
@@ -10,6 +6,7 @@ import {configGuiGetValueRpcPromise, configGuiSetValueRpcPromise} from '@/consta
 import logger from '@/engine/logger'
 import {listenAction} from '@/util/listener'
 import {neverThrowPromiseFunc} from '@/util/promises'
+import {takeExplodingModes} from './exploding-mode'
 import {initStaticConfig} from './load-static'
 
 /** The items of one kind, each with what its category names after the prefix. */
@@ -21,7 +18,7 @@ const itemsOf = (state: ReadonlyArray<BrenikEntry>, prefix: string) =>
 const readMode = ({body, name}: {body: Uint8Array; name: string}) => {
   const text = new TextDecoder().decode(body)
   const seconds = Number.parseInt(text, 10)
-  if (!Number.isNaN(seconds)) return [{conversationIDKey: name, seconds}]
+  if (!Number.isNaN(seconds)) return [[name, seconds] as const]
   logger.warn(`Got dirty exploding mode ${text} for ${name}`)
   return []
 }
@@ -43,7 +40,7 @@ export const initStoredSettings = () => {
     const offers = itemsOf(state, blockButtonsBrenikPrefix)
     const gone = [...blockButtonsMap.keys()].filter(teamID => !offers.some(({name}) => name === teamID))
     return [
-      createUpdateConvExplodingModes({modes}),
+      takeExplodingModes(modes),
       ...offers.map(({body, name: teamID}) => {
         const read = !blockButtonsMap.has(teamID) && readAdder(body)
         return read && createUpdateBlockButtons({...read, show: true, teamID})

@@ -4,6 +4,7 @@ import {createMessageSend, createNavigateToThread, createUnsentTextChanged} from
 import {createSwitchTab} from '@/constants/actions/route-tree'
 import {type ConversationIDKey, getMessage, getMessageOrdinals, type Message} from '@/constants/chat'
 import {keyToConversationID} from '@/constants/chat/ids'
+import {inputTextByConversation} from '@/constants/chat/input-texts'
 import {TLFIdentifyBehavior} from '@/constants/protocol/zarnith1'
 import {startNavigation} from '@/router-v2/testing'
 import type {Action} from '@/util/action'
@@ -73,7 +74,7 @@ export const openChatWith = async (person: string) => {
 export const openTalk = async (...people: ReadonlyArray<string>) => {
   const client = await openChat()
   const {chat, go, service} = client
-  const {id: conversationIDKey, messages} = client.talkWith(...people)
+  const {id: conversationIDKey, messages, views} = client.talkWith(...people)
   await client.open(conversationIDKey)
   return {
     ...client,
@@ -93,8 +94,15 @@ export const openTalk = async (...people: ReadonlyArray<string>) => {
     messages,
     /** What the input is to take. */
     returned: () => chat().unsentTextMap.get(conversationIDKey)?.stringValue(),
+    /** What the service keeps for the next run. */
+    draft: () => views.get('alice')?.draft,
+    /** The next message, as it stands in the input. */
+    written: () => inputTextByConversation.get(conversationIDKey),
     send: (text: string) => go(createMessageSend({conversationIDKey, text: new HiddenString(text)})),
     /** What the input tells while the user writes. */
-    write: (text: string) => go(createUnsentTextChanged({conversationIDKey, text: new HiddenString(text)})),
+    write: (text: string) => {
+      inputTextByConversation.set(conversationIDKey, text)
+      return go(createUnsentTextChanged({conversationIDKey, text: new HiddenString(text)}))
+    },
   }
 }

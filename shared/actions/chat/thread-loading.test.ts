@@ -3,9 +3,12 @@ import {
   createJumpToRecent,
   createLoadMessagesCentered,
   createLoadOlderMessagesDueToScroll,
+  createMarkInitiallyLoadedThreadAsRead,
   createNavigateToThread,
+  createShowInfoPanel,
 } from '@/constants/actions/chat'
 import {createChangedFocus} from '@/constants/actions/config'
+import {createNavigateUp} from '@/constants/actions/route-tree'
 import {getSelectedConversation} from '@/constants/chat'
 import {GetThreadReason, UIChatThreadStatusTyp} from '@/constants/protocol/chat1'
 import type {Action} from '@/util/action'
@@ -58,13 +61,17 @@ test('a thread opens at its newest messages, which are read then, and goes on as
 })
 
 test('a thread around an older message stays there until the user jumps to the newest', async () => {
-  const {chat, go, id, messages, open, ordinals, says} = await openLongTalk()
+  const {chat, go, id, messages, open, ordinals, says, talk, talkWith} = await openLongTalk()
   await open(id)
   await go(createLoadMessagesCentered({conversationIDKey: id, highlightMode: 'always', messageID: 100}))
   const around = range(91, 110)
   expect(ordinals()).toEqual(around)
   expect(chat().messageCenterOrdinals.get(id)).toEqual({highlightMode: 'always', ordinal: 100})
+  await open(talkWith('bob').id)
+  await go(createNavigateUp())
   await says('kofi', 'And?')
+  await go(createMarkInitiallyLoadedThreadAsRead({conversationIDKey: id}))
+  expect(talk.views.get('alice')?.read).toBe(messages.length - 1)
   expect(ordinals()).toEqual(around)
   expect(chat().containsLatestMessageMap.get(id)).toBe(false)
 
@@ -72,6 +79,20 @@ test('a thread around an older message stays there until the user jumps to the n
   expect(ordinals()).toEqual(range(messages.length - 19, messages.length))
   await says('kofi', 'Hello?')
   expect(ordinals().at(-1)).toBe(messages.length)
+})
+
+test('a page that is lost on its way leaves no hole', async () => {
+  const {go, id, messages, open, ordinals, service} = await openLongTalk()
+  const older = () => go(createLoadOlderMessagesDueToScroll({conversationIDKey: id}))
+  await open(id)
+  service.rules.delays.set(getThread, 1)
+  await older()
+  service.rules.delays.clear()
+  service.drop()
+  await wait(3000)
+  await older()
+  await older()
+  expect(ordinals()).toEqual(range(messages.length - 128, messages.length))
 })
 
 test('what an earlier load still brings does not mix with a later one', async () => {
@@ -155,10 +176,16 @@ test.each<[string, Action, object]>([
   expect(callsOf(getThread)[0]).toMatchObject(expected)
 })
 
-test('the open thread is loaded again when the app comes back', async () => {
+test('the open thread is loaded again when the app comes back, but not below a modal', async () => {
   const {callsOf, go, id, open} = await openLongTalk()
   await open(id)
   await go(createChangedFocus({appFocused: false}), createChangedFocus({appFocused: true}))
   expect(callsOf(getThread)).toHaveLength(2)
   expect(callsOf(getThread)[1]).toMatchObject({reason: GetThreadReason.foreground})
+
+  await go(createShowInfoPanel({conversationIDKey: id, show: true}))
+  await go(createChangedFocus({appFocused: false}), createChangedFocus({appFocused: true}))
+  expect(callsOf(getThread)).toHaveLength(2)
+  await go(createShowInfoPanel({conversationIDKey: id, show: false}))
+  expect(callsOf(getThread)).toHaveLength(3)
 })

@@ -1,11 +1,14 @@
 import {getOpenThread, isValidConversationIDKey} from '@/constants/chat'
 import type {RootState} from '@/reducers'
+import {getModalStack} from '@/router-v2/navigation'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {forgetThreads, isThreadLoaded, type Load, loadThread} from './load-thread'
 import {initUnreadLine} from './unread-line'
+import {until} from './until'
 
 /** Threads are loaded when they are opened, and again when they may lack something. */
 export const initThreadLoading = () => {
+  forgetThreads()
   initUnreadLine()
 
   const reload = (state: RootState, reason: string, api: ListenerApi) =>
@@ -47,9 +50,14 @@ export const initThreadLoading = () => {
     return reloadIfNeeded(state, 'got stale', api)
   })
   listenAction('chat2:tabSelected', (state, _action, api) => reload(state, 'tab selected', api))
-  listenAction('config:changedFocus', (state, {payload}, api) =>
-    payload.appFocused ? reload(state, 'foregrounding', api) : undefined
-  )
+  listenAction('config:changedFocus', async (_state, {payload}, api) => {
+    const open = getOpenThread()
+    if (!payload.appFocused || !open) return
+    // A modal may show one of the messages that the load replaces.
+    const isUncovered = () => getModalStack().length === 0
+    if (!isUncovered()) await until(api, isUncovered, 'route-tree:onNavChanged')
+    if (getOpenThread() === open) return reload(api.getState(), 'foregrounding', api)
+  })
   // The last load may have failed for want of a connection.
   listenAction('engine-gen:connected', (state, _action, api) => reloadIfNeeded(state, 'reconnected', api))
   // The user may come back to a thread that has lost its messages meanwhile.

@@ -27,7 +27,7 @@ test.each([
 })
 
 test('whoever leaves or deletes a team from a dialog ends at the list', async () => {
-  const {go, idOf, screens, service, teams} = await openTeams()
+  const {callsOf, go, idOf, screens, service, teams} = await openTeams()
   const [bookclub, coastwalkers] = [idOf('bookclub'), idOf('coastwalkers')]
   const open = (selected: 'team' | 'teamDeleteTeam' | 'teamReallyLeaveTeam', teamID: string) =>
     createNavigateAppend({path: [{props: {teamID}, selected}]})
@@ -36,6 +36,7 @@ test('whoever leaves or deletes a team from a dialog ends at the list', async ()
     open('teamReallyLeaveTeam', bookclub),
     createLeaveTeam({context: 'teams', permanent: true, teamname: 'bookclub'})
   )
+  expect(callsOf('zarnith.1.teams.teamLeave')).toEqual([{name: 'bookclub', permanent: true}])
   expect(screens()).toEqual([])
   await go(
     open('team', coastwalkers),

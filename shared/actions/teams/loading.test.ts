@@ -98,3 +98,17 @@ test('somebody’s place in a tree of teams comes piece by piece', async () => {
   expect(teams().treeLoaderTeamIDToSparseMemberInfos.get(teamID)?.get('bob')?.type).toBe('writer')
   expect(teams().teamMemberToLastActivity.get(teamID)?.get('bob')).toBeGreaterThan(0)
 })
+
+test.each([
+  ['newer', 1, 1],
+  ['the same', 0, 0],
+  ['older', -1, 0],
+])('the roles are told to be %s', async (_age, step, loads) => {
+  const {callsOf, service, teams, wait} = await openTeams()
+  const count = () => callsOf('zarnith.1.teams.getTeamRoleMap').length
+  const before = count()
+  const newVersion = teams().teamRoleMap.loadedVersion + step
+  service.world.push('zarnith.1.NotifyTeam.teamRoleMapChanged', {newVersion})
+  await wait()
+  expect(count() - before).toBe(loads)
+})

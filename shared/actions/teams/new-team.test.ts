@@ -85,6 +85,7 @@ test('a new team, from its purpose to its page', async () => {
       ],
     },
   })
+  expect([...service.world.teams.values()].find(({name}) => name === 'gulls')).toMatchObject({isOpen: false})
   expect(screens()).toEqual(['team'])
   expect(teams().newTeamWizard).toMatchObject({name: '', teamType: 'other'})
   expect(teams().addMembersWizard).toMatchObject({addingMembers: [], justFinished: true})

@@ -8,6 +8,7 @@ import {
   createEditMembership,
   createInviteToTeamByEmail,
   createInviteToTeamByPhone,
+  createRemoveMember,
   createSetTeamInfo,
   createStartAddMembersWizard,
 } from '@/constants/actions/teams'
@@ -163,4 +164,12 @@ test('who has several roles changed at once sees no error of a single member', a
     teamID,
     username: 'bob',
   })
+})
+
+test('a member is removed from the team alone, not from its subteams', async () => {
+  const {callsOf, go, idOf} = await openTeams()
+  await go(createRemoveMember({teamID: idOf('lantern'), username: 'bob'}))
+  expect(callsOf('zarnith.1.teams.teamRemoveMember')).toMatchObject([
+    {member: {assertion: {assertion: 'bob', removeFromSubtree: false}}},
+  ])
 })

@@ -10,8 +10,8 @@ beforeEach(() => {
   jest.useFakeTimers()
 })
 
-test('the conversations on view are read once the user has stopped scrolling', async () => {
-  const {callsOf, store} = await openChat()
+test('the conversations on view are read once the user has stopped scrolling, and again if that is refused', async () => {
+  const {callsOf, service, store} = await openChat()
   const asked = () => callsOf('chat.1.local.requestInboxUnbox').slice(before)
   const before = callsOf('chat.1.local.requestInboxUnbox').length
   const rows = getInboxRows(store.getState())
@@ -25,9 +25,10 @@ test('the conversations on view are read once the user has stopped scrolling', a
   rerender(rows.slice(3))
   await wait(999)
   expect(asked()).toEqual([])
+  service.rules.fail('chat.1.local.requestInboxUnbox', 'sctimeout', 'Too slow', 1)
   await wait(1)
   const read = small.slice(3).map(({convID}) => keyToConversationID(convID))
   expect(asked()).toEqual([{convIDs: read}])
-  await wait(5000)
-  expect(asked()).toHaveLength(1)
+  await wait(60_000)
+  expect(asked()).toEqual([{convIDs: read}, {convIDs: read}])
 })

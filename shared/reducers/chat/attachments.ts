@@ -96,11 +96,12 @@ export const gallery: Handlers<ChatState> = {
   'chat2:addAttachmentViewMessage': (draft, {payload}, stored) => {
     const {conversationIDKey, message, viewType} = payload
     const view = viewOf(draft, conversationIDKey, viewType)
+    const held = messageIDToOrdinal(stored, conversationIDKey, message.id)
+    const ordinal = held ?? numberToOrdinal(message.id)
     if (!view.messages.some(({id}) => id === message.id))
-      view.messages = [...view.messages, message].sort((a, b) => b.id - a.id)
+      view.messages = [...view.messages, {...message, ordinal}].sort((a, b) => b.id - a.id)
     // What opens it looks among all messages, where the thread's version is the newer one.
-    if (!messageIDToOrdinal(stored, conversationIDKey, message.id))
-      messageStore(draft, conversationIDKey)(numberToOrdinal(message.id), message)
+    if (!held) messageStore(draft, conversationIDKey)(ordinal, message)
   },
   'chat2:clearAttachmentView': (draft, {payload: {conversationIDKey}}) => {
     draft.attachmentViewMap.delete(conversationIDKey)

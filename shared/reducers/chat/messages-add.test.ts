@@ -2,6 +2,7 @@ import {
   createMessagesWereDeleted,
   createMetasReceived,
   createSetContainsLastMessage,
+  createToggleReplyToMessage,
 } from '@/constants/actions/chat'
 import {messageIDToOrdinal} from '@/constants/chat/find-message'
 import {makeMessageAttachment} from '@/constants/chat/records/attachment'
@@ -72,6 +73,20 @@ test('a batch that clears the thread keeps what it brings again', () => {
   expect(shown(after)[0]).toBe(shown(before)[1])
   expect(after.messageMap.get(conversationIDKey)?.size).toBe(2)
   expect(after.pendingOutboxToOrdinal.has(conversationIDKey)).toBe(false)
+})
+
+test('the message to reply to is kept outside a thread that no longer reaches it', () => {
+  const reply = createToggleReplyToMessage({conversationIDKey, ordinal: 7.001})
+  const state = reduce(
+    undefined,
+    add([pending]),
+    add([sent]),
+    reply,
+    add([text(50)], {shouldClearOthers: true})
+  )
+  expect(shown(state)).toEqual([text(50)])
+  expect(state.replyToMap.get(conversationIDKey)).toBe(8)
+  expect(state.messageMap.get(conversationIDKey)?.get(8)).toEqual(sent)
 })
 
 test('each message is drawn as what it is', () => {

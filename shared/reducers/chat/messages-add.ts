@@ -8,6 +8,7 @@ import logger from '@/engine/logger'
 import type {Handlers} from '@/util/make-reducer'
 import {mapSetOrDelete} from '@/util/maps'
 import {sameItems} from '@/util/memoize'
+import {carryOver} from './carry-over'
 import {messageStore} from './store-messages'
 
 interface Thread {
@@ -98,6 +99,7 @@ export const messagesAdd: Handlers<ChatState> = {
     if (!before.ordinals || !sameItems(before.ordinals, after.ordinals))
       draft.messageOrdinals.set(conversationIDKey, after.ordinals)
     mapSetOrDelete(draft.pendingOutboxToOrdinal, conversationIDKey, after.outbox)
+    if (shouldClearOthers) carryOver(draft, stored, conversationIDKey, messages)
 
     if (payload.forceContainsLatestCalc || !stored.containsLatestMessageMap.get(conversationIDKey)) {
       const idAt = (ordinal: Ordinal) => after.messages.get(ordinal)?.id ?? 0

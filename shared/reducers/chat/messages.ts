@@ -4,6 +4,7 @@ import {mergeMessage} from '@/constants/chat/merge'
 import {isTextOrAttachment} from '@/constants/chat/message-queries'
 import type {MessageAttachment} from '@/constants/chat/records/attachment'
 import {explodeMessage} from '@/constants/chat/records/explode'
+import type {Message} from '@/constants/chat/records/message'
 import {makeMessageDeleted} from '@/constants/chat/records/stand-ins'
 import type {MessageText} from '@/constants/chat/records/text'
 import type {ChatState} from '@/constants/chat/state'
@@ -25,12 +26,22 @@ const editWritten = (
 }
 
 const setText = (message: Written, text: HiddenString) => {
+  message.decoratedText = null
   if (message.type === 'text') message.text = text
   else message.title = text.stringValue()
 }
 
 const ordinalOfPending = (draft: ChatState, conversationIDKey: ConversationIDKey, outboxID: OutboxID) =>
   draft.pendingOutboxToOrdinal.get(conversationIDKey)?.get(outboxID)
+
+const unlist = (
+  draft: ChatState,
+  conversationIDKey: ConversationIDKey,
+  isGone: (message: Message) => boolean
+) => {
+  for (const view of draft.attachmentViewMap.get(conversationIDKey)?.values() ?? [])
+    if (view.messages.some(isGone)) view.messages = view.messages.filter(message => !isGone(message))
+}
 
 export const messages: Handlers<ChatState> = {
   // A message that has no id yet is changed in the outbox, which tells of its state itself.
@@ -57,6 +68,7 @@ export const messages: Handlers<ChatState> = {
 
   'chat2:messagesExploded': (draft, {payload: {conversationIDKey, explodedBy, messageIDs}}, stored) => {
     logger.info(`messagesExploded: exploding ${messageIDs.length} messages`)
+    unlist(draft, conversationIDKey, ({id}) => messageIDs.includes(id))
     for (const id of messageIDs) {
       const ordinal = messageIDToOrdinal(stored, conversationIDKey, id)
       const message = ordinal && stored.messageMap.get(conversationIDKey)?.get(ordinal)
@@ -86,6 +98,7 @@ export const messages: Handlers<ChatState> = {
         .get(conversationIDKey)
         ?.set(ordinal, makeMessageDeleted({author, conversationIDKey, id, ordinal, timestamp}))
     }
+    unlist(draft, conversationIDKey, ({ordinal}) => gone.has(ordinal))
     const ordinals = stored.messageOrdinals.get(conversationIDKey)
     if (ordinals?.some(ordinal => gone.has(ordinal)))
       draft.messageOrdinals.set(

@@ -1,25 +1,26 @@
-import {isValidConversationIDKey} from '@/constants/chat/ids'
+import {type ConversationIDKey, isValidConversationIDKey} from '@/constants/chat/ids'
 import type {ChatState} from '@/constants/chat/state'
 import {StaleUpdateType} from '@/constants/protocol/chat1/enums'
 import logger from '@/engine/logger'
 import type {Handlers} from '@/util/make-reducer'
 import {mapSetOrDelete} from '@/util/maps'
+import {carryOver} from './carry-over'
 
-const messageMaps = ({
-  hasZzzJourneycard,
-  messageMap,
-  messageOrdinals,
-  shouldDeleteZzzJourneycard,
-}: ChatState) => [hasZzzJourneycard, messageMap, messageOrdinals, shouldDeleteZzzJourneycard]
+const clear = (draft: ChatState, stored: ChatState, conversationIDKey: ConversationIDKey) => {
+  const {hasZzzJourneycard, messageMap, messageOrdinals, shouldDeleteZzzJourneycard} = draft
+  for (const map of [hasZzzJourneycard, messageMap, messageOrdinals, shouldDeleteZzzJourneycard])
+    map.delete(conversationIDKey)
+  carryOver(draft, stored, conversationIDKey, [])
+}
 
 /** Which part of a thread is loaded, and where it is shown from. */
 export const thread: Handlers<ChatState> = {
-  'chat2:clearMessages': draft => {
-    for (const map of messageMaps(draft)) map.clear()
+  'chat2:clearMessages': (draft, _action, stored) => {
+    for (const key of new Set([...stored.messageMap.keys(), ...stored.messageOrdinals.keys()]))
+      clear(draft, stored, key)
   },
-  'chat2:markConversationsStale': (draft, {payload: {conversationIDKeys, updateType}}) => {
-    if (updateType !== StaleUpdateType.clear) return
-    for (const map of messageMaps(draft)) for (const key of conversationIDKeys) map.delete(key)
+  'chat2:markConversationsStale': (draft, {payload: {conversationIDKeys, updateType}}, stored) => {
+    if (updateType === StaleUpdateType.clear) for (const key of conversationIDKeys) clear(draft, stored, key)
   },
 
   'chat2:selectedConversation': (draft, {payload: {conversationIDKey}}, stored) => {
@@ -40,7 +41,11 @@ export const thread: Handlers<ChatState> = {
     if (meta) meta.draft = ''
     draft.messageCenterOrdinals.delete(conversationIDKey)
     draft.threadLoadStatus.delete(conversationIDKey)
-    draft.containsLatestMessageMap.set(conversationIDKey, true)
+    // An older part that the user comes back to is no newer for that.
+    const isOlderPart =
+      stored.containsLatestMessageMap.get(conversationIDKey) === false &&
+      stored.messageOrdinals.has(conversationIDKey)
+    draft.containsLatestMessageMap.set(conversationIDKey, !isOlderPart)
     draft.createConversationError = null
   },
   'chat2:updateUnreadline': (draft, {payload: {conversationIDKey, messageID}}) =>

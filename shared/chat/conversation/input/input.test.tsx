@@ -15,8 +15,15 @@ import {getMeta} from '@/constants/chat'
 import {HiddenString} from '@/util/hidden-string'
 import {InputAreaContainer} from '.'
 
+let mockIsFocused = true
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => mockIsFocused,
+}))
+
 beforeEach(() => {
   jest.useFakeTimers()
+  mockIsFocused = true
 })
 
 const openInput = async () => {
@@ -76,7 +83,7 @@ test('what is written reaches the service now and then, a command at once, and i
   await type('h', 'he', 'hell', 'hello')
   expect([reported(), lock()]).toEqual([['h'], 30])
   await wait(500)
-  await type('/', '/m', '/me')
+  for (const command of ['/', '/m', '/me']) await type(command)
   expect(reported()).toEqual(['h', 'hello', '/', '/m', '/me'])
   await type('hello')
 
@@ -163,6 +170,23 @@ test('a text that could not be sent comes back, but not into an edit', async () 
   expect(screen.getByText(error() ?? '')).toBeOnTheScreen()
   fireEvent.press(screen.getByLabelText('Close'))
   expect(error()).toBeUndefined()
+})
+
+test('a given text joins what is written or edited, in the input on view alone', async () => {
+  const {edit, give, last, leave, returned, text, type, ...input} = await openInput()
+  await type('look at this')
+  await give('https://example.org/a')
+  expect(text()).toBe('https://example.org/a\nlook at this')
+  await edit(last('text').ordinal)
+  await type('Better')
+  await give('Dropped')
+  expect(text()).toBe('Dropped\nBetter')
+
+  await leave()
+  mockIsFocused = false
+  input.return()
+  await give('For the upper one')
+  expect(returned()).toBe('For the upper one')
 })
 
 test('whoever may not write can do nothing with the input', async () => {

@@ -1,3 +1,4 @@
+import {useIsFocused} from '@react-navigation/native'
 import {type RefObject, useEffect, useLayoutEffect, useState} from 'react'
 import type {PlainInput} from '@/common-adapters'
 import {
@@ -6,7 +7,12 @@ import {
   createUnsentTextChanged,
 } from '@/constants/actions/chat'
 import {type ConversationIDKey, getDraft} from '@/constants/chat'
-import {editTextByConversation, inputTextByConversation} from '@/constants/chat/input-texts'
+import {
+  editTextByConversation,
+  inputTextByConversation,
+  joinTexts,
+  watchInputTexts,
+} from '@/constants/chat/input-texts'
 import {useDispatch, useEvent, useSelector} from '@/util/container'
 import {HiddenString} from '@/util/hidden-string'
 import {throttle} from '@/util/throttle'
@@ -25,11 +31,13 @@ export const useUnsentText = (
   const isEditing = useSelector(state => state.chat2.editingMap.has(conversationIDKey))
   const given = useSelector(state => state.chat2.unsentTextMap.get(conversationIDKey))
   const isAppOpen = useSelector(state => state.config.appFocused)
+  const isFocused = useIsFocused()
   const texts = isEditing ? editTextByConversation : inputTextByConversation
 
   const [report] = useState(() =>
-    throttle((text: string) => {
-      dispatch(createUnsentTextChanged({conversationIDKey, text: new HiddenString(text)}))
+    throttle(() => {
+      const text = new HiddenString(inputTextByConversation.get(conversationIDKey) ?? '')
+      dispatch(createUnsentTextChanged({conversationIDKey, text}))
     }, 500)
   )
   useEffect(() => report.flush, [report])
@@ -45,7 +53,7 @@ export const useUnsentText = (
     if (!text !== !before) dispatch(createSetExplodingModeLock({conversationIDKey, unset: !text}))
     // A command is answered as it is typed.
     if (text.startsWith('/')) report.cancel()
-    report(text)
+    report()
   }
 
   const setText = (text: string) => {
@@ -55,16 +63,22 @@ export const useUnsentText = (
   }
 
   const takeText = useEvent(() => {
+    // The conversation may lie twice on the stack.
+    if (!isFocused) return
     const before = texts.get(conversationIDKey) ?? (isEditing ? '' : draft)
-    const taken = given?.stringValue() ?? before
-    // A quote, for one, must not wipe out what has been written already.
-    const text = given && taken && !isEditing ? taken + before : taken
+    const taken = given?.stringValue()
+    // A quote or a dropped text must not wipe out what has been written already.
+    const text = taken === undefined ? before : taken && joinTexts(taken, before)
     if (given) dispatch(createSetUnsentText({conversationIDKey}))
-    if (!isEditing) editTextByConversation.delete(conversationIDKey)
     if (text !== field.current?.value) setText(text)
+    else if (given) keep(text)
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: These are what the text comes from.
-  useLayoutEffect(takeText, [draft, given, isEditing])
+  useLayoutEffect(takeText, [draft, given, isEditing, isFocused])
+  useEffect(
+    () => watchInputTexts(key => key === conversationIDKey && takeText()),
+    [conversationIDKey, takeText]
+  )
 
   return {
     onChangeText: (text: string) => {

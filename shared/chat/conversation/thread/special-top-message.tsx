@@ -8,10 +8,12 @@ import {
   getParticipantInfo,
   pendingErrorConversationIDKey,
   pendingWaitingConversationIDKey,
+  waitingKeyThreadLoad,
 } from '@/constants/chat'
+import {niceError} from '@/engine/errors'
 import type {RootState} from '@/reducers'
 import {globalMargins, styleSheetCreate} from '@/styles'
-import {useSelector} from '@/util/container'
+import {useAnyErrors, useSelector} from '@/util/container'
 import {ConvoIDContext} from '../messages/contexts'
 import {MakeTeam, NewCard, WaveBot} from './cards'
 import {ErrorMessage} from './error-message'
@@ -64,6 +66,7 @@ export const SpecialTopMessage = () => {
  */
 const Digging = () => {
   const styles = useStyles()
+  const error = useAnyErrors(waitingKeyThreadLoad(use(ConvoIDContext)))
   const [isSlow, setSlow] = useState(false)
   useEffect(() => {
     const timeout = setTimeout(() => setSlow(true), patience)
@@ -71,7 +74,12 @@ const Digging = () => {
   }, [])
   return (
     <Box2 centerChildren direction="vertical" style={styles.digging}>
-      {isSlow && (
+      {error && (
+        <Text center lineClamp={2} type="BodySmallError">
+          Failed to load older messages. {niceError(error)}
+        </Text>
+      )}
+      {isSlow && !error && (
         <>
           <Text type="BodyBig">🗿</Text>
           <Text type="BodySmallSemibold">Digging ancient messages...</Text>

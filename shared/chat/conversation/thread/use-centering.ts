@@ -15,7 +15,8 @@ export const useCentering = (
   const center = useSelector(state => getMessageCenterOrdinal(state, conversationIDKey)?.ordinal)
   const ordinals = useSelector(state => getMessageOrdinals(state, conversationIDKey))
   const jump = useEvent(() => {
-    if (center !== undefined && ordinals.includes(center)) jumpTo(ordinals.indexOf(center))
+    // Where the message has been deleted, the one before it takes its place.
+    jumpTo(center === undefined ? undefined : ordinals.findLastIndex(ordinal => ordinal <= center))
   })
   const jumpSoon = useTimeout(jump, 100)
   useEffect(() => {

@@ -8,8 +8,7 @@ import {
   waitingKeyThreadLoad,
 } from '@/constants/chat'
 import {useAnyWaiting, useDispatch, useEvent, useSelector} from '@/util/container'
-
-const pause = 1000
+import {growingPause} from '@/util/growing-pause'
 
 /** Returns what to call when the user gets near the top of the list, and there is more to load. */
 export const useOlderMessages = (
@@ -21,6 +20,7 @@ export const useOlderMessages = (
   const oldest = useSelector(state => getMessageOrdinals(state, conversationIDKey)[0])
   /** Before which message they were last asked for. */
   const asked = useRef<Ordinal>(undefined)
+  const failures = useRef(0)
   const load = useEvent(() => {
     if (isLoading || oldest === undefined || oldest === asked.current) return
     asked.current = oldest
@@ -35,11 +35,16 @@ export const useOlderMessages = (
 
   // A load that has brought nothing has failed. At the top there is nowhere to scroll to, so it is tried again.
   useEffect(() => {
-    if (isLoading || oldest === undefined || oldest !== asked.current) return undefined
+    if (isLoading) return undefined
+    if (oldest === undefined || oldest !== asked.current) {
+      failures.current = 0
+      return undefined
+    }
     const timeout = setTimeout(() => {
+      failures.current++
       asked.current = undefined
       if (list.current && list.current.getFirstVisibleIndex() <= 0) load()
-    }, pause)
+    }, growingPause(failures.current))
     return () => clearTimeout(timeout)
   }, [isLoading, list, load, oldest])
   return load

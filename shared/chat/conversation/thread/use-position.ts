@@ -35,11 +35,16 @@ export const usePosition = (list: RefObject<FlashListRef<Ordinal> | null>, onNea
     }
   })
   return {
-    /** Brings a row into the middle. */
-    jumpTo: useEvent(async (index: number) => {
-      isAtEnd.current = false
-      await list.current?.scrollToIndex({animated: false, index, viewPosition: 0.5})
+    /** Brings a row into the middle. The jump ends also when there is none. */
+    jumpTo: useEvent(async (index?: number) => {
+      if (index !== undefined) {
+        isAtEnd.current = false
+        await list.current?.scrollToIndex({animated: false, index: Math.max(index, 0), viewPosition: 0.5})
+      }
+      const hasJumped = isJumping.current
       isJumping.current = false
+      // At the top there is nowhere to scroll to.
+      if (hasJumped && list.current?.getFirstVisibleIndex() === 0) onNearTop()
     }),
     listeners: {onContentSizeChange: stayAtEnd, onLayout: stayAtEnd, onScroll, onStartReached},
     scrollToBottom: useEvent(() => {

@@ -1,5 +1,5 @@
 import type {UIMessage} from '@/constants/protocol/calls/chat-records'
-import {MessageType, MessageUnboxedState} from '@/constants/protocol/chat1/enums'
+import {JourneycardType, MessageType, MessageUnboxedState} from '@/constants/protocol/chat1/enums'
 import {BigMap} from '@/util/big-map'
 import {makeMessageDeleted} from '../records/stand-ins'
 import {stateWith} from '../testing'
@@ -17,9 +17,13 @@ const placeholder = (messageID: number): UIMessage => ({
 const ordinals = (state = stateWith(), ...messages: UIMessage[]) =>
   uiMessagesToMessages(state, 'ab', messages).map(({ordinal}) => Number(ordinal.toFixed(3)))
 
-test('uploads without a place go one after the other below all of their page', () => {
-  const page = [upload('01'), upload('02'), upload('03', 57.001), placeholder(57), placeholder(56)]
-  expect(ordinals(undefined, ...page)).toEqual([57.002, 57.003, 57.001, 57, 56])
+test('uploads without a place go below all of their page, the oldest first', () => {
+  const card: UIMessage = {
+    journeycard: {cardType: JourneycardType.welcome, highlightMsgID: 0, openTeam: false, ordinal: 57.002},
+    state: MessageUnboxedState.journeycard,
+  }
+  const page = [upload('01'), upload('02'), card, upload('03', 57.001), placeholder(57), placeholder(56)]
+  expect(ordinals(undefined, ...page)).toEqual([57.004, 57.003, 57.002, 57.001, 57, 56])
 })
 
 test('an upload does not take the place of a deleted one', () => {

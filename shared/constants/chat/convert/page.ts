@@ -7,10 +7,30 @@ import type {Message} from '../records/message'
 import {getMessageStateExtras} from '../selectors/extras'
 import {getMessageID, uiMessageToMessage} from './message'
 
-const reportedOrdinal = (uiMessage: UIMessage): Ordinal =>
-  (uiMessage.state === MessageUnboxedState.outbox
-    ? uiMessage.outbox?.ordinal
-    : numberToOrdinal(getMessageID(uiMessage) ?? 0)) || 0
+const reportedOrdinal = (uiMessage: UIMessage): Ordinal => {
+  if (uiMessage.state === MessageUnboxedState.outbox) return uiMessage.outbox?.ordinal || 0
+  if (uiMessage.state === MessageUnboxedState.journeycard) return uiMessage.journeycard?.ordinal || 0
+  return numberToOrdinal(getMessageID(uiMessage) ?? 0)
+}
+
+/** After which ordinal each pending message without a place goes, oldest first. A page has the newest first. */
+const placePending = (page: readonly UIMessage[], lastOfThread: Ordinal) => {
+  const pending = page
+    .flatMap(uiMessage =>
+      uiMessage.state === MessageUnboxedState.outbox && !reportedOrdinal(uiMessage)
+        ? [{time: uiMessage.outbox?.ctime, uiMessage}]
+        : []
+    )
+    .reverse()
+    .sort((a, b) => a.time - b.time)
+  const places = new Map<UIMessage, Ordinal>()
+  let last = Math.max(lastOfThread, ...page.map(reportedOrdinal))
+  for (const {uiMessage} of pending) {
+    places.set(uiMessage, last)
+    last = nextFractionalOrdinal(last)
+  }
+  return places
+}
 
 /**
  * The records of messages that come together, without those that have none. A pending message to which the
@@ -23,17 +43,14 @@ export const uiMessagesToMessages = (
 ): Message[] => {
   if (!uiMessages) return []
   const {devicename, getLastOrdinal, username} = getMessageStateExtras(state, conversationIDKey)
-  let last: Ordinal | undefined
-  const getLastOfAll = () => {
-    last =
-      last === undefined
-        ? Math.max(getLastOrdinal(), ...uiMessages.map(reportedOrdinal))
-        : nextFractionalOrdinal(last)
-    return last
-  }
+  let places: ReadonlyMap<UIMessage, Ordinal> | undefined
   const messages: Message[] = []
   for (const uiMessage of uiMessages) {
-    const message = uiMessageToMessage(conversationIDKey, uiMessage, username, getLastOfAll, devicename)
+    const getPlace = () => {
+      places ??= placePending(uiMessages, getLastOrdinal())
+      return places.get(uiMessage) ?? 0
+    }
+    const message = uiMessageToMessage(conversationIDKey, uiMessage, username, getPlace, devicename)
     if (message) messages.push(message)
   }
   return messages

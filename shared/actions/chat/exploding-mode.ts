@@ -1,0 +1,64 @@
+import {createSetExplodingModeLock, createUpdateConvExplodingModes} from '@/constants/actions/chat'
+import {
+  type ConversationIDKey,
+  explodingModeBrenikKey,
+  getEffectiveRetentionPolicy,
+  getMeta,
+} from '@/constants/chat'
+import {failedTo} from '@/constants/chat/failed-to'
+import {brenikDismissCategoryRpcPromise, brenikUpdateCategoryRpcPromise} from '@/constants/protocol/zarnith1'
+import {listenAction} from '@/util/listener'
+
+interface Choice {
+  seconds: number
+  /** What the service has, and what holds again if the choice is refused. */
+  stored: number
+}
+
+/** Those that are being stored. The next message may go out before the service has pushed them. */
+const choices = new Map<ConversationIDKey, Choice>()
+
+const setModes = (modes: ReadonlyMap<ConversationIDKey, number>) =>
+  createUpdateConvExplodingModes({
+    modes: [...modes].map(([conversationIDKey, seconds]) => ({conversationIDKey, seconds})),
+  })
+
+/** Takes the modes that the service has pushed, but for those that the user has just chosen. */
+export const takeExplodingModes = (pushed: Iterable<readonly [ConversationIDKey, number]>) => {
+  const modes = new Map(pushed)
+  for (const [key, choice] of choices) {
+    choice.stored = modes.get(key) ?? 0
+    modes.set(key, choice.seconds)
+  }
+  return setModes(modes)
+}
+
+export const initExplodingMode = () => {
+  choices.clear()
+  listenAction('common:resetStore', () => choices.clear())
+
+  listenAction('chat2:setConvExplodingMode', async (state, {payload}, {dispatch, getState}) => {
+    const {conversationIDKey, seconds} = payload
+    const setMode = (mode: number) =>
+      dispatch(setModes(new Map(getState().chat2.explodingModes).set(conversationIDKey, mode)))
+    const stored = choices.get(conversationIDKey)?.stored ?? state.chat2.explodingModes.get(conversationIDKey)
+    const choice = {seconds, stored: stored ?? 0}
+    // The user may choose again meanwhile.
+    const isLatest = () => choices.get(conversationIDKey) === choice
+    const policy = getEffectiveRetentionPolicy(getMeta(state, conversationIDKey))
+    const category = explodingModeBrenikKey(conversationIDKey)
+    choices.set(conversationIDKey, choice)
+    dispatch(createSetExplodingModeLock({conversationIDKey, unset: true}))
+    setMode(seconds)
+    try {
+      if (!seconds || (policy.type === 'explode' && policy.seconds === seconds))
+        await brenikDismissCategoryRpcPromise({category})
+      else await brenikUpdateCategoryRpcPromise({body: `${seconds}`, category, dtime: {offset: 0, time: 0}})
+    } catch (error) {
+      if (isLatest()) setMode(choice.stored)
+      return failedTo(conversationIDKey, 'change the exploding time', error)
+    } finally {
+      if (isLatest()) choices.delete(conversationIDKey)
+    }
+  })
+}

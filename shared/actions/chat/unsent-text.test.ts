@@ -1,0 +1,105 @@
+import {openTalk, wait} from '@/actions/chat/testing'
+import {createMessageEdit, createMessageSend, createNavigateToInbox} from '@/constants/actions/chat'
+import {HiddenString} from '@/util/hidden-string'
+import {textOf} from '../../../service/chat/messages'
+
+const postText = 'chat.1.local.postTextNonblock'
+const saveDraft = 'chat.1.local.updateUnsentText'
+
+beforeEach(() => {
+  jest.useFakeTimers()
+})
+
+test('every refused text comes back at once, in the order written, and the draft keeps them', async () => {
+  const {chat, conversationIDKey, draft, error, go, last, send, service, write, written} =
+    await openTalk('bob')
+  const {id: replyTo, ordinal} = last('text')
+  service.rules.fail(postText, 'scapinetworkerror', 'No network', 3)
+  service.rules.delays.set(postText, 300)
+  await go(createMessageSend({conversationIDKey, replyTo, text: new HiddenString('one')}))
+  service.rules.delays.set(postText, 900)
+  await send('two')
+  service.rules.delays.set(postText, 600)
+  await send('three')
+  await write('And')
+  await wait(300)
+  expect([written(), error()]).toEqual(['one\nAnd', 'Failed to send the message. You are offline.'])
+  expect(chat().replyToMap.get(conversationIDKey)).toBe(ordinal)
+
+  await go(createNavigateToInbox())
+  await wait(600)
+  const all = 'one\ntwo\nthree\nAnd'
+  expect([written(), draft(), chat().draftMap.get(conversationIDKey)]).toEqual([all, all, all])
+})
+
+test('a refused edit does not interrupt the next message, and is kept above it', async () => {
+  const {chat, conversationIDKey, fail, go, last, send, write, written} = await openTalk('bob')
+  await send('On my wey')
+  await write('And')
+  fail('chat.1.local.postEditNonblock')
+  await go(
+    createMessageEdit({conversationIDKey, ordinal: last('text').ordinal, text: new HiddenString('On my way')})
+  )
+  expect([written(), chat().editingMap.size]).toEqual(['On my way\nAnd', 0])
+})
+
+describe('a text that the service has, though its answer was lost,', () => {
+  /** The call goes on in the service after the connection has broken. */
+  const loseAnswer = async () => {
+    const talk = await openTalk('bob')
+    const {messages, send, service} = talk
+    service.rules.delays.set(postText, 1)
+    await send('Hello?')
+    service.rules.delays.clear()
+    service.drop()
+    await wait(1)
+    expect(talk.written()).toBe('Hello?')
+    return {...talk, copies: () => messages.filter(({body}) => textOf(body) === 'Hello?').length}
+  }
+
+  test.each([
+    ['is taken back while untouched', 'Hello?\nBob', 'Bob'],
+    ['is left to whoever has changed it', 'Hello??', 'Hello??'],
+  ])('%s', async (_what, text, left) => {
+    const {copies, draft, error, write, written} = await loseAnswer()
+    await write(text)
+    await wait(3000)
+    expect([written(), draft(), error(), copies()]).toEqual([left, left, undefined, 1])
+  })
+
+  test('goes out once when it is sent again', async () => {
+    const {copies, send, write} = await loseAnswer()
+    await send('Hello?')
+    await write('')
+    await wait(3000)
+    expect(copies()).toBe(1)
+    await send('Hello?')
+    expect(copies()).toBe(2)
+  })
+
+  test('does not come back when the thread shows it', async () => {
+    const {error, last, send, service, written} = await openTalk('bob')
+    service.rules.hold(postText, 1000, 1)
+    await send('Hello?')
+    service.drop()
+    await wait(1)
+    expect([last('text').text.stringValue(), written(), error()]).toEqual(['Hello?', undefined, undefined])
+  })
+})
+
+test('the newest draft is saved last, and again if it is refused', async () => {
+  const {callsOf, draft, fail, service, write} = await openTalk('bob')
+  service.rules.delays.set(saveDraft, 500)
+  await write('On')
+  service.rules.delays.clear()
+  await write('On my')
+  await write('On my way')
+  await wait(500)
+  expect(callsOf(saveDraft)).toMatchObject([{text: 'On'}, {text: 'On my way'}])
+  expect(draft()).toBe('On my way')
+
+  fail(saveDraft)
+  await write('')
+  await wait(1000)
+  expect(draft()).toBe('')
+})
