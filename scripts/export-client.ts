@@ -4,8 +4,7 @@ import {existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync, wri
 import {join} from 'node:path'
 import {expoEnvironment, root} from './expo'
 
-const sources = [
-  'shared',
+const settingsAndAssets = [
   'images',
   'fonts',
   'app.json',
@@ -13,6 +12,23 @@ const sources = [
   'metro.config.js',
   'package-lock.json',
   'tsconfig.json',
+]
+
+/** The gallery shows the kit alone, so a change in a feature's folder leaves it as it is. */
+const gallerySources = [
+  'journeys/gallery',
+  ...[
+    'actions',
+    'app',
+    'common-adapters',
+    'constants',
+    'engine',
+    'platform',
+    'reducers',
+    'router-v2',
+    'styles',
+    'util',
+  ].map(folder => `shared/${folder}`),
 ]
 
 const filesBelow = (path: string): ReadonlyArray<string> => {
@@ -78,14 +94,14 @@ const buildOnce = async (
 }
 
 export const exportClient = (platform: string) =>
-  buildOnce(platform, sources, next => runExport(platform, next))
+  buildOnce(platform, ['shared', ...settingsAndAssets], next => runExport(platform, next))
 
 /** The project from which the Android SDK builds the app. Making it shows a broken setting. */
 export const makeAndroidProject = () => runExpo(['prebuild', '--platform', 'android', '--no-install'])
 
 /** The gallery as a script for the client's page. */
 export const buildGallery = () =>
-  buildOnce('gallery', [...sources, 'journeys/gallery'], next =>
+  buildOnce('gallery', [...gallerySources, ...settingsAndAssets], next =>
     runExpo([
       'export:embed',
       ...['--platform', 'web', '--dev', 'false', '--minify', 'false'],

@@ -1,19 +1,30 @@
-import {spawnSync} from 'node:child_process'
 import {mkdtempSync, readFileSync, rmSync} from 'node:fs'
 import {tmpdir} from 'node:os'
 import {join} from 'node:path'
-import {root} from './expo'
+import {conclude, runSteps, typesAndLint} from './steps'
 
 const reports = mkdtempSync(join(tmpdir(), 'zarnith-test-'))
 const logicReport = join(reports, 'logic.json')
 const journeysReport = join(reports, 'journeys.json')
 
-const steps: ReadonlyArray<{name: string; program: string; args: ReadonlyArray<string>}> = [
-  {args: [], name: 'Types', program: 'typescript/bin/tsc'},
-  {args: ['-p', 'tsconfig.web.json'], name: 'Types in the browser', program: 'typescript/bin/tsc'},
-  {args: ['check', '--error-on-warnings'], name: 'Lint', program: '@biomejs/biome/bin/biome'},
-  {args: ['--json', `--outputFile=${logicReport}`], name: 'Logic', program: 'jest/bin/jest'},
-  {args: ['test'], name: 'Journeys', program: '@playwright/test/cli'},
+/** Without the variable, each runner decides by the number of cores. */
+const workers = (option: string, variable: string) => {
+  const count = process.env[variable]
+  return count ? [`${option}=${count}`] : []
+}
+
+const steps = [
+  ...typesAndLint,
+  {
+    args: ['--json', `--outputFile=${logicReport}`, ...workers('--maxWorkers', 'LOGIC_WORKERS')],
+    name: 'Logic',
+    program: 'jest/bin/jest',
+  },
+  {
+    args: ['test', ...workers('--workers', 'JOURNEY_WORKERS')],
+    name: 'Journeys',
+    program: '@playwright/test/cli',
+  },
 ]
 
 const readReport = (file: string): Record<string, number> => {
@@ -26,15 +37,7 @@ const readReport = (file: string): Record<string, number> => {
   }
 }
 
-const failed = steps.filter(({args, name, program}) => {
-  console.log(`\n${name}`)
-  const {status} = spawnSync(process.execPath, [join('node_modules', program), ...args], {
-    cwd: root,
-    env: {...process.env, PLAYWRIGHT_JSON_OUTPUT_FILE: journeysReport},
-    stdio: ['ignore', 'inherit', 'inherit'],
-  })
-  return status !== 0
-})
+const failed = runSteps(steps, {PLAYWRIGHT_JSON_OUTPUT_FILE: journeysReport})
 
 const logic = readReport(logicReport)
 const journeys = readReport(journeysReport)
@@ -46,7 +49,4 @@ const passed = sum(logic['numPassedTests'], journeys['expected'], journeys['flak
 const wrong = sum(logic['numFailedTests'], journeys['unexpected'])
 console.log(`\n${passed} passed, ${wrong} failed`)
 
-if (failed.length > 0) {
-  console.log(`Not in order: ${failed.map(({name}) => name).join(', ')}`)
-  process.exitCode = 1
-}
+conclude(failed)
