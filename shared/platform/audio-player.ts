@@ -1,11 +1,11 @@
 import {createAudioPlayer} from 'expo-audio'
 import {sourceOf} from './files'
 
-interface Playback {
+export interface Playback {
   ended: boolean
-  /** From 0 to 1, unknown until the length is. */
-  playedRatio?: number
   playing: boolean
+  /** In milliseconds. What a browser has recorded doesn't tell its length before it has been played. */
+  position: number
 }
 
 /** Loads a sound and tells ten times a second how far it has been played. */
@@ -13,12 +13,12 @@ export const loadSound = (url: string, onPlayback: (playback: Playback) => void)
   const player = createAudioPlayer(sourceOf(url), {updateInterval: 100})
   const subscription = player.addListener(
     'playbackStatusUpdate',
-    ({currentTime, didJustFinish, duration, isLoaded, playing}) => {
+    ({currentTime, didJustFinish, isLoaded, playing}) => {
       if (isLoaded)
         onPlayback({
           ended: didJustFinish,
-          playedRatio: duration ? currentTime / duration : undefined,
           playing,
+          position: currentTime * 1000,
         })
     }
   )
@@ -28,6 +28,7 @@ export const loadSound = (url: string, onPlayback: (playback: Playback) => void)
     rewind: () => player.seekTo(0),
     unload: () => {
       subscription.remove()
+      player.pause()
       player.remove()
     },
   }

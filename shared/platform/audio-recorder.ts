@@ -24,8 +24,7 @@ export const makeRecording = async (onLevel: (decibels: number) => void): Promis
     },
     stop: async () => {
       endWatch()
-      await recorder.stop()
-      recorder.release()
+      await recorder.stop().finally(() => recorder.release())
     },
   }
 }

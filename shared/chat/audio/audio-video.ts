@@ -1,0 +1,42 @@
+import {useEffect, useRef} from 'react'
+import logger from '@/engine/logger'
+import {loadSound, type Playback} from '@/platform/audio-player'
+import {useEvent} from '@/util/container'
+
+interface Props {
+  onEnded: () => void
+  /** How many milliseconds have been played. */
+  onPositionUpdated: (position: number) => void
+  paused: boolean
+  url: string
+}
+
+const log = (error: unknown) => logger.info('Failed to play a sound:', error)
+
+/** The sound of a player. It is loaded when it is first played, and ends with the player. */
+export const AudioVideo = ({onEnded, onPositionUpdated, paused, url}: Props) => {
+  const sound = useRef<ReturnType<typeof loadSound>>(undefined)
+  const follow = useEvent(({ended, playing, position}: Playback) => {
+    if (ended) {
+      onEnded()
+      sound.current?.pause()
+      sound.current?.rewind().catch(log)
+    } else if (playing && !paused) onPositionUpdated(position)
+  })
+  useEffect(() => {
+    try {
+      if (!paused && !sound.current) sound.current = loadSound(url, follow)
+      if (sound.current) sound.current[paused ? 'pause' : 'play']()
+    } catch (error) {
+      log(error)
+    }
+  }, [follow, paused, url])
+  useEffect(
+    () => () => {
+      sound.current?.unload()
+      sound.current = undefined
+    },
+    []
+  )
+  return null
+}
