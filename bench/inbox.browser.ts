@@ -1,32 +1,8 @@
-import {setTimeout as delay} from 'node:timers/promises'
-import type {Page} from '@playwright/test'
 import {nameOf, snippetOf, timeOf} from '../service/chat/inbox-items'
 import {createService} from '../service/service'
-import {busyTime, openBareList, openClient} from './chromium'
+import {openBareList, openClient} from './chromium'
 import {compareTimes, measureByTurns} from './compare'
-
-/** The innermost element that scrolls through thousands of rows. */
-const findList = (page: Page) =>
-  page.evaluateHandle(() =>
-    [...document.querySelectorAll('div')].findLast(
-      ({clientHeight, scrollHeight}) => clientHeight > 0 && clientHeight < 1000 && scrollHeight > 100_000
-    )
-  )
-
-/** A flick through some two hundred rows, from the top. */
-const scroll = async (page: Page) => {
-  const list = await findList(page)
-  await list.evaluate(element => element?.scrollTo(0, 0))
-  await delay(1000)
-  return busyTime(page, () =>
-    list.evaluate(async element => {
-      for (let frame = 0; frame < 150; frame++) {
-        await new Promise(requestAnimationFrame)
-        element?.scrollBy(0, 100)
-      }
-    })
-  )
-}
+import {scroll} from './scroll'
 
 const measure = async () => {
   const service = createService({world: 'large'})

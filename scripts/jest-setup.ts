@@ -17,7 +17,8 @@ jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
   measureItemLayout: () => ({height: 50, width: 400, x: 0, y: 0}),
   measureParentSize: () => ({height: 800, width: 400, x: 0, y: 0}),
 }))
-// Node can't load it: its classes inherit from the phone's.
+// Node can't load these: their classes inherit from the phone's.
+jest.mock('expo-contacts', () => ({getPermissionsAsync: async () => ({status: 'undetermined'})}))
 jest.mock('expo-media-library', () => ({
   Asset: {create: jest.fn(async () => {})},
   requestPermissionsAsync: async () => ({granted: true}),

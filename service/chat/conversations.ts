@@ -10,6 +10,7 @@ import {TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {refusal} from '../error'
 import type {Handlers} from '../handlers'
 import {idOf} from '../id'
+import {resolve} from '../team-building/assertions'
 import {isAtLeast, type Team, teamNamed, teamsOf} from '../teams/state'
 import type {World} from '../world'
 import {post, report} from './activity'
@@ -54,10 +55,10 @@ export const createConversation = (
   return conversation
 }
 
-/** The people that a folder name lists. Whoever isn't a user is named in the refusal. */
-const peopleOf = ({users}: World, folder: string) => {
-  const people = new Set(folder.split(','))
-  const unknown = [...people].filter(name => !users.has(name))
+/** The people that a folder name lists. A name that is no user's is refused. */
+const peopleOf = (world: World, folder: string) => {
+  const people = new Set(folder.split(',').map(assertion => resolve(world, assertion)))
+  const unknown = [...people].filter(name => !world.users.has(name) && !name.includes('@'))
   if (!unknown.length) return people
   throw refusal('scresolutionfailed', `These people can't be found: ${unknown.join(', ')}.`, {
     usernames: unknown.join(),

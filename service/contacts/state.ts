@@ -1,3 +1,8 @@
-export type ContactsState = Record<never, never>
+import type {ImportedContact} from '@/constants/protocol/calls/settings-records'
 
-export const emptyContacts = (): ContactsState => ({})
+export interface ContactsState {
+  /** The address book that each user has uploaded. */
+  books: Map<string, ReadonlyArray<ImportedContact>>
+}
+
+export const emptyContacts = (): ContactsState => ({books: new Map()})

@@ -52,6 +52,7 @@ const people = [
   ['zoe', 'Zoe Laurent', 'Lyon', 'Brings the dog to the meeting.'],
   ['pollbot', 'Poll Bot', '', 'Ask a question, count the hands. Try "!poll".'],
   ['remindbot', 'Reminder Bot', '', 'Tells you again later. Try "!remind me tomorrow".'],
+  ['wavebot', 'Wave Bot', '', 'Says hello to everybody who is new here.'],
 ] as const
 
 const botNames = ['pollbot', 'remindbot']

@@ -8,6 +8,7 @@ const addresses = {
   alice: ['alice@lantern.example', 'alice.marlowe@post.example'],
   bob: ['bob@lantern.example'],
   carol: ['carol@lantern.example'],
+  dave: ['dave@iyer.example'],
 }
 
 export const seedSettings: Seed = world => {
@@ -16,5 +17,8 @@ export const seedSettings: Seed = world => {
       makeEmailRow({email, isPrimary: index === 0, isVerified: true, visibility: toVisibility(index === 0)})
     )
   settingsOf(world, 'alice').chatNotifications = {[GlobalAppNotificationSetting.plaintextdesktop]: true}
+  settingsOf(world, 'bob').phones = [
+    {phoneNumber: '+12125550142', superseded: false, verified: true, visibility: toVisibility(true)},
+  ]
   settingsOf(world, 'carol').hasServerKeys = true
 }

@@ -4,6 +4,7 @@ import {TeamInviteCategory, TeamMemberToRemoveType, TeamRole} from '@/constants/
 import {refusal} from '../error'
 import type {Handlers} from '../handlers'
 import {mayContact} from '../settings/preferences'
+import {resolve} from '../team-building/assertions'
 import type {World} from '../world'
 import {addMembers, removeMember, rolesChanged, teamChanged} from './changes'
 import {type Invite, managedTeam, roleIn, type Team, teamNamed} from './state'
@@ -31,7 +32,8 @@ const kindOf = (assertion: string) => {
 }
 
 /** Users join at once, everybody else is invited. Gives those who don't let `by` add them. */
-export const invitePeople = (world: World, team: Team, people: readonly UserRole[], by: string) => {
+export const invitePeople = (world: World, team: Team, named: readonly UserRole[], by: string) => {
+  const people = named.map(person => ({...person, assertion: resolve(world, person.assertion)}))
   const unknown = people.filter(({assertion}) => !world.users.has(assertion) && !assertion.includes('@'))
   if (unknown.length)
     throw refusal('scnotfound', `There is no user ${unknown.map(({assertion}) => assertion).join(', ')}.`)

@@ -1,6 +1,7 @@
 import type {CryptoModals, CryptoScreens} from '@/constants/routes/crypto'
 import type {RouteTable} from '@/constants/routes/route-table'
 import {comingScreen} from '@/router-v2/coming-screen'
+import {TeamBuilding} from '@/team-building'
 
 export const newRoutes: RouteTable<CryptoScreens> = {
   decryptTab: comingScreen,
@@ -10,7 +11,7 @@ export const newRoutes: RouteTable<CryptoScreens> = {
 }
 
 export const newModalRoutes: RouteTable<CryptoModals> = {
-  cryptoTeamBuilder: comingScreen,
+  cryptoTeamBuilder: {getScreen: () => TeamBuilding},
   decryptOutput: comingScreen,
   encryptOutput: comingScreen,
   signOutput: comingScreen,

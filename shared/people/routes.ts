@@ -1,10 +1,11 @@
 import type {PeopleModals, PeopleScreens} from '@/constants/routes/people'
 import type {RouteTable} from '@/constants/routes/route-table'
 import {comingScreen} from '@/router-v2/coming-screen'
+import {TeamBuilding} from '@/team-building'
 
 export const newRoutes: RouteTable<PeopleScreens> = {peopleRoot: comingScreen}
 
 export const newModalRoutes: RouteTable<PeopleModals> = {
   accountSwitcher: comingScreen,
-  peopleTeamBuilder: comingScreen,
+  peopleTeamBuilder: {getScreen: () => TeamBuilding},
 }

@@ -1,7 +1,10 @@
+import {makeSubState} from '@/constants/team-building'
 import {makeReducer} from '@/util/make-reducer'
+import {teamBuilderReducerCreator} from './team-building'
 
-const initialState = {}
+const initialState = {teamBuilding: makeSubState()}
 
 export default makeReducer(initialState, {
   'common:resetStore': () => initialState,
+  ...teamBuilderReducerCreator('crypto'),
 })

@@ -24,7 +24,7 @@ const idsOf = (users: ReadonlySet<{id: string}>) => [...users].map(({id}) => id)
 test('picks become final in the order in which they were made', () => {
   const picks = [
     createAddUsersToTeamSoFar({...ours, users: people('bob', 'carol')}),
-    createAddUsersToTeamSoFar({...ours, users: people('dave')}),
+    createAddUsersToTeamSoFar({...ours, users: people('dave', 'bob')}),
     createRemoveUsersFromTeamSoFar({...ours, users: ['carol', 'erin']}),
     createFinishedTeamBuilding(ours),
   ]

@@ -1,4 +1,9 @@
-import {makeSubState, type TeamBuildingNamespace, type TeamBuildingSubState} from '@/constants/team-building'
+import {
+  isPicked,
+  makeSubState,
+  type TeamBuildingNamespace,
+  type TeamBuildingSubState,
+} from '@/constants/team-building'
 import type {Handlers} from '@/util/make-reducer'
 import {mapGetEnsureValue} from '@/util/maps'
 
@@ -21,7 +26,7 @@ export const teamBuilderReducerCreator = (namespace: TeamBuildingNamespace) => {
 
   return {
     'team-building:addUsersToTeamSoFar': ours((search, {users}) => {
-      for (const user of users) search.teamSoFar.add(user)
+      for (const user of users) if (!isPicked(search.teamSoFar, user)) search.teamSoFar.add(user)
     }),
     'team-building:cancelTeamBuilding': ours(makeSubState),
     'team-building:changeSendNotification': ours((search, {sendNotification}) => {
@@ -29,6 +34,9 @@ export const teamBuilderReducerCreator = (namespace: TeamBuildingNamespace) => {
     }),
     'team-building:fetchedUserRecs': ours((search, {users}) => {
       search.userRecs = users
+    }),
+    'team-building:fetchUserRecs': ours(search => {
+      search.error = ''
     }),
     'team-building:finishedTeamBuilding': ours(search => ({
       ...makeSubState(),
@@ -43,6 +51,7 @@ export const teamBuilderReducerCreator = (namespace: TeamBuildingNamespace) => {
       for (const user of search.teamSoFar) if (users.includes(user.id)) search.teamSoFar.delete(user)
     }),
     'team-building:search': ours((search, {limit = makeSubState().searchLimit, query, service}) => {
+      search.error = ''
       search.searchLimit = limit
       search.searchQuery = query.trim()
       search.selectedService = service

@@ -1,1 +1,5 @@
-export const initCrypto = () => {}
+import {commonListenActions} from '../team-building'
+
+export const initCrypto = () => {
+  commonListenActions('crypto')
+}

@@ -1,1 +1,5 @@
-export const initPeople = () => {}
+import {commonListenActions} from '../team-building'
+
+export const initPeople = () => {
+  commonListenActions('people')
+}

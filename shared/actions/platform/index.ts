@@ -1,5 +1,6 @@
 import {initPushToken} from '@/actions/push/token'
 import {initAccountSwitch} from './account-switch'
+import {initContacts} from './contacts'
 import {initLocation} from './location'
 import {initNetwork} from './network'
 import {initPhoneRequests} from './phone-requests'
@@ -12,6 +13,7 @@ export const initPlatformListener = () => {
   initSavedRoute()
   initPhoneRequests()
   initStartupDetails()
+  initContacts()
   initLocation()
   initNetwork()
   initAccountSwitch()

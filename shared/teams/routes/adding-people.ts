@@ -1,6 +1,7 @@
 import type {RouteTable} from '@/constants/routes/route-table'
 import type {AddingPeopleModals} from '@/constants/routes/teams'
 import {comingScreen} from '@/router-v2/coming-screen'
+import {TeamBuilding} from '@/team-building'
 
 export const addingPeopleRoutes: RouteTable<AddingPeopleModals> = {
   contactRestricted: comingScreen,
@@ -13,5 +14,5 @@ export const addingPeopleRoutes: RouteTable<AddingPeopleModals> = {
   teamInviteByEmail: comingScreen,
   teamInviteHistory: comingScreen,
   teamInviteLinksGenerate: comingScreen,
-  teamsTeamBuilder: comingScreen,
+  teamsTeamBuilder: {getScreen: () => TeamBuilding},
 }

@@ -1,26 +1,9 @@
-import type {TeamRoleType} from './teams/roles'
+import type {TeamRoleType} from '../teams/roles'
+import type {ServiceId} from './services'
+import type {TeamBuildingUser} from './users'
 
 /** The features that search for people, each with a search of its own. */
 export type TeamBuildingNamespace = 'chat2' | 'crypto' | 'teams' | 'people' | 'wallets'
-
-/** Where a person is searched, or where a record came from. */
-export type ServiceId =
-  'zarnith' | 'phone' | 'email' | 'facebook' | 'github' | 'hackernews' | 'reddit' | 'twitter'
-
-/** A person found or picked. */
-export interface TeamBuildingUser {
-  /** From the user's phone book. */
-  contact?: boolean
-  /** What chat and teams hand to the service for this person. */
-  id: string
-  label?: string
-  pictureUrl?: string
-  prettyName: string
-  serviceId: ServiceId
-  serviceMap: Partial<Record<string, string>>
-  /** The name, number or address on `serviceId`. */
-  username: string
-}
 
 /** One feature's own search for people. */
 export interface TeamBuildingSubState {
@@ -54,3 +37,5 @@ export const makeSubState = (): TeamBuildingSubState => ({
   serviceResultCount: new Map(),
   teamSoFar: new Set(),
 })
+
+export const searchWaitingKey = 'teamBuilding:search'

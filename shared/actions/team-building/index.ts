@@ -5,6 +5,8 @@ import type {RouteName} from '@/constants/routes/route-params'
 import type {TeamBuildingNamespace} from '@/constants/team-building'
 import {getModalStack, getVisibleScreen} from '@/router-v2/navigation'
 import {type ListenerHandler, listenAction} from '@/util/listener'
+import {makeFetchUserRecs} from './recommendations'
+import {makeSearch} from './search'
 
 /** Where each feature searches for people. */
 const searchScreens: Readonly<Record<TeamBuildingNamespace, RouteName>> = {
@@ -29,9 +31,11 @@ export const filterForNs =
   (state, action, api) =>
     action.payload.namespace === namespace ? handler(state, action, api) : undefined
 
-/** What every search for people needs besides the search itself. */
+/** A feature's own search for people. What comes of the picks is the feature's to say. */
 export const commonListenActions = (namespace: TeamBuildingNamespace) => {
   const screen = searchScreens[namespace]
+  listenAction('team-building:search', filterForNs(namespace, makeSearch()))
+  listenAction('team-building:fetchUserRecs', filterForNs(namespace, makeFetchUserRecs()))
   listenAction(
     'route-tree:onNavChanged',
     (_state, {payload: {next, prev}}) =>
@@ -42,9 +46,6 @@ export const commonListenActions = (namespace: TeamBuildingNamespace) => {
   )
   listenAction(
     ['team-building:cancelTeamBuilding', 'team-building:finishedTeamBuilding'],
-    filterForNs(namespace, () => {
-      const top = getModalStack().at(-1)?.name
-      return Object.values(searchScreens).some(name => name === top) && createNavigateUp()
-    })
+    filterForNs(namespace, () => getModalStack().at(-1)?.name === screen && createNavigateUp())
   )
 }

@@ -1,0 +1,99 @@
+import type {Page} from '@playwright/test'
+import {expect, test} from './fixture'
+
+const openSearch = async (page: Page) => {
+  await page.goto('/')
+  await page.getByRole('tab', {name: 'Chat'}).click()
+  await page.getByRole('button', {name: 'New chat'}).click()
+}
+const box = (page: Page, name = 'Search Zarnith & contacts') => page.getByRole('textbox', {name})
+const row = (page: Page, name: string | RegExp) => page.getByRole('checkbox', {name})
+const press = (page: Page, name: string) => page.getByRole('button', {exact: true, name}).click()
+
+test('a new chat begins with somebody found by name, after the service has come back', async ({
+  control,
+  page,
+}) => {
+  await openSearch(page)
+  await control.fail({code: 'scapinetworkerror', method: 'zarnith.1.userSearch.userSearch'})
+  await box(page).fill('mensah')
+  await expect(page.getByText('You are offline.')).toBeVisible()
+  await expect(page.getByText('Sorry, no results were found.')).toBeHidden()
+  await page.getByText('Retry').click()
+  await row(page, 'Kofi Mensah').click()
+  await expect(page.getByText('Keep adding people, or click Start when done.')).toBeVisible()
+  await expect(box(page)).toHaveValue('')
+  await press(page, 'Start')
+  await expect(page.getByPlaceholder('Message @kofi')).toBeVisible()
+})
+
+test('Enter picks the first result, and on an empty box starts the chat', async ({page}) => {
+  await openSearch(page)
+  await box(page).fill('mensah')
+  await row(page, 'Kofi Mensah').waitFor()
+  await box(page).press('Enter')
+  await box(page).press('Enter')
+  await expect(page.getByPlaceholder('Message @kofi')).toBeVisible()
+})
+
+test('a stranger with my name elsewhere is not me', async ({control, page}) => {
+  await openSearch(page)
+  await page.getByRole('tab', {name: 'A GitHub user'}).click()
+  await box(page, 'Search GitHub').fill('alice')
+  await expect(page.getByRole('button', {name: /alicemaps.*Write secure notes to yourself/})).toBeVisible()
+  await row(page, 'Alice Tran').click()
+  await press(page, 'Start')
+  await expect(page.getByText('alice@github').last()).toBeVisible()
+  await expect
+    .poll(async () =>
+      (await control.calls()).find(({method}) => method === 'chat.1.local.newConversationLocal')
+    )
+    .toMatchObject({params: {tlfName: 'alice,alice@github'}})
+})
+
+test('a number and an address lead to the chat of those who own them', async ({page}) => {
+  await openSearch(page)
+  await page.getByRole('tab', {name: 'An email address'}).click()
+  await page.getByPlaceholder('Email address').fill('dave@iyer.example ')
+  await expect(page.getByText("Great! That's dave on Zarnith.")).toBeVisible()
+  await press(page, 'Continue')
+  await expect(page.getByPlaceholder('Email address')).toHaveValue('')
+  await page.getByRole('tab', {name: 'A phone number'}).click()
+  await page.getByRole('textbox').last().fill('+1 212 555 0142')
+  await expect(page.getByText("Great! That's bob on Zarnith.")).toBeVisible()
+  await press(page, 'Add')
+  await press(page, 'Start')
+  await expect(page.getByText('Release on Tuesday?')).toBeVisible()
+})
+
+const offer = 'Import your phone contacts and start encrypted chats with your friends.'
+
+test('the contacts are imported after all, and the index leads to a letter', async ({page}) => {
+  const contacts = [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ'].flatMap(letter =>
+    [1, 2, 3].map(n => ({
+      emails: [{address: `${letter}${n}@example.org`, id: '', label: 'home'}],
+      id: `${letter}${n}`,
+      name: `${letter} Friend ${n}`,
+      phones: [],
+    }))
+  )
+  await page.addInitScript(phone => Object.assign(window, {simulatedPhone: phone}), {contacts})
+  await openSearch(page)
+  await press(page, 'Skip')
+  await expect(page.getByText(offer)).toBeHidden()
+  await page.getByText('Import phone contacts').click()
+  const letter = await page.getByLabel('Alphabet index').getByText('T').boundingBox()
+  if (letter) await page.mouse.click(letter.x + letter.width / 2, letter.y + letter.height / 2)
+  await expect(row(page, 'T Friend 1')).toBeInViewport()
+  await expect(row(page, 'S Friend 1')).not.toBeInViewport()
+  await expect(page.getByText('Import phone contacts')).toBeHidden()
+})
+
+test('without the permission the import is not offered', async ({page}) => {
+  await openSearch(page)
+  await page.getByText(offer).waitFor()
+  await page.evaluate(() => Object.assign(simulatedPhone?.permissions ?? {}, {contacts: 'denied'}))
+  await press(page, 'Import contacts')
+  await expect(page.getByText(offer)).toBeHidden()
+  await expect(page.getByText('Import phone contacts')).toBeHidden()
+})

@@ -1,0 +1,3 @@
+export * from './services'
+export * from './state'
+export * from './users'

@@ -1,0 +1,87 @@
+import {type ReactNode, useState} from 'react'
+import {Box, Box2, Button, ConnectedUsernames, Icon, ProgressIndicator, Text} from '@/common-adapters'
+import {searchWaitingKey, type TeamBuildingNamespace, type TeamBuildingUser} from '@/constants/team-building'
+import {globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
+import {useAnyWaiting, useSelector} from '@/util/container'
+import type {Search} from '../use-search'
+
+export interface AddressSearchProps {
+  continueLabel: string
+  namespace: TeamBuildingNamespace
+  onAdd: (user: TeamBuildingUser) => void
+  search: Search
+}
+
+export interface AddressFieldProps {
+  onChange: (address: string, isValid: boolean) => void
+  onEnterKeyDown: () => void
+}
+
+interface AddressFormProps extends AddressSearchProps {
+  Field: (props: AddressFieldProps) => ReactNode
+  service: 'email' | 'phone'
+}
+
+/** Picks somebody by one number or address, whether or not it belongs to a user. */
+export const AddressForm = ({continueLabel, Field, namespace, onAdd, search, service}: AddressFormProps) => {
+  const styles = useStyles()
+  /** Empty while it isn't well formed. */
+  const [address, setAddress] = useState('')
+  // Each pick gets a fresh field.
+  const [picks, setPicks] = useState(0)
+  const isSearching = useAnyWaiting(searchWaitingKey)
+  const found = useSelector(
+    state => state[namespace].teamBuilding.searchResults.get(address)?.get(service)?.[0]
+  )
+  const user = isSearching ? undefined : found
+  const username = user?.serviceMap.zarnith
+
+  const change = (next: string, isValid: boolean) => {
+    setAddress(isValid ? next : '')
+    if (isValid) search(next, service)
+  }
+  const add = () => {
+    if (!user) return
+    onAdd(user)
+    setAddress('')
+    setPicks(picks + 1)
+  }
+  return (
+    <Box2 direction="vertical" gap="small" style={styles.form}>
+      <Field key={picks} onChange={change} onEnterKeyDown={add} />
+      {username ? (
+        <UserMatchMention username={username} />
+      ) : (
+        <Text center type="BodySmall">
+          {namespace === 'chat2'
+            ? `Start a chat with any ${service} contact, then tell them to install Zarnith. Your messages will unlock after they sign up.`
+            : `Add any ${service} contact, then tell them to install Zarnith. They will automatically join the team after they sign up.`}
+        </Text>
+      )}
+      <Box style={styles.room}>{isSearching && <ProgressIndicator />}</Box>
+      <Button fullWidth disabled={!user} label={continueLabel} onClick={add} />
+    </Box2>
+  )
+}
+
+const UserMatchMention = ({username}: {username: string}) => (
+  <Box2 centerChildren direction="horizontal" gap="xtiny">
+    <Icon color={useColors().greenDark} sizeType="Tiny" type="iconfont-check" />
+    <Text type="BodySmall">
+      Great! That's{' '}
+      <ConnectedUsernames
+        colorFollowing
+        inline
+        type="BodySmallBold"
+        usernames={[username]}
+        onUsernameClicked="profile"
+      />{' '}
+      on Zarnith.
+    </Text>
+  </Box2>
+)
+
+const useStyles = styleSheetCreate(colors => ({
+  form: {...globalStyles.flexOne, backgroundColor: colors.blueGrey, padding: globalMargins.small},
+  room: {...globalStyles.flexOne, alignItems: 'center'},
+}))

@@ -1,0 +1,111 @@
+import {useRef} from 'react'
+import type {TextInputKeyPressEvent} from 'react-native'
+import {SearchFilter} from '@/common-adapters'
+import type {TeamBuildingParams} from '@/constants/routes/team-building'
+import {
+  isPicked,
+  isPreExistingTeamMember,
+  type ServiceId,
+  type TeamBuildingUser,
+} from '@/constants/team-building'
+import {noTeamID} from '@/constants/teams/ids'
+import {globalMargins, styleSheetCreate} from '@/styles'
+import {useSelector} from '@/util/container'
+import {useEvent} from '@/util/hooks'
+import {isPerson} from './recommendations/entries'
+import {useRecommendations} from './recommendations/use-recommendations'
+import {ListBody} from './results/list-body'
+import {serviceLooks} from './service-looks'
+
+interface ByNameProps {
+  onAdd: (user: TeamBuildingUser) => void
+  onCancel: () => void
+  onChangeText: (text: string) => void
+  onFinish: () => void
+  onRemove: (id: string) => void
+  /** Asks for that many results. */
+  onSearchFor: (limit: number) => void
+  params: TeamBuildingParams
+  service: ServiceId
+  text: string
+}
+
+/** The search box, and whom it finds on one service. */
+export const ByName = ({
+  onAdd,
+  onCancel,
+  onChangeText,
+  onFinish,
+  onRemove,
+  onSearchFor,
+  params: {namespace, recommendedHideYourself = false, teamID = noTeamID},
+  service,
+  text,
+}: ByNameProps) => {
+  const styles = useStyles()
+  /** The entry that a keyboard's Enter picks; -1 for none. */
+  const highlighted = useRef(0)
+  const teamSoFar = useSelector(state => state[namespace].teamBuilding.teamSoFar)
+  const members = useSelector(({teams}) => teams.teamDetails.get(teamID)?.members)
+  const results = useSelector(state =>
+    state[namespace].teamBuilding.searchResults.get(text.trim())?.get(service)
+  )
+  const recommendations = useRecommendations(namespace, recommendedHideYourself)
+
+  const changeText = (next: string) => {
+    highlighted.current = 0
+    onChangeText(next)
+  }
+  // These two stay the same while the user types, so that the rows aren't drawn again.
+  const add = useEvent((user: TeamBuildingUser) => {
+    changeText('')
+    onAdd(user)
+    highlighted.current = -1
+  })
+  const remove = useEvent(onRemove)
+
+  const pickHighlighted = () => {
+    const recommended = service === 'zarnith' ? recommendations?.filter(isPerson) : undefined
+    const people = (text ? results : recommended) ?? []
+    const user = highlighted.current < 0 ? undefined : people[highlighted.current % people.length]
+    if (!user) {
+      if (!text && teamSoFar.size > 0) onFinish()
+    } else if (isPicked(teamSoFar, user)) {
+      remove(user.id)
+      changeText('')
+    } else if (!isPreExistingTeamMember(members, user)) add(user)
+  }
+  const handleKey = (event: TextInputKeyPressEvent) => {
+    const {key} = event.nativeEvent
+    if (key === 'Tab') pickHighlighted()
+    else if (key === 'ArrowDown') highlighted.current += 1
+    else if (key === 'ArrowUp') highlighted.current = Math.max(0, highlighted.current - 1)
+    else return
+    event.preventDefault()
+  }
+
+  return (
+    <>
+      <SearchFilter
+        focusOnMount={service !== 'zarnith'}
+        icon="iconfont-search"
+        placeholderText={`Search ${serviceLooks[service].placeholder}`}
+        style={styles.box}
+        value={text}
+        onCancel={() => (namespace === 'people' && !text ? onCancel() : changeText(''))}
+        onChange={changeText}
+        onEnterKeyDown={pickHighlighted}
+        onKeyPress={handleKey}
+      />
+      <ListBody
+        isTyped={!!text}
+        recommendations={recommendations}
+        results={results}
+        row={{namespace, onAdd: add, onRemove: remove, resultForService: service, teamID}}
+        onSearchFor={onSearchFor}
+      />
+    </>
+  )
+}
+
+const useStyles = styleSheetCreate(() => ({box: {marginVertical: globalMargins.tiny}}))

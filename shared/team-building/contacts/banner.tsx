@@ -1,0 +1,56 @@
+import {useEffect} from 'react'
+import {Banner, Box2, Button, Icon, Text} from '@/common-adapters'
+import {createImportContactsLater, createLoadContactImportEnabled} from '@/constants/actions/settings'
+import type {ServiceId} from '@/constants/team-building'
+import {globalMargins, globalStyles, padding, styleSheetCreate} from '@/styles'
+import {useDispatch, useSelector} from '@/util/container'
+import {useDepChangeEffect} from '@/util/hooks'
+import {useContactImport} from './use-contact-import'
+
+interface ContactsBannerProps {
+  /** Also called while the banner doesn't show. */
+  onImported: () => void
+  selectedService: ServiceId
+}
+
+export const ContactsBanner = ({onImported, selectedService}: ContactsBannerProps) => {
+  const dispatch = useDispatch()
+  const styles = useStyles()
+  const {importEnabled, importError, importedCount = 0} = useSelector(({settings}) => settings.contacts)
+  const {offer, onImportContacts} = useContactImport()
+  useEffect(() => {
+    if (importEnabled === undefined) dispatch(createLoadContactImportEnabled())
+  }, [dispatch, importEnabled])
+  useDepChangeEffect(onImported, [importedCount])
+
+  if (selectedService !== 'zarnith') return null
+  if (importEnabled && importError)
+    return <Banner color="red">{`Your contacts could not be imported: ${importError}`}</Banner>
+  return (
+    offer === 'banner' && (
+      <Box2 noShrink direction="horizontal" gap="small" style={styles.banner}>
+        <Icon type="icon-fancy-contact-import-mobile-72-96" />
+        <Box2 direction="vertical" gap="tiny" style={globalStyles.flexOne}>
+          <Text style={styles.text} type="BodySmallSemibold">
+            Import your phone contacts and start encrypted chats with your friends.
+          </Text>
+          <Box2 direction="horizontal" gap="tiny">
+            <Button small backgroundColor="blue" label="Import contacts" onClick={onImportContacts} />
+            <Button
+              small
+              backgroundColor="blue"
+              label="Skip"
+              mode="Secondary"
+              onClick={() => dispatch(createImportContactsLater())}
+            />
+          </Box2>
+        </Box2>
+      </Box2>
+    )
+  )
+}
+
+const useStyles = styleSheetCreate(colors => ({
+  banner: {...padding(globalMargins.tiny, globalMargins.small), backgroundColor: colors.blue},
+  text: {color: colors.whiteOrWhite},
+}))

@@ -1,0 +1,49 @@
+import {Box, Button, Icon, Text} from '@/common-adapters'
+import {CancelLink, type ModalHeaderProps} from '@/common-adapters/modal/header'
+import type {TeamBuildingParams} from '@/constants/routes/team-building'
+import {noTeamID} from '@/constants/teams/ids'
+import {globalStyles} from '@/styles'
+import {ModalTitle} from '@/teams/common/modal-title'
+
+export const finishLabel = ({goButtonLabel = 'Start', namespace}: TeamBuildingParams) =>
+  namespace === 'teams' ? 'Done' : goButtonLabel
+
+interface Controls {
+  hasPicks: boolean
+  onClose: () => void
+  onFinish: () => void
+}
+
+export const modalHeaderProps = (
+  params: TeamBuildingParams,
+  {hasPicks, onClose, onFinish}: Controls
+): ModalHeaderProps => {
+  const {namespace, teamID = noTeamID, title} = params
+  const label = finishLabel(params)
+  const onClick = hasPicks ? onFinish : undefined
+  // It keeps its room, so that the title doesn't move with the first pick.
+  const rightButton = (
+    <Box aria-hidden={!hasPicks} style={!hasPicks && globalStyles.opacity0}>
+      {namespace === 'teams' ? (
+        <Text type="BodyBigLink" onClick={onClick}>
+          {label}
+        </Text>
+      ) : (
+        <Button small label={label} type="Success" onClick={onClick} />
+      )}
+    </Box>
+  )
+  if (namespace === 'teams')
+    return {
+      hideBorder: true,
+      leftButton: <Icon hint="Back" padding="xtiny" type="iconfont-arrow-left" onClick={onClose} />,
+      rightButton,
+      title: <ModalTitle teamID={teamID} title="Search people" />,
+    }
+  return {
+    hideBorder: true,
+    leftButton: <CancelLink onClick={onClose} />,
+    rightButton: (namespace === 'chat2' || namespace === 'crypto') && rightButton,
+    title,
+  }
+}

@@ -1,0 +1,102 @@
+import {useEffect, useState} from 'react'
+import {Banner, BannerParagraph, Box, Modal, ProgressIndicator} from '@/common-adapters'
+import {
+  createAddUsersToTeamSoFar,
+  createCancelTeamBuilding,
+  createFinishedTeamBuilding,
+  createFinishTeamBuilding,
+  createRemoveUsersFromTeamSoFar,
+} from '@/constants/actions/team-building'
+import {waitingKeyCreating} from '@/constants/chat'
+import type {TeamBuildingParams} from '@/constants/routes/team-building'
+import {isContactServiceId, type ServiceId, type TeamBuildingUser} from '@/constants/team-building'
+import {noTeamID} from '@/constants/teams/ids'
+import {globalStyles, styleSheetCreate} from '@/styles'
+import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
+import {EmailSearch} from './by-address/email-search'
+import {PhoneSearch} from './by-address/phone-search'
+import {ByName} from './by-name'
+import {ContactsBanner} from './contacts/banner'
+import {finishLabel, modalHeaderProps} from './header'
+import {FilteredServiceTabBar} from './service-tab-bar'
+import {TeamBox} from './team-box'
+import {useSearch} from './use-search'
+
+/** The one search for people. The feature that opens it acts on the picks. */
+export const TeamBuilding = ({route: {params}}: {route: {params: TeamBuildingParams}}) => {
+  const {filterServices, namespace, teamID = noTeamID} = params
+  const dispatch = useDispatch()
+  const styles = useStyles()
+  const [text, setText] = useState('')
+  const [service, setService] = useState<ServiceId>('zarnith')
+  const teamSoFar = useSelector(state => state[namespace].teamBuilding.teamSoFar)
+  const error = useSelector(state => state[namespace].teamBuilding.error)
+  const isCreating = useAnyWaiting(waitingKeyCreating)
+  const {fetchUserRecs, redo, search} = useSearch(namespace)
+  useEffect(fetchUserRecs, [fetchUserRecs])
+
+  const changeText = (next: string) => {
+    setText(next)
+    search(next, service)
+  }
+  const changeService = (next: ServiceId) => {
+    setService(next)
+    if (!isContactServiceId(next)) search(text, next)
+  }
+  const add = (user: TeamBuildingUser) => dispatch(createAddUsersToTeamSoFar({namespace, users: [user]}))
+  const remove = (id: string) => dispatch(createRemoveUsersFromTeamSoFar({namespace, users: [id]}))
+  const cancel = () => dispatch(createCancelTeamBuilding({namespace}))
+  const finish = () =>
+    dispatch(
+      namespace === 'teams'
+        ? createFinishTeamBuilding({namespace, teamID})
+        : createFinishedTeamBuilding({namespace})
+    )
+
+  const hasPicks = teamSoFar.size > 0
+  const form = {continueLabel: hasPicks ? 'Add' : 'Continue', namespace, onAdd: add, search}
+  return (
+    <Modal noScrollView header={modalHeaderProps(params, {hasPicks, onClose: cancel, onFinish: finish})}>
+      {hasPicks && (
+        <TeamBox goButtonLabel={finishLabel(params)} teamSoFar={[...teamSoFar]} onRemove={remove} />
+      )}
+      {!!error && (
+        <Banner color="red">
+          <BannerParagraph bannerColor="red" content={[`${error} `, {onClick: redo, text: 'Retry'}]} />
+        </Banner>
+      )}
+      <FilteredServiceTabBar
+        filterServices={filterServices}
+        selectedService={service}
+        onChangeService={changeService}
+      />
+      {(filterServices?.includes('phone') ?? true) && (
+        <ContactsBanner selectedService={service} onImported={redo} />
+      )}
+      {service === 'email' && <EmailSearch {...form} />}
+      {service === 'phone' && <PhoneSearch {...form} />}
+      {!isContactServiceId(service) && (
+        <ByName
+          params={params}
+          service={service}
+          text={text}
+          onAdd={add}
+          onCancel={cancel}
+          onChangeText={changeText}
+          onFinish={finish}
+          onRemove={remove}
+          onSearchFor={limit => search(text, service, limit)}
+        />
+      )}
+      {isCreating && (
+        <Box style={styles.veil}>
+          <ProgressIndicator white />
+        </Box>
+      )}
+    </Modal>
+  )
+}
+
+const useStyles = styleSheetCreate(colors => ({
+  veil: {...globalStyles.fillAbsolute, ...globalStyles.flexBoxCenter, backgroundColor: colors.black_20},
+}))

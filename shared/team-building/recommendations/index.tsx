@@ -1,0 +1,54 @@
+import {FlashList, type FlashListRef} from '@shopify/flash-list'
+import {useRef} from 'react'
+import {Keyboard} from 'react-native'
+import {Box, ListCell, SectionDivider, Text} from '@/common-adapters'
+import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
+import {ContactsImportButton} from '../contacts/import-button'
+import {type RowContext, UserResult} from '../results/user-result'
+import {AlphabetIndex} from './alphabet-index'
+import {type Entry, isPerson, letterOf} from './entries'
+
+/** A cell is used again only for a row that is built alike. */
+const getItemType = (entry: Entry) => {
+  if (typeof entry === 'string') return entry
+  if (!isPerson(entry)) return 'letter'
+  return entry.serviceMap.zarnith ? 'user' : 'contact'
+}
+
+/** Whom the user may be looking for, before anything is typed. */
+export const RecsAndRecos = ({entries, row}: {entries: ReadonlyArray<Entry>; row: RowContext}) => {
+  const list = useRef<FlashListRef<Entry>>(null)
+  const letters = entries.map(letterOf)
+  const renderItem = ({item}: {item: Entry}) => {
+    if (item === 'importContacts') return <ContactsImportButton />
+    if (item === 'searchHint') return <SearchHintText />
+    return isPerson(item) ? <UserResult {...row} user={item} /> : <SectionDivider label={item.letter} />
+  }
+  return (
+    <Box style={globalStyles.flexOne}>
+      <FlashList
+        ref={list}
+        CellRendererComponent={ListCell}
+        data={entries}
+        getItemType={getItemType}
+        keyboardShouldPersistTaps="handled"
+        maintainVisibleContentPosition={{disabled: true}}
+        overScrollMode="never"
+        renderItem={renderItem}
+        onScrollBeginDrag={Keyboard.dismiss}
+      />
+      <AlphabetIndex
+        labels={letters.filter(Boolean)}
+        onScroll={letter => list.current?.scrollToIndex({animated: false, index: letters.indexOf(letter)})}
+      />
+    </Box>
+  )
+}
+
+const SearchHintText = () => (
+  <Text center style={useStyles().hint} type="BodySmall">
+    Search anyone on Zarnith by typing a username or a full name.
+  </Text>
+)
+
+const useStyles = styleSheetCreate(() => ({hint: {margin: globalMargins.large}}))

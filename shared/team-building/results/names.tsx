@@ -1,0 +1,83 @@
+import {Icon, ScrollView, Text} from '@/common-adapters'
+import {
+  type FollowingState,
+  type ServiceId,
+  serviceMapToArray,
+  type TeamBuildingUser,
+} from '@/constants/team-building'
+import {type ColorName, globalMargins, styleSheetCreate, useColors} from '@/styles'
+import {formatAnyPhoneNumbers} from '@/util/phone-numbers'
+import {serviceLooks} from '../service-looks'
+
+const followColors: Record<FollowingState, ColorName> = {
+  Following: 'greenDark',
+  NoState: 'black',
+  NotFollowing: 'blueDark',
+  You: 'black',
+}
+
+interface NamesProps {
+  followingState: FollowingState
+  isMember: boolean
+  /** Takes the place of the second line. */
+  offer?: string
+  resultForService: ServiceId
+  user: TeamBuildingUser
+}
+
+/** Two lines: who somebody is on the service that was searched, and who else they are. */
+export const Names = ({followingState, isMember, offer, resultForService, user}: NamesProps) => {
+  const followColor = {color: useColors()[followColors[followingState]]}
+  const styles = useStyles()
+  const prettyName = formatAnyPhoneNumbers(user.prettyName)
+  const label = formatAnyPhoneNumbers(user.label ?? '')
+  const {zarnith: ownName, [resultForService]: serviceName} = user.serviceMap
+  if (!serviceName)
+    return (
+      <>
+        <Text lineClamp={1} type="BodySemibold">
+          {prettyName}
+        </Text>
+        {label !== prettyName && <Small text={label} />}
+      </>
+    )
+
+  const isOwnResult = resultForService === 'zarnith'
+  const elsewhere = ownName && !isMember ? serviceMapToArray(user.serviceMap) : []
+  const fullName = prettyName === serviceName || prettyName === ownName ? '' : prettyName
+  const about = isMember ? [fullName, 'Already in team'].filter(Boolean).join(' • ') : fullName || label
+  return (
+    <>
+      <Text lineClamp={1} style={isOwnResult && followColor} type={isOwnResult ? 'BodyBold' : 'BodySemibold'}>
+        {serviceName}
+      </Text>
+      {offer ? (
+        <Small text={offer} />
+      ) : (
+        <ScrollView horizontal contentContainerStyle={styles.line} showsHorizontalScrollIndicator={false}>
+          {!isOwnResult && !!ownName && (
+            <>
+              <Text lineClamp={1} style={followColor} type="BodyBold">
+                {ownName}
+              </Text>
+              <Small text="•" />
+            </>
+          )}
+          <Small text={about && elsewhere.length > 0 ? `${about} •` : about} />
+          {elsewhere.map(service => (
+            <Icon key={service} fontSize={14} type={serviceLooks[service].icon} />
+          ))}
+        </ScrollView>
+      )}
+    </>
+  )
+}
+
+const Small = ({text}: {text: string}) =>
+  !!text && (
+    <Text lineClamp={1} type="BodySmall">
+      {text}
+    </Text>
+  )
+
+const useStyles = styleSheetCreate(() => ({line: {alignItems: 'center', gap: globalMargins.xtiny}}))

@@ -1,0 +1,2 @@
+/** Only what no address can do without. Blanks around it are the caller's to trim. */
+export const validateEmailAddress = (text: string) => /^\S+@\S+\.\S+$/.test(text)
