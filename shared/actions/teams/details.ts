@@ -12,6 +12,7 @@ import {
 import {noTeamID, type TeamID} from '@/constants/teams/ids'
 import {rpcDetailsToMemberInfos} from '@/constants/teams/members'
 import {isNewer} from '@/constants/teams/versions'
+import {loadTeamWaitingKey} from '@/constants/teams/waiting-keys'
 import logger from '@/engine/logger'
 import {listenAction} from '@/util/listener'
 import {serviceErrorOf} from './failures'
@@ -33,7 +34,10 @@ export const initTeamDetails = () => {
     }
     loading.add(teamID)
     try {
-      return createTeamLoaded({team: await teamsGetAnnotatedTeamRpcPromise({teamID}), teamID})
+      return createTeamLoaded({
+        team: await teamsGetAnnotatedTeamRpcPromise({teamID}, loadTeamWaitingKey(teamID)),
+        teamID,
+      })
     } catch (error) {
       logger.error(serviceErrorOf(error).message)
     } finally {

@@ -1,5 +1,4 @@
 import {createShowUserProfile} from '@/constants/actions/profile'
-import {createSetEditMemberError} from '@/constants/actions/teams'
 import {
   StatusCode,
   TeamMemberToRemoveType,
@@ -15,30 +14,29 @@ import {
   teamWaitingKey,
 } from '@/constants/teams/waiting-keys'
 import {listenAction} from '@/util/listener'
+import {orGlobalError} from '../or-global-error'
 import {serviceErrorOf} from './failures'
 
 /** What changes shows when the service tells that the team has. */
 export const initMembers = () => {
-  listenAction('teams:editMembership', async (_state, {payload: {role, teamID, usernames}}) => {
-    try {
+  listenAction('teams:editMembership', (_state, {payload: {role, teamID, usernames}}) =>
+    orGlobalError(async () => {
       await teamsTeamEditMembersRpcPromise(
         {teamID, users: usernames.map(assertion => ({assertion, role: TeamRole[role]}))},
         [teamWaitingKey(teamID), editMembershipWaitingKey(teamID, ...usernames)]
       )
-    } catch (error) {
-      const [username, ...others] = usernames
-      if (username === undefined || others.length) throw error
-      return createSetEditMemberError({error: serviceErrorOf(error).desc, teamID, username})
-    }
-  })
+    })
+  )
 
-  listenAction('teams:removeMember', async (_state, {payload: {teamID, username}}) => {
-    const assertion = {assertion: username, removeFromSubtree: false}
-    await teamsTeamRemoveMemberRpcPromise(
-      {member: {assertion, type: TeamMemberToRemoveType.assertion}, teamID},
-      [teamWaitingKey(teamID), removeMemberWaitingKey(teamID, username)]
-    )
-  })
+  listenAction('teams:removeMember', (_state, {payload: {teamID, username}}) =>
+    orGlobalError(async () => {
+      const assertion = {assertion: username, removeFromSubtree: false}
+      await teamsTeamRemoveMemberRpcPromise(
+        {member: {assertion, type: TeamMemberToRemoveType.assertion}, teamID},
+        [teamWaitingKey(teamID), removeMemberWaitingKey(teamID, username)]
+      )
+    })
+  )
   listenAction('teams:removePendingInvite', async (_state, {payload: {inviteID, teamID}}) => {
     await teamsTeamRemoveMemberRpcPromise(
       {member: {inviteid: {inviteID}, type: TeamMemberToRemoveType.inviteid}, teamID},

@@ -151,19 +151,10 @@ test.each([
   )
 })
 
-test('who has several roles changed at once sees no error of a single member', async () => {
-  const {go, idOf, teams} = await openTeams()
-  const teamID = idOf('lantern')
-  const edit = (...usernames: ReadonlyArray<string>) =>
-    createEditMembership({role: 'owner', teamID, usernames})
-  await go(edit('bob', 'carol'))
-  expect(teams().errorInEditMember.error).toBe('')
-  await go(edit('bob'))
-  expect(teams().errorInEditMember).toMatchObject({
-    error: expect.stringContaining('owners'),
-    teamID,
-    username: 'bob',
-  })
+test('a refused change of roles is told to the user', async () => {
+  const {go, idOf, state} = await openTeams()
+  await go(createEditMembership({role: 'owner', teamID: idOf('lantern'), usernames: ['bob', 'carol']}))
+  expect(state().config.globalError?.message).toContain('owners')
 })
 
 test('a member is removed from the team alone, not from its subteams', async () => {

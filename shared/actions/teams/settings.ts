@@ -1,12 +1,5 @@
-import {createGlobalError} from '@/constants/actions/config'
 import {createNavigateUp} from '@/constants/actions/route-tree'
-import {
-  createLoadedWelcomeMessage,
-  createLoadWelcomeMessage,
-  createSetEditDescriptionError,
-  createSettingsError,
-  createSetWelcomeMessageError,
-} from '@/constants/actions/teams'
+import {createLoadedWelcomeMessage, createLoadWelcomeMessage} from '@/constants/actions/teams'
 import {uploadAvatarWaitingKey} from '@/constants/profile'
 import {localGetWelcomeMessageRpcPromise, localSetWelcomeMessageRpcPromise} from '@/constants/protocol/chat1'
 import {
@@ -17,7 +10,6 @@ import {
   teamsTeamSetSettingsRpcPromise,
   teamsUploadTeamAvatarRpcPromise,
 } from '@/constants/protocol/zarnith1'
-import {getTeamDetails, getTeamMeta} from '@/constants/teams/selectors'
 import {
   loadWelcomeMessageWaitingKey,
   setMemberPublicityWaitingKey,
@@ -25,69 +17,37 @@ import {
   setWelcomeMessageWaitingKey,
   teamWaitingKey,
 } from '@/constants/teams/waiting-keys'
-import {convertToError} from '@/engine/errors'
-import logger from '@/engine/logger'
 import {listenAction} from '@/util/listener'
-import {serviceErrorOf} from './failures'
+import {orGlobalError} from '../or-global-error'
 
 /** What changes shows when the service tells that the team has. */
 export const initSettings = () => {
-  listenAction('teams:setPublicity', async (state, {payload: {settings, teamID}}, {dispatch}) => {
-    const {allowPromote, showcasing} = getTeamMeta(state, teamID)
-    const {open, openJoinAs, tarsDisabled, teamShowcased} = getTeamDetails(state, teamID).settings
-    const {openTeam, openTeamRole} = settings
+  listenAction('teams:setPublicity', async (_state, {payload: {settings, teamID}}) => {
+    const {ignoreAccessRequests, openTeam, publicityAnyMember, publicityTeam} = settings
     const key = settingsWaitingKey(teamID)
-    const changes: ReadonlyArray<[isNeeded: boolean, change: () => Promise<void>]> = [
-      [
-        open !== openTeam || (openTeam && openJoinAs !== openTeamRole),
-        () =>
-          teamsTeamSetSettingsRpcPromise(
-            {settings: {joinAs: TeamRole[openTeamRole], open: openTeam}, teamID},
-            key
-          ),
-      ],
-      [
-        tarsDisabled !== settings.ignoreAccessRequests,
-        () => teamsSetTarsDisabledRpcPromise({disabled: settings.ignoreAccessRequests, teamID}, key),
-      ],
-      [
-        allowPromote !== settings.publicityAnyMember,
-        () => teamsSetTeamShowcaseRpcPromise({anyMemberShowcase: settings.publicityAnyMember, teamID}, key),
-      ],
-      [
-        showcasing !== settings.publicityMember,
-        () => teamsSetTeamMemberShowcaseRpcPromise({isShowcased: settings.publicityMember, teamID}, key),
-      ],
-      [
-        teamShowcased !== settings.publicityTeam,
-        () => teamsSetTeamShowcaseRpcPromise({isShowcased: settings.publicityTeam, teamID}, key),
-      ],
-    ]
-    for (const [isNeeded, change] of changes) {
-      try {
-        if (isNeeded) await change()
-      } catch (error) {
-        dispatch(createGlobalError({globalError: convertToError(error)}))
-      }
-    }
+    if (openTeam)
+      await teamsTeamSetSettingsRpcPromise(
+        {settings: {joinAs: TeamRole[openTeam.joinAs], open: openTeam.open}, teamID},
+        key
+      )
+    if (ignoreAccessRequests !== undefined)
+      await teamsSetTarsDisabledRpcPromise({disabled: ignoreAccessRequests, teamID}, key)
+    if (publicityAnyMember !== undefined)
+      await teamsSetTeamShowcaseRpcPromise({anyMemberShowcase: publicityAnyMember, teamID}, key)
+    if (publicityTeam !== undefined)
+      await teamsSetTeamShowcaseRpcPromise({isShowcased: publicityTeam, teamID}, key)
   })
-  listenAction('teams:setMemberPublicity', async (_state, {payload: {showcase, teamID}}) => {
-    try {
+  listenAction('teams:setMemberPublicity', (_state, {payload: {showcase, teamID}}) =>
+    orGlobalError(async () => {
       await teamsSetTeamMemberShowcaseRpcPromise({isShowcased: showcase, teamID}, [
         teamWaitingKey(teamID),
         setMemberPublicityWaitingKey(teamID),
       ])
-    } catch (error) {
-      return createSettingsError({error: serviceErrorOf(error).desc})
-    }
-  })
+    })
+  )
 
   listenAction('teams:editTeamDescription', async (_state, {payload: {description, teamID}}) => {
-    try {
-      await teamsSetTeamShowcaseRpcPromise({description, teamID}, teamWaitingKey(teamID))
-    } catch (error) {
-      return createSetEditDescriptionError({error: serviceErrorOf(error).desc})
-    }
+    await teamsSetTeamShowcaseRpcPromise({description, teamID}, teamWaitingKey(teamID))
   })
   listenAction('teams:uploadTeamAvatar', async (_state, {payload}) => {
     await teamsUploadTeamAvatarRpcPromise(payload, uploadAvatarWaitingKey)
@@ -95,21 +55,11 @@ export const initSettings = () => {
   })
 
   listenAction('teams:loadWelcomeMessage', async (_state, {payload: {teamID}}) => {
-    try {
-      const message = await localGetWelcomeMessageRpcPromise({teamID}, loadWelcomeMessageWaitingKey(teamID))
-      return createLoadedWelcomeMessage({message, teamID})
-    } catch (error) {
-      logger.error(error)
-      return createSettingsError({error: serviceErrorOf(error).desc})
-    }
+    const message = await localGetWelcomeMessageRpcPromise({teamID}, loadWelcomeMessageWaitingKey(teamID))
+    return createLoadedWelcomeMessage({message, teamID})
   })
   listenAction('teams:setWelcomeMessage', async (_state, {payload: {message, teamID}}) => {
-    try {
-      await localSetWelcomeMessageRpcPromise({message, teamID}, setWelcomeMessageWaitingKey(teamID))
-      return createLoadWelcomeMessage({teamID})
-    } catch (error) {
-      logger.error(error)
-      return createSetWelcomeMessageError({error: serviceErrorOf(error).desc})
-    }
+    await localSetWelcomeMessageRpcPromise({message, teamID}, setWelcomeMessageWaitingKey(teamID))
+    return createLoadWelcomeMessage({teamID})
   })
 }

@@ -4,7 +4,7 @@ import type {WelcomeMessageDisplay} from '../protocol/calls/team-records'
 import {makeSubState, type TeamBuildingSubState} from '../team-building'
 import type {ActivityLevels} from './activity'
 import type {TeamDetails} from './details'
-import {noTeamID, type TeamID} from './ids'
+import type {TeamID} from './ids'
 import {type EmailInviteError, emptyEmailInviteError, type TeamInviteDetails} from './invites'
 import type {MemberInfo} from './members'
 import type {TeamMeta} from './meta'
@@ -52,11 +52,7 @@ export interface TeamsState {
   deletedTeams: DeletedTeamInfo[]
   errorInAddToTeam: string
   errorInChannelCreation: string
-  errorInEditDescription: string
-  errorInEditMember: {error: string; teamID: TeamID; username: string}
-  errorInEditWelcomeMessage: string
   errorInEmailInvite: EmailInviteError
-  errorInSettings: string
   errorInTeamCreation: string
   errorInTeamJoin: string
   invitesCollapsed: Set<TeamID>
@@ -125,11 +121,7 @@ export const makeState = (): TeamsState => ({
   deletedTeams: [],
   errorInAddToTeam: '',
   errorInChannelCreation: '',
-  errorInEditDescription: '',
-  errorInEditMember: {error: '', teamID: noTeamID, username: ''},
-  errorInEditWelcomeMessage: '',
   errorInEmailInvite: emptyEmailInviteError,
-  errorInSettings: '',
   errorInTeamCreation: '',
   errorInTeamJoin: '',
   invitesCollapsed: new Set(),

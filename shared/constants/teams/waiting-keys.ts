@@ -9,6 +9,7 @@ export const teamProfileAddListWaitingKey = 'teamProfileAddList'
 
 /** Most calls that change a team hold it, beside a key of their own. */
 export const teamWaitingKey = (teamID: TeamID) => `team:${teamID}`
+export const loadTeamWaitingKey = (teamID: TeamID) => `teamLoad:${teamID}`
 export const setMemberPublicityWaitingKey = (teamID: TeamID) => `teamMemberPub:${teamID}`
 export const addUserToTeamsWaitingKey = (username: string) => `addUserToTeams:${username}`
 export const addToTeamByEmailWaitingKey = (teamname: string) => `teamAddByEmail:${teamname}`

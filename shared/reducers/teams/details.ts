@@ -46,6 +46,11 @@ export const details: Handlers<TeamsState> = {
       meta.teamname = team.name
     }
     draft.teamDetails.set(teamID, keepParts(stored.teamDetails.get(teamID), annotatedTeamToDetails(team)))
+    // Whoever has left has no row any more in which to untick them.
+    const ticked = draft.teamSelectedMembers.get(teamID)
+    if (!ticked?.size) return
+    const members = new Set(team.members?.map(({username}) => username))
+    for (const username of ticked) if (!members.has(username)) ticked.delete(username)
   },
   'teams:toggleInvitesCollapsed': ({invitesCollapsed}, {payload: {teamID}}) => {
     if (!invitesCollapsed.delete(teamID)) invitesCollapsed.add(teamID)

@@ -5,9 +5,6 @@ import {mapGetEnsureValue} from '@/util/maps'
 
 /** Inviting people, and changing what members may do. */
 export const invites: Handlers<TeamsState> = {
-  'teams:setEditMemberError': (draft, {payload}) => {
-    draft.errorInEditMember = payload
-  },
   'teams:setEmailInviteError': (draft, {payload: {malformed, message}}) => {
     draft.errorInEmailInvite =
       malformed.length || message ? {malformed: new Set(malformed), message} : emptyEmailInviteError

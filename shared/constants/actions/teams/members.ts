@@ -7,7 +7,6 @@ type OfMember = OfTeam & {username: string}
 export const createEditMembership = action('teams:editMembership').with<
   OfTeam & {role: TeamRoleType; usernames: ReadonlyArray<string>}
 >()
-export const createSetEditMemberError = action('teams:setEditMemberError').with<OfMember & {error: string}>()
 export const createRemoveMember = action('teams:removeMember').with<OfMember>()
 
 // Inviting those who have no account, or none that is known

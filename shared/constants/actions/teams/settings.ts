@@ -7,17 +7,15 @@ import type {OfTeam} from './of-team'
 
 export const createSetPublicity = action('teams:setPublicity').with<
   OfTeam & {
+    /** Those that the user has changed. */
     settings: {
-      ignoreAccessRequests: boolean
-      openTeam: boolean
-      /** Of those who join an open team. */
-      openTeamRole: TeamRoleType
+      ignoreAccessRequests?: boolean
+      /** With the role of those who join an open team. */
+      openTeam?: {joinAs: TeamRoleType; open: boolean}
       /** All members may show the team on their profiles. */
-      publicityAnyMember: boolean
-      /** The user does. */
-      publicityMember: boolean
+      publicityAnyMember?: boolean
       /** Everybody can see the team. */
-      publicityTeam: boolean
+      publicityTeam?: boolean
     }
   }
 >()
@@ -25,12 +23,10 @@ export const createSetPublicity = action('teams:setPublicity').with<
 export const createSetMemberPublicity = action('teams:setMemberPublicity').with<
   OfTeam & {showcase: boolean}
 >()
-export const createSettingsError = action('teams:settingsError').with<{error: string}>()
 
 export const createEditTeamDescription = action('teams:editTeamDescription').with<
   OfTeam & {description: string}
 >()
-export const createSetEditDescriptionError = action('teams:setEditDescriptionError').with<{error: string}>()
 export const createUploadTeamAvatar = action('teams:uploadTeamAvatar').with<{
   crop?: TeamAvatarCrop
   filename: string
@@ -53,4 +49,3 @@ export const createLoadedWelcomeMessage = action('teams:loadedWelcomeMessage').w
 export const createSetWelcomeMessage = action('teams:setWelcomeMessage').with<
   OfTeam & {message: Pick<TeamWelcomeMessage, 'raw' | 'set'>}
 >()
-export const createSetWelcomeMessageError = action('teams:setWelcomeMessageError').with<{error: string}>()

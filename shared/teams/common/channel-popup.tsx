@@ -1,0 +1,94 @@
+import {useState} from 'react'
+import {
+  CheckCircle,
+  ClickableBox,
+  List,
+  LoadFailed,
+  MobilePopup,
+  ModalHeader,
+  SearchFilter,
+  Text,
+} from '@/common-adapters'
+import {CancelLink} from '@/common-adapters/modal/header'
+import {useBackPress} from '@/common-adapters/use-back-press'
+import type {OfTeam} from '@/constants/actions/teams/of-team'
+import type {TeamChannelInfo} from '@/constants/teams/state'
+import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
+import {pluralize} from '@/util/words'
+import {useAllChannelMetas} from '../use-channels'
+
+export type ChannelNameID = Pick<TeamChannelInfo, 'channelname' | 'conversationIDKey'>
+
+interface Props extends OfTeam {
+  /** Taken already. */
+  disabledChannels: ReadonlyArray<ChannelNameID>
+  hideGeneral?: boolean
+  onCancel: () => void
+  onComplete: (picked: ReadonlyArray<ChannelNameID>) => void
+}
+
+const sameAs = (channel: ChannelNameID) => (other: ChannelNameID) =>
+  other.conversationIDKey === channel.conversationIDKey
+
+export const ChannelPopup = ({disabledChannels, hideGeneral, onCancel, onComplete, teamID}: Props) => {
+  const styles = useStyles()
+  const {channelMetas, error, loadingChannels, reloadChannels} = useAllChannelMetas(teamID)
+  const [filter, setFilter] = useState('')
+  const [picked, setPicked] = useState<ReadonlyArray<ChannelNameID>>([])
+  useBackPress(onCancel)
+  const channels = [...channelMetas.values()]
+    .filter(
+      ({channelname}) =>
+        !(hideGeneral && channelname === 'general') &&
+        channelname.toLowerCase().includes(filter.toLowerCase())
+    )
+    .map(({channelname, conversationIDKey}) => ({channelname, conversationIDKey}))
+  const hasPicked = picked.length > 0
+
+  const renderItem = (_index: number, channel: ChannelNameID) => {
+    const isTaken = disabledChannels.some(sameAs(channel))
+    const isPicked = picked.some(sameAs(channel))
+    const toggle = () =>
+      setPicked(isPicked ? picked.filter(other => !sameAs(channel)(other)) : [...picked, channel])
+    const name = `#${channel.channelname}`
+    return (
+      <ClickableBox style={styles.row} onClick={isTaken ? undefined : toggle}>
+        <Text lineClamp={1} style={globalStyles.flexOne} type="Body">
+          {name}
+        </Text>
+        <CheckCircle checked={isTaken || isPicked} disabled={isTaken} hint={name} onCheck={toggle} />
+      </ClickableBox>
+    )
+  }
+  return (
+    <MobilePopup overlayStyle={globalStyles.fullHeight}>
+      <ModalHeader
+        hideBorder
+        leftButton={<CancelLink onClick={onCancel} />}
+        rightButton={
+          <Text
+            style={!hasPicked && styles.faded}
+            type="BodyBigLink"
+            onClick={hasPicked ? () => onComplete(picked) : undefined}
+          >
+            {hasPicked ? `Add (${picked.length})` : 'Add'}
+          </Text>
+        }
+      />
+      <SearchFilter
+        placeholderCentered
+        icon="iconfont-search"
+        placeholderText={`Search ${channels.length} ${pluralize('channel', channels.length)}`}
+        waiting={loadingChannels}
+        onChange={setFilter}
+      />
+      {error && <LoadFailed error={error} what="the channels" onRetry={reloadChannels} />}
+      <List items={channels} keyProperty="conversationIDKey" renderItem={renderItem} />
+    </MobilePopup>
+  )
+}
+
+const useStyles = styleSheetCreate(() => ({
+  faded: {opacity: 0.4},
+  row: {alignItems: 'center', flexDirection: 'row', height: 48, paddingHorizontal: globalMargins.small},
+}))

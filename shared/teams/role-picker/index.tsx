@@ -1,0 +1,103 @@
+import {type ReactNode, useState} from 'react'
+import {Banner, Box2, Button, Checkbox, FloatingBox, Modal, SafeAreaView} from '@/common-adapters'
+import {CancelLink} from '@/common-adapters/modal/header'
+import {useBackPress} from '@/common-adapters/use-back-press'
+import type {TeamRoleType} from '@/constants/teams/roles'
+import {globalMargins, styleSheetCreate} from '@/styles'
+import type {Role, RoleChoice} from './abilities'
+import {RoleRow} from './role-row'
+
+export {roleIconMap} from '../common/role-label'
+export type {Role, RoleChoice}
+
+const choices: ReadonlyArray<RoleChoice> = ['owner', 'admin', 'writer', 'reader', 'setIndividually']
+
+type Props = {
+  /** With the reason why a role can't be chosen, or null for one that isn't offered at all. */
+  disabledRoles?: {readonly [Choice in RoleChoice]?: string | null}
+  /** Why the last save failed. */
+  error?: string
+  footerComponent?: ReactNode
+  onCancel?: () => void
+  /** The choice is for several people. */
+  plural?: boolean
+  /** The role that they all have now, if there is one. */
+  presetRole?: TeamRoleType | RoleChoice | null
+  waiting?: boolean
+} & (
+  | {includeSetIndividually: boolean; onConfirm: (choice: RoleChoice) => void}
+  | {includeSetIndividually?: undefined; onConfirm: (role: Role) => void}
+)
+
+const RolePicker = (props: Props) => {
+  const styles = useStyles()
+  const {disabledRoles = {}, error, footerComponent, onCancel, plural, presetRole, waiting} = props
+  const [selected, setSelected] = useState(choices.find(choice => choice === presetRole) ?? 'reader')
+  useBackPress(onCancel)
+  const offered = choices.filter(
+    choice => disabledRoles[choice] !== null && (choice !== 'setIndividually' || props.includeSetIndividually)
+  )
+  const confirm = () => {
+    if (props.includeSetIndividually !== undefined) props.onConfirm(selected)
+    else if (selected !== 'setIndividually') props.onConfirm(selected)
+  }
+  const save = (
+    <Box2 fullWidth direction="vertical" gap="tiny" style={styles.footer}>
+      {footerComponent}
+      <Button
+        fullWidth
+        disabled={selected === presetRole || !offered.includes(selected) || !!disabledRoles[selected]}
+        label={selected === 'setIndividually' ? 'Set Individually' : 'Save'}
+        waiting={waiting}
+        onClick={confirm}
+      />
+    </Box2>
+  )
+  return (
+    <SafeAreaView aria-modal role="dialog" style={styles.page}>
+      <Modal
+        banners={!!error && <Banner color="red">{error}</Banner>}
+        footer={{content: save}}
+        header={{leftButton: onCancel && <CancelLink onClick={onCancel} />, title: 'Pick a role'}}
+      >
+        {offered.map(choice => (
+          <RoleRow
+            key={choice}
+            choice={choice}
+            plural={plural}
+            reason={disabledRoles[choice] ?? undefined}
+            selected={choice === selected}
+            onSelect={() => setSelected(choice)}
+          />
+        ))}
+      </Modal>
+    </SafeAreaView>
+  )
+}
+
+/** Around what opens it. It covers the window until its owner closes it. */
+export const FloatingRolePicker = ({
+  children,
+  open,
+  ...picker
+}: Props & {children?: ReactNode; open: boolean}) => (
+  <>
+    {children}
+    {open && (
+      <FloatingBox hideKeyboard>
+        <RolePicker key={picker.presetRole} {...picker} />
+      </FloatingBox>
+    )}
+  </>
+)
+
+export const sendNotificationFooter = (
+  label: string,
+  checked: boolean,
+  onCheck: (checked: boolean) => void
+) => <Checkbox checked={checked} label={label} onCheck={onCheck} />
+
+const useStyles = styleSheetCreate(colors => ({
+  footer: {paddingVertical: globalMargins.xsmall},
+  page: {backgroundColor: colors.white, flex: 1},
+}))
