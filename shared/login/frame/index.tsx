@@ -1,0 +1,85 @@
+import type {ReactNode} from 'react'
+import type {StyleProp, ViewStyle} from 'react-native'
+import {Banner, Button, ButtonBar, Modal, Text, WaitingButton} from '@/common-adapters'
+import type {ButtonProps} from '@/common-adapters/button'
+import type {WaitingKey} from '@/constants/waiting'
+import {globalMargins, styleSheetCreate} from '@/styles'
+
+interface ButtonEntry extends ButtonProps {
+  /** Tells it from the others. */
+  label: string
+  waitingKey?: WaitingKey
+}
+
+interface Props {
+  banners?: ReactNode
+  buttons?: ReadonlyArray<ButtonEntry>
+  children?: ReactNode
+  contentContainerStyle?: StyleProp<ViewStyle>
+  leftActionText?: string
+  /** White, and not blue-grey. */
+  noBackground?: boolean
+  onBack?: () => void
+  onRightAction?: () => void
+  rightActionLabel?: string
+  title?: string
+}
+
+const link = (text?: string, onClick?: () => void) =>
+  onClick && (
+    <Text type="BodyBigLink" onClick={onClick}>
+      {text}
+    </Text>
+  )
+
+/** Around every step of logging in, signing up, recovering a password and resetting an account. */
+export const SignupScreen = ({
+  banners,
+  buttons,
+  children,
+  contentContainerStyle,
+  leftActionText = 'Back',
+  noBackground,
+  onBack,
+  onRightAction,
+  rightActionLabel,
+  title,
+}: Props) => {
+  const styles = useStyles()
+  const bar = (
+    <ButtonBar fullWidth direction="column" style={styles.buttons}>
+      {buttons?.map(({waiting, waitingKey, ...button}) =>
+        waitingKey ? (
+          <WaitingButton key={button.label} fullWidth waitingKey={waitingKey} {...button} />
+        ) : (
+          <Button key={button.label} fullWidth waiting={waiting} {...button} />
+        )
+      )}
+    </ButtonBar>
+  )
+  return (
+    <Modal
+      banners={banners}
+      footer={buttons && {content: bar, hideBorder: true}}
+      header={{
+        leftButton: link(leftActionText, onBack),
+        rightButton: link(rightActionLabel, onRightAction),
+        title,
+      }}
+      mobileStyle={noBackground ? styles.white : styles.blueGrey}
+      scrollViewContainerStyle={[styles.body, contentContainerStyle]}
+    >
+      {children}
+    </Modal>
+  )
+}
+
+/** Nothing for a text that says nothing. */
+export const errorBanner = (text: string) => text.trim() !== '' && <Banner color="red">{text}</Banner>
+
+const useStyles = styleSheetCreate(colors => ({
+  blueGrey: {backgroundColor: colors.blueGrey},
+  body: {alignItems: 'center', gap: globalMargins.small, padding: globalMargins.small},
+  buttons: {paddingBottom: globalMargins.small},
+  white: {backgroundColor: colors.white},
+}))

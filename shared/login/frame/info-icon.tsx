@@ -1,0 +1,29 @@
+import {FloatingMenu, Icon, usePopup} from '@/common-adapters'
+import {createNavigateAppend} from '@/constants/actions/route-tree'
+import {docsHost} from '@/constants/web-links'
+import {useDispatch, useSelector} from '@/util/container'
+import openURL from '@/util/open-url'
+
+/** Help for those who are stuck on their way in. */
+export const InfoIcon = () => {
+  const dispatch = useDispatch()
+  const loggedIn = useSelector(({config}) => config.loggedIn)
+  const feedback = loggedIn ? 'signupSendFeedbackLoggedIn' : 'signupSendFeedbackLoggedOut'
+  const {popup, toggleShowingPopup} = usePopup(({toggleShowingPopup}) => (
+    <FloatingMenu
+      closeOnSelect
+      visible
+      items={[
+        {onClick: () => dispatch(createNavigateAppend({path: [feedback]})), title: 'Send feedback'},
+        {onClick: () => openURL(`https://${docsHost}/docs`), title: 'Documentation'},
+      ]}
+      onHidden={toggleShowingPopup}
+    />
+  ))
+  return (
+    <>
+      <Icon hint="Help" padding="small" type="iconfont-question-mark" onClick={toggleShowingPopup} />
+      {popup}
+    </>
+  )
+}
