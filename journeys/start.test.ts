@@ -14,7 +14,7 @@ test('says that the service is away, and starts when it is back', async ({page})
   await page.goto('/')
   await expect(page.getByText('we had a problem communicating with our services')).toBeVisible()
   await page.getByText('Reload').click()
-  await expect(page.getByText('Loading...')).toBeVisible()
+  await expect(page.getByText('(Disconnected)')).toBeVisible()
 
   isAway = false
   await expect(page.getByRole('tab', {name: 'People'})).toBeVisible()

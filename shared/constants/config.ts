@@ -85,6 +85,7 @@ export interface ConfigState {
   uid: string
   userSwitching: boolean
   username: string
+  /** Empty until the service has told. */
   whatsNewLastSeenVersion: string
 }
 
@@ -130,7 +131,7 @@ export const initialState: ConfigState = {
   uid: '',
   userSwitching: false,
   username: '',
-  whatsNewLastSeenVersion: noVersion,
+  whatsNewLastSeenVersion: '',
 }
 
 export const loginAsOtherUserWaitingKey = 'config:loginAsOther'

@@ -6,5 +6,6 @@ export const outlivesUser: ReadonlySet<ActionType> = new Set<ActionType>([
   'config:initListenerLoops',
   'config:loggedOut',
   'config:logoutAndTryToLogInAs',
+  'config:userChanged',
   'login:login',
 ])

@@ -59,6 +59,7 @@ export class Engine implements RpcEngine {
   #connected: boolean | undefined
   /** Counts the connections: an answer is good only on the one that its call came by. */
   #connection = 0
+  #endPause = () => {}
 
   constructor(
     readonly _dispatch: RpcEngine['_dispatch'],
@@ -107,7 +108,7 @@ export class Engine implements RpcEngine {
   }
 
   readonly listenersAreReady = () => {
-    keepOpen(this.#transport, {
+    this.#endPause = keepOpen(this.#transport, {
       closed: () => this.#closed(),
       opened: () => this.#opened(),
       received: data => {
@@ -121,6 +122,8 @@ export class Engine implements RpcEngine {
       },
     })
   }
+
+  readonly connectNow = () => this.#endPause()
 
   #opened() {
     this.#connected = true

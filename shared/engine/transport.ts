@@ -24,12 +24,19 @@ export const errors: {EOF: number; msg: Readonly<Record<number, string>>} = {
 const firstRetry = 250
 const lastRetry = 5000
 
-/** Opens the channel and comes back after every loss, a little later each time it fails. */
+/** Opens the channel and comes back after every loss, a little later each time it fails. Returns what ends that pause. */
 export const keepOpen = (transport: Transport, events: TransportEvents) => {
   let retry = firstRetry
+  let pause: ReturnType<typeof setTimeout> | undefined
+  const endPause = () => {
+    if (pause === undefined) return
+    clearTimeout(pause)
+    pause = undefined
+    transport.reset()
+  }
   transport.start({
     closed: () => {
-      setTimeout(transport.reset, retry)
+      pause = setTimeout(endPause, retry)
       retry = Math.min(retry * 2, lastRetry)
       events.closed()
     },
@@ -39,4 +46,5 @@ export const keepOpen = (transport: Transport, events: TransportEvents) => {
     },
     received: events.received,
   })
+  return endPause
 }

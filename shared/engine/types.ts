@@ -68,4 +68,6 @@ export interface RpcEngine {
   _dispatch: (action: Action) => void
   /** The engine connects now, and dispatches nothing earlier. */
   listenersAreReady: () => void
+  /** Without a connection, tries for one now and not after the usual pause. */
+  connectNow: () => void
 }

@@ -13,7 +13,6 @@ const countWaiter = (waiters: Map<string, number>, name: string, increment: bool
 }
 
 const beginHandshake = (draft: ConfigState, triesLeft: number) => {
-  draft.daemonError = undefined
   draft.daemonHandshakeFailedReason = ''
   draft.daemonHandshakeRetriesLeft = triesLeft
   draft.daemonHandshakeState = 'starting'
@@ -191,6 +190,9 @@ export default makeReducer(initialState, {
     if (!payload.wasCurrentDevice) return
     const other = draft.configuredAccounts.find(({username}) => username !== draft.defaultUsername)
     draft.defaultUsername = other?.username ?? ''
+  },
+  'engine-gen:connected': draft => {
+    draft.daemonError = undefined
   },
   'engine-gen:zarnith1NotifyRuntimeStatsRuntimeStatsUpdate': (draft, {payload: {params}}) => {
     draft.runtimeStats = params.stats && {...draft.runtimeStats, ...params.stats}

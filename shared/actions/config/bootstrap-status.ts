@@ -1,34 +1,45 @@
-import {createBootstrapStatusLoaded, createUpdateHTTPSrvInfo} from '@/constants/actions/config'
+import {createResetStore} from '@/constants/actions/common'
+import {
+  createBootstrapStatusLoaded,
+  createLoggedIn,
+  createUpdateHTTPSrvInfo,
+  createUserChanged,
+} from '@/constants/actions/config'
 import {maxHandshakeTries} from '@/constants/config'
+import type {BootstrapStatus} from '@/constants/protocol/calls/config'
 import {configGetBootstrapStatusRpcPromise, Reachable} from '@/constants/protocol/zarnith1'
 import logger from '@/engine/logger'
-import {type ListenerApi, listenAction} from '@/util/listener'
+import {dispatchAll, type ListenerApi, listenAction} from '@/util/listener'
 import {holdHandshake, releaseHandshake} from './hold-handshake'
 
-const readStatus = async ({dispatch}: ListenerApi) => {
-  const {httpSrvInfo, fullname, username, ...status} = await configGetBootstrapStatusRpcPromise()
+const store = ({httpSrvInfo, fullname, username, ...status}: BootstrapStatus) => {
   logger.info(`[Bootstrap] loggedIn: ${status.loggedIn ? 1 : 0}`)
-  dispatch(createBootstrapStatusLoaded({...status, fullname: fullname ?? '', username: username ?? ''}))
-  if (httpSrvInfo) {
-    logger.info(`[Bootstrap] http server: addr: ${httpSrvInfo.address}`)
-    dispatch(createUpdateHTTPSrvInfo(httpSrvInfo))
-  } else {
-    logger.info('[Bootstrap] http server: no info given')
-  }
+  logger.info(`[Bootstrap] http server: ${httpSrvInfo ? `addr: ${httpSrvInfo.address}` : 'no info given'}`)
+  return [
+    createBootstrapStatusLoaded({...status, fullname: fullname ?? '', username: username ?? ''}),
+    httpSrvInfo && createUpdateHTTPSrvInfo(httpSrvInfo),
+  ]
+}
+
+const readStatus = async ({dispatch, getState}: ListenerApi) => {
+  const status = await configGetBootstrapStatusRpcPromise()
+  const {uid} = getState().config
+  dispatchAll(dispatch, uid && uid !== status.uid ? createUserChanged({status}) : store(status))
   return status.loggedIn
 }
 
 /** Without its status the client doesn't know whose it is, so one failed call is not the end of it. */
-const readStatusAgain = async (api: ListenerApi) => {
+export const readStatusAgain = async (api: ListenerApi) => {
   for (let triesLeft = maxHandshakeTries; triesLeft >= 0; triesLeft--) {
     try {
       await readStatus(api)
-      return
+      return true
     } catch (error) {
       logger.warn('[Bootstrap] failed:', error)
       await api.delay(1000)
     }
   }
+  return false
 }
 
 /** Who is logged in, on which device, and where the service serves pictures. */
@@ -46,10 +57,14 @@ export const initBootstrapStatus = () => {
     )
   )
   // The reset after a logout forgets where pictures come from, and the login screen shows some.
-  listenAction('config:loggedOut', (_state, _action, api) => readStatusAgain(api))
-  listenAction('config:loggedIn', async (_state, {payload}, api) => {
-    if (!payload.causedByStartup) await readStatusAgain(api)
+  listenAction('config:loggedOut', async (_state, _action, api) => {
+    await readStatusAgain(api)
   })
+  listenAction('config:userChanged', (_state, {payload: {status}}) => [
+    createResetStore(),
+    ...store(status),
+    status.loggedIn && createLoggedIn({causedBySignup: false, causedByStartup: false}),
+  ])
   listenAction('brenik:updateReachable', async (_state, {payload: {reachable}}, api) => {
     if (reachable === Reachable.no) {
       sawUnreachable = true

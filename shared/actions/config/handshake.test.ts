@@ -60,7 +60,46 @@ test('a logged-out start, and a login whose status can only be read the second t
   await wait(1000)
   expect(config().username).toBe('alice')
   expect(store.getState().config.globalError).toBeUndefined()
+  await wait(100)
+  expect(config().following).toContain('bob')
 })
+
+test('a login whose status cannot be read ends in a new handshake', async () => {
+  const {config, service} = setUp({world: 'signed-out'})
+  await wait(2000)
+  service.rules.fail(bootstrapStatus, 'scapinetworkerror', 'offline', 4)
+  service.world.username = 'alice'
+  service.world.push('zarnith.1.NotifySession.loggedIn', {signedUp: false})
+  await wait(6000)
+  expect(config().username).toBe('alice')
+  expect(config().following).toContain('bob')
+})
+
+test('"Reload" tries the connection at once, and the notice stays until that is there', async () => {
+  const {config, service, store} = setUp()
+  await wait(2000)
+  service.drop()
+  await wait()
+  store.dispatch(createStartHandshake())
+  expect(config().daemonError?.message).toBe('Disconnected')
+  await wait()
+  expect(config()).toMatchObject({daemonError: undefined, daemonHandshakeState: 'done'})
+})
+
+test.each(['dave', ''])(
+  'a service that comes back as "%s" without a word leaves nothing of alice',
+  async name => {
+    const {config, service, store} = setUp()
+    await wait(2000)
+    const hasBookClub = () => store.getState().teams.teamnames.has('bookclub')
+    expect(hasBookClub()).toBe(true)
+    service.world.username = name
+    service.drop()
+    await wait(300)
+    expect(config()).toMatchObject({daemonHandshakeState: 'done', following: new Set(), username: name})
+    expect(hasBookClub()).toBe(false)
+  }
+)
 
 test.each([
   [bootstrapStatus, "Can't tell who is signed in"],

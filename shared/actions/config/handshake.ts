@@ -4,9 +4,12 @@ import {
   createLoadOnStart,
   createLoggedIn,
   createRestartHandshake,
+  createStartHandshake,
 } from '@/constants/actions/config'
+import {getEngine} from '@/engine/accessors'
 import logger from '@/engine/logger'
 import {type ListenerApi, listenAction} from '@/util/listener'
+import {readStatusAgain} from './bootstrap-status'
 
 /** A browser tab in the background draws no frames, so a timer stands by. */
 const nextFrame = () =>
@@ -15,8 +18,10 @@ const nextFrame = () =>
     setTimeout(resolve, 50)
   })
 
-const loadWithoutRush = async ({delay}: ListenerApi) => {
-  await delay(1000)
+/** The loads need to know whose they are. */
+const loadWithoutRush = async ({delay}: ListenerApi, isUserKnown = Promise.resolve(true)) => {
+  const [isKnown] = await Promise.all([isUserKnown, delay(1000)])
+  if (!isKnown) return createStartHandshake()
   await nextFrame()
   return createLoadOnStart({phase: 'startupOrReloginButNotInARush'})
 }
@@ -26,7 +31,9 @@ export const initHandshake = () => {
   let begun = false
   let done = false
 
-  listenAction(['config:restartHandshake', 'config:startHandshake'], ({config}) => {
+  listenAction(['config:restartHandshake', 'config:startHandshake'], ({config}, {type}) => {
+    // There is nobody to shake hands with. A connection that comes begins anew.
+    if (config.daemonError) return type === 'config:startHandshake' && getEngine()?.connectNow()
     const firstTimeConnecting = !begun
     begun = true
     if (firstTimeConnecting) logger.info('First bootstrap started')
@@ -62,6 +69,6 @@ export const initHandshake = () => {
   )
   listenAction(
     'config:loggedIn',
-    (_state, {payload}, api) => !payload.causedByStartup && loadWithoutRush(api)
+    (_state, {payload}, api) => !payload.causedByStartup && loadWithoutRush(api, readStatusAgain(api))
   )
 }

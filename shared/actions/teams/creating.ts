@@ -1,4 +1,5 @@
 import {createNavigateToInbox, createPreviewConversation} from '@/constants/actions/chat'
+import {createGlobalError} from '@/constants/actions/config'
 import {createClearModals, createNavigateAppend} from '@/constants/actions/route-tree'
 import {
   createAddToTeam,
@@ -9,19 +10,27 @@ import {
 import {getParticipantInfo} from '@/constants/chat/participants'
 import {teamsTeamCreateRpcPromise} from '@/constants/protocol/zarnith1'
 import {teamCreationWaitingKey} from '@/constants/teams/waiting-keys'
-import {listenAction} from '@/util/listener'
+import type {Action} from '@/util/action'
+import {finished, type ListenerApi, listenAction} from '@/util/listener'
 import {serviceErrorOf} from './failures'
+
+/** The dialog has closed by now, so a failure is told above every screen. */
+const addMembers = async ({dispatch, getState}: ListenerApi, teamname: string, adding: Action) => {
+  dispatch(adding)
+  await finished(adding)
+  const error = getState().teams.errorInAddToTeam
+  const text = `${teamname} was created, but its people could not be added: ${error}`
+  return error !== '' && createGlobalError({globalError: new Error(text)})
+}
 
 /** Making a team by its name alone. */
 export const initCreating = () => {
-  listenAction('teams:createNewTeam', async (_state, {payload}) => {
+  listenAction('teams:createNewTeam', async (_state, {payload}, api) => {
     const {fromChat = false, joinSubteam, teamname, thenAddMembers} = payload
     try {
       const {teamID} = await teamsTeamCreateRpcPromise({joinSubteam, name: teamname}, teamCreationWaitingKey)
-      return [
-        createTeamCreated({fromChat, teamID, teamname}),
-        thenAddMembers && createAddToTeam({...thenAddMembers, teamID}),
-      ]
+      api.dispatch(createTeamCreated({fromChat, teamID, teamname}))
+      return thenAddMembers && (await addMembers(api, teamname, createAddToTeam({...thenAddMembers, teamID})))
     } catch (error) {
       return createSetTeamCreationError({error: serviceErrorOf(error).desc})
     }

@@ -5,7 +5,7 @@ import {
   teamsTeamLeaveRpcPromise,
   teamsTeamRenameRpcPromise,
 } from '@/constants/protocol/zarnith1'
-import type {TeamID} from '@/constants/teams/ids'
+import {newTeamWizardTeamID, type TeamID} from '@/constants/teams/ids'
 import {teamnameToParts} from '@/constants/teams/names'
 import {deleteTeamWaitingKey, leaveTeamWaitingKey, teamRenameWaitingKey} from '@/constants/teams/waiting-keys'
 import logger from '@/engine/logger'
@@ -19,7 +19,7 @@ import {readTeamList} from './list'
 const toTeamList = [createClearModals(), createNavUpToScreen({name: 'teamsRoot'})]
 
 const isOfTeam = (route: NavRoute): route is NavRoute & {params: {teamID: TeamID}} =>
-  !!route.params && 'teamID' in route.params
+  !!route.params && 'teamID' in route.params && route.params.teamID !== newTeamWizardTeamID
 
 /** The dialogs see from the waiting keys how it went. */
 export const initLeaving = () => {

@@ -17,6 +17,7 @@ import {
 } from '@/constants/actions/teams'
 import {noParticipantInfo} from '@/constants/chat/participants'
 import {TeamRole} from '@/constants/protocol/zarnith1'
+import {newTeamWizardTeamID} from '@/constants/teams/ids'
 
 beforeEach(() => {
   jest.useFakeTimers()
@@ -143,4 +144,22 @@ test('a conversation becomes a team of the same people', async () => {
       ],
     },
   ])
+})
+
+test('the user is told when the people of a conversation did not get into its team', async () => {
+  const {go, service, state} = await openTeams()
+  service.rules.fail('zarnith.1.teams.teamAddMembersMultiRole', 'scgeneric', 'Too many', 1)
+  await go(createCreateNewTeamFromConversation({conversationIDKey: 'ab', teamname: 'gulls'}))
+  expect(state().config.globalError?.message).toBe(
+    'gulls was created, but its people could not be added: Too many'
+  )
+})
+
+test('news of a team that has gone leaves the wizard open', async () => {
+  const {go, idOf, screens, service, wait} = await openTeams()
+  const props = {createdTeam: true, teamID: newTeamWizardTeamID, wizard: true}
+  await go(createNavigateAppend({path: [{props, selected: 'profileEditAvatar'}]}))
+  service.tell('zarnith.1.NotifyTeam.teamExit', {teamID: idOf('bookclub')})
+  await wait()
+  expect(screens()).toEqual(['profileEditAvatar'])
 })

@@ -117,3 +117,5 @@ export const createShowShareActionSheet = action('config:showShareActionSheet').
 export const createFilePickerError = action('config:filePickerError').with<{error: Error}>()
 export const createOpenAppSettings = action('config:openAppSettings')
 export const createOpenAppStore = action('config:openAppStore')
+/** The service is no longer the user's whose data the store holds, and has told of no logout. */
+export const createUserChanged = action('config:userChanged').with<{status: BootstrapStatus}>()
