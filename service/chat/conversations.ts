@@ -1,6 +1,7 @@
 import {keyToConversationID} from '@/constants/chat/ids'
 import {
   ChatActivityType,
+  ConversationMemberStatus,
   ConversationMembersType,
   LastActiveStatus,
   MessageSystemType,
@@ -203,7 +204,11 @@ export const conversations: Handlers = {
   'chat.1.local.getTLFConversationsLocal': ({tlfName}, world, {me}) => ({
     convs: [...ownTeamNamed(world, tlfName, me).channels]
       .sort((a, b) => a.channel.localeCompare(b.channel))
-      .map(channel => toInboxItem(world, channel, me)),
+      .map(channel => ({
+        ...toInboxItem(world, channel, me),
+        // A list of channels is no preview of any of them.
+        ...(!channel.members.has(me) && {memberStatus: ConversationMemberStatus.neverJoined}),
+      })),
   }),
   'chat.1.local.joinConversationByIDLocal': ({convID}, world, {me}) =>
     join(world, conversationOf(world, convID, me), me),

@@ -29,6 +29,7 @@ import {
   peopleIn,
   viewOf,
 } from './state'
+import {successionOf} from './succession'
 
 export const isBig = ({team}: Conversation) => !!team && team.channels.size > 1
 
@@ -89,7 +90,8 @@ const commandsFor = ({channel, team}: Conversation) => {
     : ConversationBuiltinCommandTyp.bigteam
 }
 
-const memberStatus = ({members, team}: Conversation, viewer: string) => {
+const memberStatus = ({members, reset, team}: Conversation, viewer: string) => {
+  if (reset?.has(viewer)) return ConversationMemberStatus.reset
   if (members.has(viewer)) return ConversationMemberStatus.active
   return team ? ConversationMemberStatus.preview : ConversationMemberStatus.removed
 }
@@ -98,6 +100,7 @@ const commonFields = (conversation: Conversation, viewer: string) => {
   const {draft, read, status} = viewOf(conversation, viewer)
   const {id, messages, retention, team, tlfID, version} = conversation
   return {
+    ...successionOf(conversation),
     commands: {builtin: commandsFor(conversation), typ: ConversationCommandGroupsTyp.builtin},
     convID: id,
     convRetention: retention ?? null,
@@ -168,10 +171,10 @@ export const toInboxItem = (world: World, conversation: Conversation, viewer: st
     isEmpty: !lastVisible(conversation),
     participants: participantsOf(world, conversation),
     pinnedMsg:
-      pin && pinned
+      pin && pinned && !pinned.isDeleted && !isExpired(pinned)
         ? {message: toUIMessage(world, conversation, pinned, viewer), pinnerUsername: pin.by}
         : null,
-    resetParticipants: [],
+    resetParticipants: [...(conversation.reset ?? [])],
     snippet: text,
     snippetDecorated: decorate(text, world, conversation).decorated,
     snippetDecoration: decoration,

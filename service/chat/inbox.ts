@@ -5,7 +5,12 @@ import type {
   UIInboxSmallTeamRow,
   UnverifiedInboxUIItems,
 } from '@/constants/protocol/calls/chat-records'
-import {ConversationStatus, StaleUpdateType, UIInboxBigTeamRowTyp} from '@/constants/protocol/chat1/enums'
+import {
+  ConversationErrorType,
+  ConversationStatus,
+  StaleUpdateType,
+  UIInboxBigTeamRowTyp,
+} from '@/constants/protocol/chat1/enums'
 import type {Handlers} from '../handlers'
 import {pushBadges} from '../notifications'
 import type {World} from '../world'
@@ -29,6 +34,7 @@ const listed = ({chat, username}: World) => {
   const big: Conversation[] = []
   for (const conversation of chat.conversations.values()) {
     if (!conversation.members.has(username) || hidden.has(viewOf(conversation, username).status)) continue
+    if (conversation.closed?.successor) continue
     if (isBig(conversation)) big.push(conversation)
     else small.push({conversation, time: timeOf(conversation)})
   }
@@ -119,6 +125,20 @@ export const inboxChanged = (world: World) => {
   })
 }
 
+const pushRekeyNeeded = (world: World, conversation: Conversation, viewer: string) => {
+  const {otherrekeyneeded, selfrekeyneeded} = ConversationErrorType
+  const {id, rekeyers} = conversation
+  world.push('chat.1.chatUi.chatInboxFailed', {
+    convID: keyToConversationID(id),
+    error: {
+      message: 'Waiting for a rekey',
+      rekeyInfo: {rekeyers, writerNames: peopleIn(conversation)},
+      remoteConv: toUnverifiedItem(world, conversation, viewer),
+      typ: rekeyers?.includes(viewer) ? selfrekeyneeded : otherrekeyneeded,
+    },
+  })
+}
+
 export const inbox: Handlers = {
   'chat.1.local.requestInboxLayout': (_params, world) => pushInbox(world),
   'chat.1.local.requestInboxSmallIncrease': (_params, world) => {
@@ -132,7 +152,8 @@ export const inbox: Handlers = {
   'chat.1.local.requestInboxUnbox': ({convIDs}, world, {me}) => {
     const convs = convIDs.flatMap(id => {
       const conversation = world.chat.conversations.get(conversationIDToKey(id))
-      return conversation ? [toInboxItem(world, conversation, me)] : []
+      if (conversation?.rekeyers) pushRekeyNeeded(world, conversation, me)
+      return conversation && !conversation.rekeyers ? [toInboxItem(world, conversation, me)] : []
     })
     world.push('chat.1.chatUi.chatInboxConversation', {convs: JSON.stringify(convs)})
   },

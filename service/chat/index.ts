@@ -6,6 +6,8 @@ import {builtinCommands} from './commands'
 import {conversations} from './conversations'
 import {emoji} from './emoji'
 import {inbox} from './inbox'
+import {journeyCards} from './journey-cards'
+import {keys} from './keys'
 import {linkPreviews} from './link-previews'
 import {pins} from './pins'
 import {historyTypes, posts} from './posts'
@@ -21,6 +23,8 @@ export const chat = joinUnique<Handlers>(
   conversations,
   emoji,
   inbox,
+  journeyCards,
+  keys,
   linkPreviews,
   pins,
   posts,

@@ -53,6 +53,12 @@ const systemSummary = (body: MessageBody & {messageType: typeof MessageType.syst
       return 'changed how long messages are kept'
     case MessageSystemType.bulkaddtoconv:
       return `added ${list(system.bulkaddtoconv?.usernames)} to the channel`
+    case MessageSystemType.gitpush:
+      return `pushed to ${system.gitpush?.repoName}`
+    case MessageSystemType.inviteaddedtoteam:
+      return 'joined the team'
+    case MessageSystemType.sbsresolve:
+      return `${system.sbsresolve?.prover} can read this chat now`
     default:
       return 'changed the team'
   }
@@ -163,6 +169,7 @@ export const toUIMessage = (
     reactions: toReactionMap(world, conversation, message),
     replyTo: quoted ? toUIMessage(world, conversation, quoted, viewer, true) : null,
     senderDeviceName: sender === world.username ? world.device.name : `${sender}’s phone`,
+    senderDeviceRevokedAt: message.deviceRevokedAt,
     senderDeviceType: 'mobile',
     senderUsername: sender,
     superseded: !!message.isEdited,

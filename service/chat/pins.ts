@@ -1,5 +1,8 @@
 import {MessageType} from '@/constants/protocol/chat1/enums'
+import {TeamRole} from '@/constants/protocol/zarnith1/enums'
+import {refusal} from '../error'
 import type {Handlers} from '../handlers'
+import {isAtLeast} from '../teams/state'
 import {post, reportConversation, reportUpdated} from './activity'
 import {conversationOf, messageOf, viewOf} from './state'
 
@@ -12,6 +15,8 @@ export const pins: Handlers = {
   'chat.1.local.pinMessage': ({convID, msgID}, world, {me}) => {
     const conversation = conversationOf(world, convID, me)
     const {id} = messageOf(conversation, msgID)
+    if (conversation.team && !isAtLeast(conversation.team, me, TeamRole.writer))
+      throw refusal('scteamreaderror', 'Readers can’t pin messages.')
     conversation.pin = {by: me, id}
     post(world, conversation, me, {messageType: MessageType.pin}, {pins: id})
     reportConversation(world, conversation)

@@ -14,7 +14,7 @@ import type {
   UIMaybeMentionInfo,
   UIMessageUnfurlInfo,
 } from '@/constants/protocol/calls/chat-records'
-import {ConversationStatus, MessageType} from '@/constants/protocol/chat1/enums'
+import {ConversationStatus, type JourneycardType, MessageType} from '@/constants/protocol/chat1/enums'
 import type {TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {refusal} from '../error'
 import type {Member, Team} from '../teams/state'
@@ -33,7 +33,11 @@ export interface Message {
   /** What an attachment is about. */
   file?: File
   outboxID?: OutboxID
+  /** Of the device that it came from. */
+  deviceRevokedAt?: number
   isDeleted?: boolean
+  /** Only the servers have it, until its thread is first loaded. */
+  isRemote?: boolean
   isEdited?: boolean
   explodes?: {at: number; by?: string}
   /** By emoji, then by user: when. */
@@ -53,6 +57,8 @@ export interface View {
   draft: string
   status: ConversationStatus
   notifications?: ConversationNotificationInfo
+  /** The hints that the member hasn't dismissed, and the message that each stands behind. */
+  cards?: Map<JourneycardType, MessageID>
   collapsed?: Set<MessageID>
   /** The pin that the member doesn't want to see. */
   ignoredPin?: MessageID
@@ -81,6 +87,13 @@ export interface Conversation {
   minWriterRole?: TeamRole
   retention?: RetentionPolicy
   pin?: {id: MessageID; by: string}
+  /** The members who have reset their accounts, and wait to be let in again. */
+  reset?: Set<string>
+  /** Somebody's reset has ended it. */
+  closed?: {by: string; successor?: Conversation}
+  predecessor?: Conversation
+  /** It can't be read before one of these has renewed its keys. */
+  rekeyers?: string[]
   /** Rises with every change that an inbox shows. */
   version: number
 }

@@ -5,6 +5,7 @@ import {
   ChatActivityType,
   GalleryItemTyp,
   type MessageType,
+  MessageUnboxedState,
   UIChatThreadStatusTyp,
 } from '@/constants/protocol/chat1/enums'
 import {ServiceError} from '../error'
@@ -12,6 +13,7 @@ import type {Handlers} from '../handlers'
 import {toHex} from '../id'
 import type {World} from '../world'
 import {report} from './activity'
+import {cardsAfter} from './journey-cards'
 import {textOf, toOutboxMessage, toUIMessage} from './messages'
 import {type Conversation, conversationOf, isVisible, type Message, viewOf} from './state'
 
@@ -82,12 +84,26 @@ const toThread = (
   return {
     messages: [
       ...outgoing.reverse().map(message => toOutboxMessage(world, message)),
-      ...page.map(message => toUIMessage(world, conversation, message, username)),
+      ...page.flatMap(message => [
+        ...cardsAfter(conversation, message, username),
+        toUIMessage(world, conversation, message, username),
+      ]),
     ],
     // The client asks this before it scrolls back, whichever way the page was.
     pagination: {last: walk(conversation, types, from - 1, -1, 1).length === 0, num},
   }
 }
+
+/** What the phone has of a page by itself. */
+const asCached = ({messages}: Conversation, thread: UIMessages): UIMessages => ({
+  ...thread,
+  messages: thread.messages?.map(message => {
+    const messageID = message.state === MessageUnboxedState.valid ? message.valid.messageID : 0
+    return messages[messageID - 1]?.isRemote
+      ? {placeholder: {hidden: false, messageID}, state: MessageUnboxedState.placeholder}
+      : message
+  }),
+})
 
 const markRead = (
   world: World,
@@ -116,12 +132,11 @@ const galleries: Record<GalleryItemTyp, (message: Message) => boolean> = {
 }
 
 export const threads: Handlers = {
-  'chat.1.local.dismissJourneycard': () => {},
   'chat.1.local.getThreadNonblock': async ({conversationID, pagination, query}, world, {me, tell}) => {
     const conversation = conversationOf(world, conversationID, me)
     const status = (typ: UIChatThreadStatusTyp) => tell('chat.1.chatUi.chatThreadStatus', {status: {typ}})
-    const thread = JSON.stringify(toThread(world, conversation, me, query, pagination))
-    tell('chat.1.chatUi.chatThreadCached', {thread})
+    const thread = toThread(world, conversation, me, query, pagination)
+    tell('chat.1.chatUi.chatThreadCached', {thread: JSON.stringify(asCached(conversation, thread))})
     status(UIChatThreadStatusTyp.server)
     try {
       await world.server('chat.1.remote.getThreadRemote')
@@ -130,7 +145,8 @@ export const threads: Handlers = {
       throw error
     }
     status(UIChatThreadStatusTyp.validating)
-    tell('chat.1.chatUi.chatThreadFull', {thread})
+    for (const message of conversation.messages) message.isRemote &&= false
+    tell('chat.1.chatUi.chatThreadFull', {thread: JSON.stringify(thread)})
     status(UIChatThreadStatusTyp.validated)
     return {offline: false}
   },

@@ -24,7 +24,7 @@ const readPicture = (name: string) =>
   draw(readFileSync(path.join(__dirname, 'pictures', name.replace(/png$/, 'svg')), 'utf8'))
 
 /** Puts a talk into a conversation as if it had always been there. */
-const fill = (conversation: Conversation, talk: readonly Line[], unread: number) => {
+export const fill = (conversation: Conversation, talk: readonly Line[], unread: number) => {
   const now = Date.now()
   for (const {age, answers, isEdited, picture, reactions, sender, text} of talk) {
     const {messages} = conversation

@@ -18,7 +18,9 @@ import {seedWallets} from '../wallets/seed'
 import {emptyWallets} from '../wallets/state'
 import type {Surroundings, World} from '../world'
 import {seedChat, seedLargeInbox} from './chat'
+import {seedKeysAndSecrets} from './keys-and-secrets'
 import {featuredBots, following, users} from './people'
+import {seedTideClub} from './tide-club'
 
 const names = ['signed-in', 'signed-out', 'empty', 'large'] as const
 export type WorldName = (typeof names)[number]
@@ -69,6 +71,8 @@ export const createWorld = (name: WorldName, surroundings: Surroundings): World 
   for (const [follower, followees] of Object.entries(following))
     world.following.set(follower, new Set(followees))
   seedChat(world)
+  seedTideClub(world)
+  seedKeysAndSecrets(world)
   if (name === 'large') seedLargeInbox(world)
   for (const seed of seeds) seed(world, {isLarge: name === 'large'})
   return world

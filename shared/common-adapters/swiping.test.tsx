@@ -74,10 +74,11 @@ test('one row at most is open, until it is pressed or shows something else', () 
   expect(onClick).toHaveBeenCalledWith('second')
 })
 
-// The first 40 are dragged before the row follows.
 test.each([
-  ['let go 41 to the left', [-1], 1],
-  ['taken back to 30', [-20, 10], 0],
+  ['let go 41 to the left', [-41], 1],
+  ['moved by 40', [-40], 0],
+  ['taken back to 30', [-60, -30], 0],
+  ['dragged to the right', [80], 0],
 ])('a message %s', (_, distances, times) => {
   const onSwiped = jest.fn()
   const makeAction = jest.fn((): ReactNode => null)
@@ -87,6 +88,10 @@ test.each([
     </SwipeTrigger>
   )
   expect(makeAction).not.toHaveBeenCalled()
-  drag(0, distances)
+  const tell = (handler: string, x: number) =>
+    screen.root.props[handler]({nativeEvent: {pageX: 200 + x, pageY: 0}})
+  tell('onStartShouldSetResponderCapture', 0)
+  if (distances.some(x => tell('onMoveShouldSetResponderCapture', x)))
+    act(() => tell('onResponderRelease', distances.at(-1) ?? 0))
   expect(onSwiped).toHaveBeenCalledTimes(times)
 })

@@ -4,7 +4,8 @@ import type {RootState} from '@/reducers'
 import {useSelector} from '@/util/container'
 import {headerNavigationOptions} from './header'
 import {NormalWrapper} from './normal'
-import {ConversationError, Rekey, YouAreReset} from './panes'
+import {ConversationError, YouAreReset} from './panes'
+import {Rekey} from './rekey'
 
 const choosePane = (state: RootState, conversationIDKey: ConversationIDKey) => {
   if (conversationIDKey === noConversationIDKey) return 'noConvo'

@@ -9,10 +9,12 @@ import {
 } from '@/constants/chat'
 import {globalStyles} from '@/styles'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
+import {BlockButtons} from './block-buttons'
 import {DropView} from './drops/drop-view'
 import {useDrops} from './drops/use-drops'
 import {InputAreaContainer} from './input'
 import {MaxInputAreaContext} from './max-input-area'
+import {PinnedMessage} from './pinned-message'
 import {ConversationList, type ThreadRef} from './thread'
 import {ThreadLoadStatus} from './thread-load-status'
 
@@ -37,11 +39,13 @@ export const NormalWrapper = ({conversationIDKey}: Props) => {
             onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}
           >
             <MaxInputAreaContext value={height}>
+              <PinnedMessage conversationIDKey={conversationIDKey} />
               <Box style={globalStyles.flexOne}>
                 <ThreadLoadStatus conversationIDKey={conversationIDKey} />
                 <ConversationList ref={thread} conversationIDKey={conversationIDKey} />
                 <ThreadLoadingLine conversationIDKey={conversationIDKey} />
               </Box>
+              <BlockButtons conversationID={conversationIDKey} />
               <InputAreaContainer
                 conversationIDKey={conversationIDKey}
                 jumpToRecent={() => dispatch(createJumpToRecent({conversationIDKey}))}

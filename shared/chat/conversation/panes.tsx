@@ -1,4 +1,4 @@
-import {Banner, Box2, CopyableText, Icon, Text} from '@/common-adapters'
+import {Box2, CopyableText, Icon, Text} from '@/common-adapters'
 import {type ConversationIDKey, getMeta} from '@/constants/chat'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {useSelector} from '@/util/container'
@@ -13,18 +13,6 @@ export const ConversationError = ({conversationIDKey}: {conversationIDKey: Conve
       <Text type="Body">The error is:</Text>
       <CopyableText value={reason ?? ''} />
     </Box2>
-  )
-}
-
-/** In place of a conversation whose keys have to be renewed before it can be read. */
-export const Rekey = ({conversationIDKey}: {conversationIDKey: ConversationIDKey}) => {
-  const canRekey = useSelector(state => getMeta(state, conversationIDKey).rekeyers.has(state.config.username))
-  return (
-    <Banner color="red">
-      {canRekey
-        ? 'This conversation needs to be rekeyed.'
-        : 'This conversation is waiting for a participant to open their Zarnith app.'}
-    </Banner>
   )
 }
 

@@ -11,6 +11,7 @@ import type {ChatState} from '@/constants/chat/state'
 import logger from '@/engine/logger'
 import type {HiddenString} from '@/util/hidden-string'
 import type {Handlers} from '@/util/make-reducer'
+import {dropCopies} from './copies'
 import {messageStore} from './store-messages'
 
 type Written = MessageText | MessageAttachment
@@ -75,6 +76,7 @@ export const messages: Handlers<ChatState> = {
       if (message && isTextOrAttachment(message))
         draft.messageMap.get(conversationIDKey)?.set(ordinal, explodeMessage(message, explodedBy))
     }
+    dropCopies(draft, stored, conversationIDKey, ({id}) => messageIDs.includes(id))
   },
 
   'chat2:messagesWereDeleted': (draft, {payload}, stored) => {
@@ -86,9 +88,10 @@ export const messages: Handlers<ChatState> = {
       if (ordinal) gone.add(ordinal)
     }
     // What isn't sent yet has the id 0 and stays.
+    const isHistory = ({id, type}: Message) =>
+      !!id && id < upToMessageID && deletableMessageTypes?.has(type) !== false
     if (upToMessageID)
-      for (const {id, ordinal, type} of messages?.values() ?? [])
-        if (id && id < upToMessageID && deletableMessageTypes?.has(type) !== false) gone.add(ordinal)
+      for (const message of messages?.values() ?? []) if (isHistory(message)) gone.add(message.ordinal)
 
     for (const ordinal of gone) {
       const message = messages?.get(ordinal)
@@ -99,6 +102,7 @@ export const messages: Handlers<ChatState> = {
         ?.set(ordinal, makeMessageDeleted({author, conversationIDKey, id, ordinal, timestamp}))
     }
     unlist(draft, conversationIDKey, ({ordinal}) => gone.has(ordinal))
+    dropCopies(draft, stored, conversationIDKey, copy => messageIDs.includes(copy.id) || isHistory(copy))
     const ordinals = stored.messageOrdinals.get(conversationIDKey)
     if (ordinals?.some(ordinal => gone.has(ordinal)))
       draft.messageOrdinals.set(

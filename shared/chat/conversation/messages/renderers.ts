@@ -1,6 +1,9 @@
 import type {ReactNode} from 'react'
 import type {Ordinal} from '@/constants/chat'
+import {WrapperJourneyCard} from './journey-card'
+import {WrapperPlaceholder} from './placeholder'
 import {PlainRow} from './plain-row'
+import {SystemRow} from './system'
 import {WrapperText} from './text'
 
 type MessageRow = (props: {ordinal: Ordinal}) => ReactNode
@@ -11,26 +14,26 @@ const rows: {readonly [renderType: string]: (() => MessageRow) | undefined} = {
   'attachment:file': () => PlainRow,
   'attachment:image': () => PlainRow,
   'attachment:video': () => PlainRow,
-  journeycard: () => PlainRow,
-  pin: () => PlainRow,
-  placeholder: () => PlainRow,
+  journeycard: () => WrapperJourneyCard,
+  pin: () => SystemRow,
+  placeholder: () => WrapperPlaceholder,
   requestPayment: () => PlainRow,
   sendPayment: () => PlainRow,
-  setChannelname: () => PlainRow,
-  setDescription: () => PlainRow,
-  systemAddedToTeam: () => PlainRow,
-  systemChangeAvatar: () => PlainRow,
-  systemChangeRetention: () => PlainRow,
-  systemCreateTeam: () => PlainRow,
-  systemGitPush: () => PlainRow,
-  systemInviteAccepted: () => PlainRow,
-  systemJoined: () => PlainRow,
-  systemLeft: () => PlainRow,
-  systemNewChannel: () => PlainRow,
-  systemSBSResolved: () => PlainRow,
-  systemSimpleToComplex: () => PlainRow,
-  systemText: () => PlainRow,
-  systemUsersAddedToConversation: () => PlainRow,
+  setChannelname: () => SystemRow,
+  setDescription: () => SystemRow,
+  systemAddedToTeam: () => SystemRow,
+  systemChangeAvatar: () => SystemRow,
+  systemChangeRetention: () => SystemRow,
+  systemCreateTeam: () => SystemRow,
+  systemGitPush: () => SystemRow,
+  systemInviteAccepted: () => SystemRow,
+  systemJoined: () => SystemRow,
+  systemLeft: () => SystemRow,
+  systemNewChannel: () => SystemRow,
+  systemSBSResolved: () => SystemRow,
+  systemSimpleToComplex: () => SystemRow,
+  systemText: () => SystemRow,
+  systemUsersAddedToConversation: () => SystemRow,
   text: () => WrapperText,
 }
 

@@ -1,6 +1,6 @@
-import {Avatar, Box2, Icon, Text, WaitingButton} from '@/common-adapters'
+import {Avatar, Box2, Button, Icon, Text, WaitingButton} from '@/common-adapters'
 import {createCreateConversation, createNavigateToInbox} from '@/constants/actions/chat'
-import type {ChatState} from '@/constants/chat'
+import {type ChatState, waitingKeyCreating} from '@/constants/chat'
 import {StatusCode} from '@/constants/protocol/zarnith1'
 import {globalMargins, styleSheetCreate, useColors} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
@@ -64,10 +64,11 @@ export const ErrorMessage = () => {
           <WaitingButton
             fullWidth
             label="Create without them"
+            waitingKey={waitingKeyCreating}
             onClick={() => dispatch(createCreateConversation({participants: welcome}))}
           />
         )}
-        <WaitingButton
+        <Button
           fullWidth
           label={welcome ? 'Cancel' : 'Okay'}
           type={welcome ? 'Dim' : 'Default'}

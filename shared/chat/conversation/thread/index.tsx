@@ -2,7 +2,7 @@ import {FlashList, type FlashListRef} from '@shopify/flash-list'
 import {type Ref, useEffect, useImperativeHandle, useRef} from 'react'
 import {Keyboard} from 'react-native'
 import {useStore} from 'react-redux'
-import {Box, ErrorBoundary, ListCell, Reload, Text} from '@/common-adapters'
+import {ErrorBoundary, ListCell, Reload, Text} from '@/common-adapters'
 import {createJumpToRecent, createMarkInitiallyLoadedThreadAsRead} from '@/constants/actions/chat'
 import {
   type ConversationIDKey,
@@ -19,6 +19,7 @@ import {styleSheetCreate} from '@/styles'
 import {useAnyErrors, useDispatch, useSelector} from '@/util/container'
 import {ConvoIDContext} from '../messages/contexts'
 import {MessageRow} from '../messages/row'
+import {BottomMessageContainer} from './bottom-message'
 import {JumpToRecent} from './jump-to-recent'
 import {Separator} from './separator'
 import {SpecialTopMessage} from './special-top-message'
@@ -70,7 +71,8 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
           initialScrollIndex={ordinals.length - 1}
           keyboardShouldPersistTaps="handled"
           keyExtractor={String}
-          ListFooterComponent={<Box style={styles.typing} />}
+          ListFooterComponent={BottomMessageContainer}
+          ListFooterComponentStyle={styles.typing}
           ListHeaderComponent={SpecialTopMessage}
           ListHeaderComponentStyle={ordinals.length > 0 ? styles.top : styles.whole}
           overScrollMode="never"
@@ -117,6 +119,6 @@ const useStyles = styleSheetCreate(() => ({
   // A short thread stands at the bottom.
   top: {flexGrow: 1, justifyContent: 'flex-end'},
   // Room for the line that tells who is typing.
-  typing: {height: 18},
+  typing: {paddingBottom: 18},
   whole: {flexGrow: 1, justifyContent: 'center'},
 }))

@@ -6,6 +6,7 @@ import {
   getMessageOrdinals,
   getMeta,
   getParticipantInfo,
+  noConversationIDKey,
   pendingErrorConversationIDKey,
   pendingWaitingConversationIDKey,
   waitingKeyThreadLoad,
@@ -17,16 +18,19 @@ import {useAnyErrors, useSelector} from '@/util/container'
 import {ConvoIDContext} from '../messages/contexts'
 import {MakeTeam, NewCard, WaveBot} from './cards'
 import {ErrorMessage} from './error-message'
+import {ProfileResetNotice} from './reset-notices'
+import {RetentionNotice} from './retention-notice'
 
 const patience = 3000
 
 const getTopState = (state: RootState, conversationIDKey: ConversationIDKey) => {
-  const {retentionPolicy, teamRetentionPolicy, teamType} = getMeta(state, conversationIDKey)
+  const {retentionPolicy, supersedes, teamRetentionPolicy, teamType} = getMeta(state, conversationIDKey)
   const {all} = getParticipantInfo(state, conversationIDKey)
   const {type} = retentionPolicy
   const isAdhoc = teamType === 'adhoc'
   return {
     hasMore: state.chat2.moreToLoadMap.get(conversationIDKey) !== false,
+    hasPredecessor: supersedes !== noConversationIDKey,
     isGroup: isAdhoc && all.length > 2,
     isSelf: isAdhoc && all.length === 1 && all[0] === state.config.username,
     isWithWaveBot: isAdhoc && all.length === 2 && all.includes('wavebot'),
@@ -39,13 +43,15 @@ const getTopState = (state: RootState, conversationIDKey: ConversationIDKey) => 
 export const SpecialTopMessage = () => {
   const styles = useStyles()
   const conversationIDKey = use(ConvoIDContext)
-  const {hasMore, isGroup, isSelf, isWithWaveBot, keepsMessages, oldest} = useSelector(
+  const {hasMore, hasPredecessor, isGroup, isSelf, isWithWaveBot, keepsMessages, oldest} = useSelector(
     state => getTopState(state, conversationIDKey),
     shallowEqual
   )
   if (conversationIDKey === pendingErrorConversationIDKey) return <ErrorMessage />
   return (
     <Box2 fullWidth alignItems="center" direction="vertical" style={styles.top}>
+      {!hasMore && !keepsMessages && <RetentionNotice conversationIDKey={conversationIDKey} />}
+      {hasPredecessor && <ProfileResetNotice conversationIDKey={conversationIDKey} />}
       {conversationIDKey === pendingWaitingConversationIDKey ? (
         <Text type="BodySmall">Loading...</Text>
       ) : hasMore ? (

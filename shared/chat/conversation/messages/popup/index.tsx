@@ -3,6 +3,7 @@ import {getMessage, isUsable, type Message} from '@/constants/chat'
 import type {RouteOptions, ScreenProps} from '@/constants/routes/route-table'
 import {useSafeCallback, useSelector} from '@/util/container'
 import {ExplodingPopup} from './exploding'
+import {JourneycardPopup} from './journey-card'
 import type {PopupProps} from './props'
 import {TextPopup} from './text'
 
@@ -12,8 +13,9 @@ const MessagePopup = ({message, onHidden}: PopupProps<Message>) => {
     case 'attachment':
       if (message.exploding) return <ExplodingPopup message={message} onHidden={onHidden} />
       return <TextPopup message={message} onHidden={onHidden} />
-    case 'deleted':
     case 'journeycard':
+      return <JourneycardPopup message={message} onHidden={onHidden} />
+    case 'deleted':
     case 'placeholder':
       return null
     default:

@@ -1,0 +1,81 @@
+import {Box2, Button, Icon, Text, WaveButton} from '@/common-adapters'
+import {createDismissBlockButtons} from '@/constants/actions/chat'
+import {createShowUserProfile} from '@/constants/actions/profile'
+import type {RoutePathItem} from '@/constants/actions/route-tree'
+import {type ConversationIDKey, getMeta, getParticipantInfo} from '@/constants/chat'
+import {globalMargins, padding, styleSheetCreate} from '@/styles'
+import {useDispatch, useSelector} from '@/util/container'
+import {useSafeNavigation} from '@/util/use-safe-navigation'
+
+interface Props {
+  conversationID: ConversationIDKey
+}
+
+/** Under a conversation that a stranger has brought the user into. */
+export const BlockButtons = ({conversationID}: Props) => {
+  const adder = useSelector(
+    state => state.chat2.blockButtonsMap.get(getMeta(state, conversationID).teamID)?.adder
+  )
+  return !!adder && <Choices adder={adder} conversationID={conversationID} />
+}
+
+const Choices = ({adder, conversationID}: Props & {adder: string}) => {
+  const styles = useStyles()
+  const dispatch = useDispatch()
+  const {safeNavigateAppendPayload} = useSafeNavigation()
+  const {teamID, teamname} = useSelector(state => getMeta(state, conversationID))
+  const participants = useSelector(state => getParticipantInfo(state, conversationID))
+  const you = useSelector(({config}) => config.username)
+  const others = (teamname ? participants.all : participants.name).filter(
+    name => name !== you && name !== adder && !name.includes('@')
+  )
+  const toMany = !!teamname || others.length > 0
+  const open = (route: RoutePathItem) => dispatch(safeNavigateAppendPayload({path: [route]}))
+  const block = () =>
+    open({
+      props: {blockUserByDefault: true, convID: conversationID, others, team: teamname, username: adder},
+      selected: 'chatBlockingModal',
+    })
+  return (
+    <Box2 alignItems="center" direction="vertical" gap="tiny" style={styles.band}>
+      <Text center style={styles.line} type="BodySmall">
+        {teamname ? `${adder} added you to this team.` : `You don't follow ${adder}.`}
+      </Text>
+      <Box2 direction="vertical" gap="tiny" style={styles.buttons}>
+        <WaveButton small conversationIDKey={conversationID} toMany={toMany} />
+        {!toMany && (
+          <Button
+            small
+            label="View profile"
+            mode="Secondary"
+            onClick={() => dispatch(createShowUserProfile({username: adder}))}
+          />
+        )}
+        {!!teamname && (
+          <Button
+            small
+            label="View team"
+            mode="Secondary"
+            onClick={() => open({props: {teamID}, selected: 'team'})}
+          />
+        )}
+        <Button small label="Block" mode="Secondary" type="Danger" onClick={block} />
+      </Box2>
+      <Icon
+        hint="Dismiss"
+        padding="xsmall"
+        sizeType="Small"
+        style={styles.close}
+        type="iconfont-close"
+        onClick={() => dispatch(createDismissBlockButtons({teamID}))}
+      />
+    </Box2>
+  )
+}
+
+const useStyles = styleSheetCreate(colors => ({
+  band: {backgroundColor: colors.blueGrey, ...padding(globalMargins.xsmall, globalMargins.small)},
+  buttons: {maxWidth: 322, width: '100%'},
+  close: {position: 'absolute', right: 0, top: 0},
+  line: {paddingHorizontal: globalMargins.medium},
+}))

@@ -1,0 +1,112 @@
+import {useState} from 'react'
+import {
+  Box,
+  Box2,
+  ClickableBox,
+  FloatingMenu,
+  Icon,
+  Markdown,
+  ProgressIndicator,
+  Text,
+} from '@/common-adapters'
+import {createIgnorePinnedMessage, createReplyJump, createUnpinMessage} from '@/constants/actions/chat'
+import {type ConversationIDKey, getMeta, isCopyGone, type Message, waitingKeyUnpin} from '@/constants/chat'
+import {getCanPerformByID} from '@/constants/teams/permissions'
+import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
+import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
+import {QuotedPicture} from './messages/quoted'
+
+const lineOf = (message: Message) => {
+  if (message.type === 'text') return message.decoratedText?.stringValue()
+  return message.type === 'attachment' ? message.title || message.fileName : undefined
+}
+
+/** The pinned message, above the thread. A tap leads to it. */
+export const PinnedMessage = ({conversationIDKey}: {conversationIDKey: ConversationIDKey}) => {
+  const styles = useStyles()
+  const dispatch = useDispatch()
+  const message = useSelector(state => {
+    const copy = getMeta(state, conversationIDKey).pinnedMsg?.message
+    return copy && !isCopyGone(state, conversationIDKey, copy) ? copy : undefined
+  })
+  const dismissUnpins = useSelector(state => {
+    const {pinnedMsg, teamID} = getMeta(state, conversationIDKey)
+    return (
+      pinnedMsg?.pinnerUsername === state.config.username ||
+      getCanPerformByID(state, teamID).deleteOtherMessages
+    )
+  })
+  const unpinning = useAnyWaiting(waitingKeyUnpin(conversationIDKey))
+  const [isAsking, setAsking] = useState(false)
+  const text = message && lineOf(message)
+  if (!message || !text) return null
+
+  const jump = () => dispatch(createReplyJump({conversationIDKey, messageID: message.id}))
+  const dismiss = () =>
+    dismissUnpins ? setAsking(true) : dispatch(createIgnorePinnedMessage({conversationIDKey}))
+  const unpin = () => dispatch(createUnpinMessage({conversationIDKey}))
+  return (
+    <Box2 direction="horizontal" style={styles.banner}>
+      <ClickableBox role="link" style={styles.message} onClick={jump}>
+        <Box style={styles.bar} />
+        <QuotedPicture message={message} size={30} />
+        <Box style={globalStyles.flexOne}>
+          <Box2 direction="horizontal" gap="tiny">
+            <Text type="BodyTinyBold">{message.author}</Text>
+            <Text style={styles.pinned} type="BodyTinySemibold">
+              Pinned
+            </Text>
+          </Box2>
+          <Markdown serviceOnly lineClamp={1} style={styles.text}>
+            {text}
+          </Markdown>
+        </Box>
+      </ClickableBox>
+      {unpinning ? (
+        <ProgressIndicator style={styles.progress} />
+      ) : (
+        <Icon
+          hint={dismissUnpins ? 'Unpin' : 'Hide the pinned message'}
+          padding="small"
+          sizeType="Small"
+          type="iconfont-close"
+          onClick={dismiss}
+        />
+      )}
+      {isAsking && <UnpinPrompt onHidden={() => setAsking(false)} onUnpin={unpin} />}
+    </Box2>
+  )
+}
+
+const UnpinPrompt = ({onHidden, onUnpin}: {onHidden: () => void; onUnpin: () => void}) => (
+  <FloatingMenu
+    closeOnSelect
+    visible
+    header={
+      <Box2 alignItems="center" direction="vertical" style={useStyles().question}>
+        <Text type="BodyBig">Unpin this message?</Text>
+        <Text type="BodySmall">This will remove the pin from</Text>
+        <Text type="BodySmall">everyone's view.</Text>
+      </Box2>
+    }
+    items={['Divider', {icon: 'iconfont-close', onClick: onUnpin, title: 'Yes, unpin'}]}
+    onHidden={onHidden}
+  />
+)
+
+const useStyles = styleSheetCreate(colors => ({
+  banner: {borderBottomColor: colors.black_10, borderBottomWidth: 1},
+  bar: {alignSelf: 'stretch', backgroundColor: colors.blue, width: 3},
+  message: {
+    alignItems: 'center',
+    flex: 1,
+    flexDirection: 'row',
+    gap: globalMargins.tiny,
+    paddingLeft: globalMargins.tiny,
+    paddingVertical: globalMargins.xtiny,
+  },
+  pinned: {color: colors.blueDarkOrBlueLight},
+  progress: {marginHorizontal: globalMargins.small},
+  question: {padding: globalMargins.small},
+  text: {color: colors.black_50, fontSize: 15},
+}))

@@ -1,0 +1,23 @@
+import type {ConversationIDKey} from '@/constants/chat/ids'
+import type {Message} from '@/constants/chat/records/message'
+import {makeMessageDeleted} from '@/constants/chat/records/stand-ins'
+import type {ChatState} from '@/constants/chat/state'
+
+/** Replies and the pin hold copies of messages, also of those that aren't loaded. They go with their originals. */
+export const dropCopies = (
+  draft: ChatState,
+  stored: ChatState,
+  conversationIDKey: ConversationIDKey,
+  isGone: (copy: Message) => boolean
+) => {
+  for (const [ordinal, message] of stored.messageMap.get(conversationIDKey) ?? []) {
+    if (message.type !== 'text' || !message.replyTo || !isGone(message.replyTo)) continue
+    const {author, id} = message.replyTo
+    const reply = draft.messageMap.get(conversationIDKey)?.get(ordinal)
+    if (reply?.type === 'text' && reply.replyTo)
+      reply.replyTo = makeMessageDeleted({author, conversationIDKey, id})
+  }
+  const meta = stored.metaMap.get(conversationIDKey)
+  if (meta?.pinnedMsg && isGone(meta.pinnedMsg.message))
+    draft.metaMap.set(conversationIDKey, {...meta, pinnedMsg: undefined})
+}
