@@ -1,9 +1,16 @@
 import {UserBlockType} from '@/constants/protocol/zarnith1/enums'
 import {dismissItems} from './brenik'
+import {refusal} from './error'
 import type {Handlers} from './handlers'
 import {ensure, type World} from './world'
 
 const blocksOf = ({blocks}: World, username: string) => ensure(blocks, username, () => new Map())
+
+const userNamed = ({users}: World, username: string) => {
+  const user = users.get(username.toLowerCase())
+  if (!user) throw refusal('scnotfound', `There is no user ${username}.`)
+  return user
+}
 
 export const users: Handlers = {
   'zarnith.1.user.dismissBlockButtons': ({tlfID}, world, {me}) =>
@@ -15,6 +22,10 @@ export const users: Handlers = {
       ...blocksOf(world, me).get(username),
       username,
     })),
+  'zarnith.1.user.reportUser': (report, world, {me}) => {
+    userNamed(world, report.username)
+    world.userReports.push({...report, by: me})
+  },
   'zarnith.1.user.setUserBlocks': ({blocks}, world, {me}) => {
     const own = blocksOf(world, me)
     for (const {setChatBlock, setFollowBlock, username} of blocks) {
@@ -39,4 +50,5 @@ export const users: Handlers = {
       },
     })
   },
+  'zarnith.1.user.userCard': ({username}, world) => ({bioDecorated: userNamed(world, username).bio}),
 }

@@ -1,4 +1,5 @@
 import type {FeaturedBot} from '@/constants/protocol/calls/chat-records'
+import type {UserReport} from '@/constants/protocol/calls/users'
 import type {Calls, IncomingCalls, IncomingMethod} from '@/constants/protocol/wire'
 import type {ReacjiSkinTone} from '@/constants/protocol/zarnith1/enums'
 import type {TeamID} from '@/constants/teams/ids'
@@ -88,6 +89,8 @@ export interface World extends Surroundings {
   avatars: Map<string, File>
   /** Whom each user doesn't want to hear from, or to be seen with. */
   blocks: Map<string, Map<string, {chatBlocked: boolean; followBlocked: boolean}>>
+  /** What users have told the admins about others. */
+  userReports: Array<UserReport & {by: string}>
   /** Who was looked at in each identity check, by the id that the client gave it. */
   identified: Map<string, string>
   /** What each user reacts with, and how often. */

@@ -64,6 +64,7 @@ export const createWorld = (name: WorldName, surroundings: Surroundings): World 
     roleMapVersion: 1,
     showsStats: false,
     token,
+    userReports: [],
     username: name === 'signed-out' ? '' : 'alice',
     users: new Map(users().map(user => [user.username, user])),
   }

@@ -1,5 +1,9 @@
+import type {RootState} from '@/reducers'
+
 /** What is known of a user; a field that was never told is absent. */
 export interface UserInfo {
+  /** With its links and mentions marked. */
+  bio?: string
   /** Some of the user's identity proofs don't hold. */
   broken?: boolean
   fullname?: string
@@ -19,3 +23,14 @@ export interface UsersState {
 }
 
 export const makeState = (): UsersState => ({blockMap: new Map(), infoMap: new Map()})
+
+export const getFullname = ({users}: RootState, username: string) => users.infoMap.get(username)?.fullname
+
+export const getIsBroken = (infoMap: UsersState['infoMap'], username: string) =>
+  !!infoMap.get(username)?.broken
+
+export const getUserBlocksWaitingKey = 'users:getUserBlocks'
+export const setUserBlocksWaitingKey = 'users:setUserBlocks'
+export const reportUserWaitingKey = 'users:reportUser'
+export const wotReactWaitingKey = 'users:wotReact'
+export const wotRevokeWaitingKey = 'users:wotRevoke'

@@ -2,6 +2,7 @@ import {Fragment, memo} from 'react'
 import {type StyleProp, StyleSheet, type TextStyle} from 'react-native'
 import {createShowUserProfile} from '@/constants/actions/profile'
 import {createShowUser} from '@/constants/actions/tracker'
+import {getIsBroken} from '@/constants/users'
 import {useColors} from '@/styles'
 import {assertionToDisplay} from '@/util/assertions'
 import {useDispatch, useSelector} from '@/util/container'
@@ -112,7 +113,7 @@ const Username = memo(
     const dispatch = useDispatch()
     const relation = useSelector(({config, users}) => {
       if (username === config.username) return 'you'
-      if (colorBroken && users.infoMap.get(username)?.broken) return 'broken'
+      if (colorBroken && getIsBroken(users.infoMap, username)) return 'broken'
       if (colorFollowing) return config.following.has(username) ? 'followed' : 'other'
       return undefined
     })

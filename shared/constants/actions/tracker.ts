@@ -20,3 +20,10 @@ export const createUpdateResult = action('tracker2:updateResult').with<{
   guiID: string
   result: DetailsState
 }>()
+
+type People = ReadonlyArray<{fullname: string; username: string}>
+export const createUpdateFollows = action('tracker2:updateFollows').with<{
+  followers?: People
+  following?: People
+  username: string
+}>()

@@ -1,0 +1,31 @@
+import {createWotVouchSetError} from '@/constants/actions/profile'
+import {createClearModals} from '@/constants/actions/route-tree'
+import {createLoad} from '@/constants/actions/tracker'
+import {revokeRevokeSigsRpcPromise, wotWotReactRpcPromise} from '@/constants/protocol/zarnith1'
+import {generateGUIID} from '@/constants/tracker'
+import {wotReactWaitingKey, wotRevokeWaitingKey} from '@/constants/users'
+import {RPCError} from '@/engine/errors'
+import logger from '@/engine/logger'
+import {listenAction} from '@/util/listener'
+import {orGlobalError} from '../or-global-error'
+
+export const initVouches = () => {
+  listenAction('users:wotReact', async (_state, {payload: {fromModal, ...answer}}) => {
+    const react = () => wotWotReactRpcPromise({...answer, allowEmptySigID: false}, wotReactWaitingKey)
+    if (!fromModal) return orGlobalError(react)
+    try {
+      await react()
+      return [createWotVouchSetError({error: ''}), createClearModals()]
+    } catch (error) {
+      logger.warn('Error from wotReact:', error)
+      const said = error instanceof RPCError && error.desc
+      return createWotVouchSetError({error: said || 'There was an error reviewing the claim.'})
+    }
+  })
+  listenAction('users:submitRevokeVouch', (_state, {payload: {proofID, voucheeName}}) =>
+    orGlobalError(async () => {
+      await revokeRevokeSigsRpcPromise({sigIDQueries: [proofID]}, wotRevokeWaitingKey)
+      return createLoad({assertion: voucheeName, guiID: generateGUIID()})
+    })
+  )
+}
