@@ -2,12 +2,14 @@ import {randomBytes} from 'node:crypto'
 import type {AssetMetadata, MakePreviewResult, MessageBody} from '@/constants/protocol/calls/chat-records'
 import {AssetMetadataType, MessageType} from '@/constants/protocol/chat1/enums'
 import {deviceFiles} from '../device-files'
+import {draw} from '../draw'
 import {refusal} from '../error'
 import type {Handlers} from '../handlers'
 import {toHex} from '../id'
 import {send} from './outbox'
 import {pictureSize} from './picture-size'
 import {conversationOf, type File, messageOf} from './state'
+import {videoFacts} from './video-facts'
 
 const typeByEnding: Record<string, string> = {
   gif: 'image/gif',
@@ -27,12 +29,14 @@ const typeByEnding: Record<string, string> = {
 
 const uploadFolder = (outboxID: Uint8Array) => `/zarnith/uploads/${toHex(outboxID)}/`
 
-const typeOf = (name: string) =>
+export const typeOf = (name: string) =>
   typeByEnding[name.slice(name.lastIndexOf('.') + 1).toLowerCase()] ?? 'application/octet-stream'
 
 const metadataOf = ({content, type}: File, preview?: MakePreviewResult | null): AssetMetadata => {
   const size = pictureSize(content, type)
   if (size) return {assetType: AssetMetadataType.image, image: size}
+  if (type.startsWith('video/'))
+    return {assetType: AssetMetadataType.video, video: {...videoFacts(content), isAudio: false}}
   return preview?.baseMetadata ?? {assetType: AssetMetadataType.none}
 }
 
@@ -56,6 +60,25 @@ export const attachment = (
     messageType: MessageType.attachment,
   }
 }
+
+export const audioPreview = (amps: number[], duration: number): MakePreviewResult => ({
+  baseMetadata: {
+    assetType: AssetMetadataType.video,
+    video: {durationMs: duration, height: 0, isAudio: true, width: 0},
+  },
+  metadata: {assetType: AssetMetadataType.image, image: {audioAmps: amps, height: 0, width: 0}},
+})
+
+/** The service can't look into a video, so a dark picture stands for it. */
+const withPoster = (file: File): File =>
+  file.type.startsWith('video/')
+    ? {
+        ...file,
+        poster: draw(
+          '<svg xmlns="http://www.w3.org/2000/svg" width="16" height="9"><path d="M0 0h16v9H0z" fill="#27313b"/></svg>'
+        ),
+      }
+    : file
 
 export const attachments: Handlers = {
   'chat.1.local.cancelUploadTempFile': ({outboxID}) => {
@@ -86,13 +109,7 @@ export const attachments: Handlers = {
     world.push('chat.1.NotifyChat.chatAttachmentDownloadComplete', place)
     return {filePath}
   },
-  'chat.1.local.makeAudioPreview': ({amps, duration}) => ({
-    baseMetadata: {
-      assetType: AssetMetadataType.video,
-      video: {durationMs: duration, height: 0, isAudio: true, width: 0},
-    },
-    metadata: {assetType: AssetMetadataType.image, image: {audioAmps: amps, height: 0, width: 0}},
-  }),
+  'chat.1.local.makeAudioPreview': ({amps, duration}) => audioPreview(amps ?? [], duration),
   'chat.1.local.makeUploadTempFile': ({data, filename, outboxID}) => {
     const path = `${uploadFolder(outboxID)}${filename}`
     deviceFiles.set(path, {content: data, type: typeOf(filename)})
@@ -106,7 +123,7 @@ export const attachments: Handlers = {
     const outboxID = arg.outboxID ?? randomBytes(8)
     send(world, conversationOf(world, conversationID, me), me, {
       body: attachment(name, title, file, callerPreview),
-      file,
+      file: withPoster(file),
       lifetime: ephemeralLifetime,
       outboxID,
       path,

@@ -1,15 +1,20 @@
 import {ConversationBuiltinCommandTyp} from '@/constants/protocol/chat1/enums'
 import {enumNumbers} from '@/constants/protocol/protocol-enum'
 
-/** What a text that begins with a slash and the name becomes. */
-const commands: Record<string, {usage: string; description: string; apply: (rest: string) => string}> = {
+/** What a text that begins with a slash and the name becomes; some stay, and are acted on once sent. */
+const commands: Record<string, {usage: string; description: string; apply?: (rest: string) => string}> = {
+  flip: {
+    description: 'Flip a coin, draw a number, shuffle a list or deal cards',
+    usage: '[1..6 | a, b, c | cards]',
+  },
+  location: {description: 'Share where you are', usage: '[live 15m | stop]'},
   me: {apply: rest => `_${rest}_`, description: 'Say what you are doing', usage: '<text>'},
   shrug: {apply: rest => `${rest} ¯\\\\_(ツ)_/¯`.trim(), description: 'Shrug', usage: '[text]'},
 }
 
 export const applyCommand = (text: string) => {
   const [, name = '', rest = ''] = text.match(/^\/(\w+)(?:\s+([\s\S]*))?$/) ?? []
-  return commands[name]?.apply(rest) ?? text
+  return commands[name]?.apply?.(rest) ?? text
 }
 
 export const builtinCommands = () =>

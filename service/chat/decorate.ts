@@ -5,7 +5,7 @@ import {findEmoji} from './emoji'
 import {tellOfMention} from './mentions'
 import type {Conversation} from './state'
 
-const mark = (typ: UITextDecorationTyp, data: unknown) => {
+export const mark = (typ: UITextDecorationTyp, data: unknown) => {
   const record = {[UITextDecorationTyp[typ] ?? '']: data, typ}
   return `$>zn$${Buffer.from(JSON.stringify(record)).toString('base64')}$<zn$`
 }

@@ -10,6 +10,7 @@ import {journeyCards} from './journey-cards'
 import {keys} from './keys'
 import {linkPreviews} from './link-previews'
 import {pins} from './pins'
+import {places} from './places'
 import {historyTypes, posts} from './posts'
 import {reactions} from './reactions'
 import {search} from './search'
@@ -27,6 +28,7 @@ export const chat = joinUnique<Handlers>(
   keys,
   linkPreviews,
   pins,
+  places,
   posts,
   reactions,
   search,

@@ -1,17 +1,19 @@
 import {keyToConversationID} from '@/constants/chat/ids'
+import type {UIMessageUnfurlInfo, UnfurlDisplay} from '@/constants/protocol/calls/chat-records'
 import {MessageType, UnfurlMode, UnfurlPromptAction, UnfurlType} from '@/constants/protocol/chat1/enums'
 import type {Handlers} from '../handlers'
+import {pages} from '../seed/pages'
 import {ensure, type World} from '../world'
 import {post, reportUpdated} from './activity'
 import {textOf} from './messages'
 import {type Conversation, conversationOf, type Message, messageOf} from './state'
 
-const links = (message: Message) =>
+export const linksIn = (message: Message) =>
   (textOf(message.body).match(/\bhttps?:\/\/[^\s<>]*[^\s<>.,;:!?)'"]/g) ?? []).filter(url =>
     URL.canParse(url)
   )
 
-/** The page itself is out of reach, so the preview says what its address says. */
+/** Of a page that the seed doesn't know, the preview says what its address says. */
 const describe = (address: string) => {
   const {hostname, pathname} = new URL(address)
   const words = decodeURIComponent(pathname.split('/').filter(Boolean).at(-1) ?? hostname).replace(
@@ -21,20 +23,34 @@ const describe = (address: string) => {
   return {siteName: hostname, title: words.charAt(0).toUpperCase() + words.slice(1), url: address}
 }
 
+export const previewOf = (url: string, unfurlMessageID: number): UIMessageUnfurlInfo => {
+  const {media: file, ...words} = pages.get(url) ?? {}
+  const {hostname} = new URL(url)
+  const favicon = {
+    height: 192,
+    isVideo: false,
+    url: `/av?typ=team&name=${hostname}&format=square_192`,
+    width: 192,
+  }
+  const media = file && {
+    height: file.height,
+    isVideo: file.name.endsWith('.mp4'),
+    url: `/preview?page=${encodeURIComponent(url)}`,
+    width: file.width,
+  }
+  const unfurl: UnfurlDisplay =
+    media && hostname.startsWith('giphy.')
+      ? {giphy: {favicon, video: media}, unfurlType: UnfurlType.giphy}
+      : {generic: {...describe(url), ...words, favicon, media}, unfurlType: UnfurlType.generic}
+  return {isCollapsed: false, unfurl, unfurlMessageID, url}
+}
+
 /** Each preview is a message of its own, by which it can be deleted. */
 const addPreviews = (world: World, conversation: Conversation, message: Message, domain: string) => {
-  const wanted = links(message).filter(url => new URL(url).hostname === domain)
+  const wanted = linksIn(message).filter(url => new URL(url).hostname === domain)
   for (const url of wanted) {
     const {id} = post(world, conversation, message.sender, {messageType: MessageType.unfurl})
-    message.unfurls = [
-      ...(message.unfurls ?? []),
-      {
-        isCollapsed: false,
-        unfurl: {generic: describe(url), unfurlType: UnfurlType.generic},
-        unfurlMessageID: id,
-        url,
-      },
-    ]
+    message.unfurls = [...(message.unfurls ?? []), previewOf(url, id)]
   }
   if (wanted.length) reportUpdated(world, conversation, [message])
 }
@@ -46,7 +62,7 @@ const settingsOf = ({chat}: World, username: string) =>
 export const offerPreviews = (world: World, conversation: Conversation, message: Message) => {
   const {mode, whitelist} = settingsOf(world, message.sender)
   if (mode === UnfurlMode.never) return
-  for (const domain of new Set(links(message).map(url => new URL(url).hostname)))
+  for (const domain of new Set(linksIn(message).map(url => new URL(url).hostname)))
     if (mode === UnfurlMode.always || whitelist?.includes(domain))
       addPreviews(world, conversation, message, domain)
     else if (message.sender === world.username)

@@ -4,6 +4,8 @@ import type {
   UIMessage,
   UIMessageValid,
   UIReactionMap,
+  UnfurlDisplay,
+  UnfurlImage,
 } from '@/constants/protocol/calls/chat-records'
 import {
   AssetMetadataType,
@@ -13,11 +15,14 @@ import {
   MessageUnboxedState,
   OutboxStateType,
   PreviewLocationTyp,
+  UnfurlType,
 } from '@/constants/protocol/chat1/enums'
 import {TeamRole} from '@/constants/protocol/zarnith1/enums'
+import {formatAudioRecordDuration} from '@/util/format-duration'
 import {isAtLeast} from '../teams/state'
 import type {World} from '../world'
 import {decorate, decorateEmoji} from './decorate'
+import {markPayment} from './payments'
 import {type Conversation, type Message, type Outgoing, viewOf} from './state'
 
 /** What somebody has written: a text, or the title of a file. */
@@ -79,6 +84,10 @@ export const summaryOf = (message: Message) => {
       return 'joined'
     case MessageType.leave:
       return 'left'
+    case MessageType.sendpayment:
+      return 'sent a payment'
+    case MessageType.requestpayment:
+      return 'requested a payment'
     case MessageType.pin:
       return 'pinned a message'
     case MessageType.system:
@@ -110,18 +119,33 @@ export const toReactionMap = (
 const assetUrlInfo = ({address, token}: World, {id}: Conversation, message: Message) => {
   if (message.body.messageType !== MessageType.attachment || !message.file) return null
   const url = `http://${address}/attachment?conv=${id}&msg=${message.id}&token=${token}`
+  const {metadata} = message.body.attachment.object
+  const video = metadata.assetType === AssetMetadataType.video ? metadata.video : undefined
   return {
     fullUrl: url,
     fullUrlCached: true,
     inlineVideoPlayable: message.file.type.startsWith('video/'),
     mimeType: message.file.type,
-    previewUrl: isShown(message.body.attachment.object.metadata) ? url : '',
-    videoDuration: null,
+    previewUrl: isShown(metadata) ? `${url}${message.file.poster ? '&poster=true' : ''}` : '',
+    videoDuration: video?.durationMs && !video.isAudio ? formatAudioRecordDuration(video.durationMs) : null,
   }
+}
+
+const withAddresses = ({address, token}: World, unfurl: UnfurlDisplay): UnfurlDisplay => {
+  const served = (image?: UnfurlImage | null) =>
+    image && {...image, url: `http://${address}${image.url}&token=${token}`}
+  if (unfurl.unfurlType === UnfurlType.giphy)
+    return {...unfurl, giphy: {favicon: served(unfurl.giphy.favicon), video: served(unfurl.giphy.video)}}
+  if (unfurl.unfurlType !== UnfurlType.generic) return unfurl
+  const {favicon, media} = unfurl.generic
+  return {...unfurl, generic: {...unfurl.generic, favicon: served(favicon), media: served(media)}}
 }
 
 /** Has a picture. */
 const isShown = ({assetType}: AssetMetadata) => assetType !== AssetMetadataType.none
+
+export const deviceNameOf = ({device, username}: World, owner: string) =>
+  owner === username ? device.name : `${owner}’s phone`
 
 const mayDelete = ({team}: Conversation, {sender}: Message, viewer: string) =>
   sender === viewer || (!!team && isAtLeast(team, viewer, TeamRole.admin))
@@ -154,9 +178,10 @@ export const toUIMessage = (
     channelMention: text?.channelMention ?? ChannelMention.none,
     channelNameMentions: text?.channelNameMentions ?? [],
     ctime: time,
-    decoratedTextBody: text?.decorated ?? null,
+    decoratedTextBody: text ? markPayment(text.decorated, message) : null,
     etime: message.explodes?.at ?? 0,
     explodedBy: message.explodes?.by ?? null,
+    flipGameID: body.messageType === MessageType.flip ? (message.flip?.gameID ?? message.outboxID) : null,
     isCollapsed: collapsed?.has(id) ?? false,
     isDeleteable: !undeletable.has(body.messageType) && mayDelete(conversation, message, viewer),
     isEditable: editable.has(body.messageType) && sender === viewer,
@@ -168,13 +193,14 @@ export const toUIMessage = (
     pinnedMessageID: message.pins ?? null,
     reactions: toReactionMap(world, conversation, message),
     replyTo: quoted ? toUIMessage(world, conversation, quoted, viewer, true) : null,
-    senderDeviceName: sender === world.username ? world.device.name : `${sender}’s phone`,
+    senderDeviceName: deviceNameOf(world, sender),
     senderDeviceRevokedAt: message.deviceRevokedAt,
     senderDeviceType: 'mobile',
     senderUsername: sender,
     superseded: !!message.isEdited,
     unfurls: (message.unfurls ?? []).map(unfurl => ({
       ...unfurl,
+      unfurl: withAddresses(world, unfurl.unfurl),
       isCollapsed: collapsed?.has(unfurl.unfurlMessageID) ?? false,
     })),
   }
@@ -191,6 +217,7 @@ export const toOutboxMessage = (world: World, outgoing: Outgoing): UIMessage => 
       ctime: outgoing.time,
       decoratedTextBody: decorate(textOf(body), world, conversation).decorated,
       filename: path,
+      flipGameID: body.messageType === MessageType.flip ? outboxID : null,
       isEphemeral: !!outgoing.lifetime,
       messageType: body.messageType,
       ordinal: outgoing.ordinal,

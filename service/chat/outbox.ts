@@ -8,8 +8,10 @@ import {isAtLeast} from '../teams/state'
 import type {World} from '../world'
 import {post, report, reportOutgoing} from './activity'
 import {scheduleExplosion} from './exploding'
+import {playFlip} from './flips'
 import {offerPreviews} from './link-previews'
 import {textOf} from './messages'
+import {sharePlace} from './places'
 import type {Conversation, Outgoing} from './state'
 
 const longestText = 20_000
@@ -72,6 +74,8 @@ export const deliver = async (world: World, outgoing: Outgoing) => {
   })
   scheduleExplosion(world, conversation, message)
   offerPreviews(world, conversation, message)
+  sharePlace(world, conversation, message)
+  await playFlip(world, conversation, message)
 }
 
 /** Accepts a message, shows it to its sender and sends it. */

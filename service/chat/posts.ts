@@ -8,6 +8,7 @@ import type {World} from '../world'
 import {post, report, reportUpdated} from './activity'
 import {applyCommand} from './commands'
 import {explode} from './exploding'
+import {flipBody} from './flips'
 import {deliver, send} from './outbox'
 import {confirmPayments} from './payments'
 import {type Conversation, conversationOf, type Message, messageOf} from './state'
@@ -105,7 +106,7 @@ export const posts: Handlers = {
     const conversation = conversationOf(world, conversationID, me)
     await confirmPayments(body, caller)
     send(world, conversation, me, {
-      body: {messageType: MessageType.text, text: {body: applyCommand(body)}},
+      body: flipBody(body) ?? {messageType: MessageType.text, text: {body: applyCommand(body)}},
       lifetime: ephemeralLifetime,
       outboxID,
       replyTo: replyTo ?? undefined,

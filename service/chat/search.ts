@@ -3,7 +3,7 @@ import {TeamType} from '@/constants/protocol/chat1/enums'
 import {refusal} from '../error'
 import type {Caller, Handlers} from '../handlers'
 import type {World} from '../world'
-import {isBig, timeOf, unreadIn} from './inbox-items'
+import {isBig, nameOf, timeOf, unreadIn} from './inbox-items'
 import {textOf, toUIMessage} from './messages'
 import {type Conversation, conversationOf, isVisible, type Message, peopleIn} from './state'
 
@@ -67,6 +67,21 @@ export const search: Handlers = {
   'chat.1.local.cancelActiveSearch': (_params, {chat}) => {
     chat.canceledSearches.thread++
   },
+  'chat.1.local.simpleSearchInboxConvNames': ({query}, {chat}, {me}) =>
+    [...chat.conversations.values()]
+      .filter(
+        conversation =>
+          conversation.members.has(me) && labelOf(conversation, me).includes(query.trim().toLowerCase())
+      )
+      .sort((a, b) => timeOf(b) - timeOf(a))
+      .slice(0, 100)
+      .map(conversation => ({
+        convID: keyToConversationID(conversation.id),
+        isTeam: !!conversation.team,
+        name: labelOf(conversation, me),
+        parts: conversation.team ? [] : labelOf(conversation, me).split(','),
+        tlfName: nameOf(conversation),
+      })),
   'chat.1.local.searchInbox': async ({opts, query}, world, caller) => {
     const {me, tell} = caller
     tell('chat.1.chatUi.chatSearchInboxStart', undefined)

@@ -8,13 +8,20 @@ import {
 import type {UnfurlSettings} from '@/constants/protocol/calls/chat-posts'
 import type {
   ConversationNotificationInfo,
+  Coordinate,
   MessageBody,
   OutboxStateError,
   RetentionPolicy,
   UIMaybeMentionInfo,
   UIMessageUnfurlInfo,
 } from '@/constants/protocol/calls/chat-records'
-import {ConversationStatus, type JourneycardType, MessageType} from '@/constants/protocol/chat1/enums'
+import {
+  ConversationStatus,
+  type JourneycardType,
+  MessageType,
+  type UICoinFlipPhase,
+} from '@/constants/protocol/chat1/enums'
+import type {PaymentStatus, RequestStatus} from '@/constants/protocol/stellar1/enums'
 import type {TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {refusal} from '../error'
 import type {Member, Team} from '../teams/state'
@@ -22,7 +29,36 @@ import {ensure, type World} from '../world'
 
 export interface File {
   content: Uint8Array
+  /** The picture that stands for a video. */
+  poster?: File
   type: string
+}
+
+export interface Flip {
+  gameID: string
+  phase: UICoinFlipPhase
+  players: string[]
+}
+
+interface Money {
+  amount: number
+  /** "XLM", or the code of a currency. */
+  unit: string
+}
+
+export interface Payment extends Money {
+  id: string
+  note: string
+  status: PaymentStatus
+  to: string
+}
+
+/** A message that waits for its sender's position, or follows it. */
+export interface Sharing {
+  conversation: Conversation
+  message: Message
+  /** 0 when one position is enough. */
+  until: number
 }
 
 export interface Message {
@@ -47,7 +83,11 @@ export interface Message {
   /** For a pin: the pinned message. */
   pins?: MessageID
   replyTo?: MessageID
+  /** Their pictures' addresses are paths on the service's own web server. */
   unfurls?: UIMessageUnfurlInfo[]
+  flip?: Flip
+  payment?: Payment
+  request?: Money & {status: RequestStatus}
 }
 
 /** What a conversation is to one of its members. */
@@ -125,6 +165,9 @@ export interface ChatState {
   canceledSearches: {inbox: number; thread: number}
   /** What has changed while no client was there to hear it. */
   missed: Set<Conversation>
+  /** Where people were last, and when. */
+  positions: Map<string, {coord: Coordinate; time: number}>
+  sharings: Set<Sharing>
   /** Whose links get previews, by user. */
   previews: Map<string, UnfurlSettings>
   /** The last version that any conversation has got. */
@@ -149,7 +192,9 @@ export const emptyChat = (): ChatState => ({
   missed: new Set(),
   order: '',
   outbox: new Map(),
+  positions: new Map(),
   previews: new Map(),
+  sharings: new Set(),
   typing: new Map(),
   // A client may have been here before this world began, and ignores what is older than it knows.
   version: Date.now(),

@@ -15,6 +15,7 @@ import type {World} from '../world'
 import {report} from './activity'
 import {cardsAfter} from './journey-cards'
 import {textOf, toOutboxMessage, toUIMessage} from './messages'
+import {tellOfPage} from './page-news'
 import {type Conversation, conversationOf, isVisible, type Message, viewOf} from './state'
 
 /** Up to `count` messages that a query asks for, from an id on in steps of 1 or −1. */
@@ -74,6 +75,7 @@ const toThread = (
   const num = pagination?.num ?? query.messageIDControl?.num ?? 20
   const {next = '', previous = ''} = pagination ?? {}
   const page = pageOf(conversation, username, types, query, {next, num, previous})
+  world.later(0, () => tellOfPage(world, conversation, page))
   const {from = 1} = viewOf(conversation, username).window ?? {}
   const isNewest = !next && !previous && !query.messageIDControl
   const outgoing = isNewest

@@ -32,8 +32,6 @@ const setTyping = (world: World, conversation: Conversation, username: string, t
 
 /** What happens while somebody writes. */
 export const writing: Handlers = {
-  // Nobody shares a place in this world, so none is kept.
-  'chat.1.local.locationUpdate': () => {},
   'chat.1.local.resolveMaybeMention': ({mention: {channel, name}}, world) =>
     tellOfMention(world, name, channel, true),
   'chat.1.local.updateTyping': ({conversationID, typing}, world, {me}) =>

@@ -1,7 +1,11 @@
+import type {ServerResponse} from 'node:http'
 import {draw} from '../draw'
+import {readFile} from '../seed/files'
+import {pages} from '../seed/pages'
 import type {Service} from '../service'
 import type {World} from '../world'
 import {avatar} from './avatar'
+import {map} from './map'
 import type {Route} from './server'
 
 type Answer = {content: string | Uint8Array; type: string} | string
@@ -18,7 +22,24 @@ const avatarFor = ({avatars, users}: World, search: URLSearchParams): Answer => 
 
 const attachmentOf = ({chat}: World, search: URLSearchParams): Answer => {
   const conversation = chat.conversations.get(search.get('conv') ?? '')
-  return conversation?.messages[Number(search.get('msg')) - 1]?.file ?? 'There is no such file.'
+  const file = conversation?.messages[Number(search.get('msg')) - 1]?.file
+  return (search.has('poster') ? file?.poster : file) ?? 'There is no such file.'
+}
+
+const previewOf = (_world: World, search: URLSearchParams): Answer => {
+  const name = pages.get(search.get('page') ?? '')?.media?.name
+  return name ? readFile(name) : 'This page has no picture.'
+}
+
+const mapOf = (_world: World, search: URLSearchParams): Answer => {
+  const [lat = 0, lon = 0, height = 0, width = 0] = ['lat', 'lon', 'height', 'width'].map(key =>
+    Number(search.get(key))
+  )
+  const isOnEarth = Math.abs(lat) <= 90 && Math.abs(lon) <= 180
+  if (!isOnEarth || ![height, width].every(side => side >= 1 && side <= 4000))
+    return 'A map needs a place and a size.'
+  const letter = search.get('username')?.match(/^\w/)?.[0].toUpperCase() ?? ''
+  return draw(map(lat, lon, {height, width, zoom: search.has('zoom') ? 2 : 1}, letter))
 }
 
 const emojiOf = ({teams}: World, search: URLSearchParams): Answer =>
@@ -28,12 +49,25 @@ const sources: Record<string, (world: World, search: URLSearchParams) => Answer>
   '/attachment': attachmentOf,
   '/av': avatarFor,
   '/emoji': emojiOf,
+  '/map': mapOf,
+  '/preview': previewOf,
+}
+
+/** A player can jump in a file only if it may ask for a piece of it. */
+const send = (response: ServerResponse, {content, type}: Exclude<Answer, string>, range = '') => {
+  const headers = {'accept-ranges': 'bytes', 'cache-control': 'max-age=3600', 'content-type': type}
+  const [, first, last] = range.match(/^bytes=(\d+)-(\d*)$/) ?? []
+  const whole = Buffer.from(content)
+  const piece = first && whole.subarray(Number(first), last ? Number(last) + 1 : undefined)
+  if (!piece?.length) return response.writeHead(200, headers).end(whole)
+  const span = `bytes ${first}-${Number(first) + piece.length - 1}/${whole.length}`
+  return response.writeHead(206, {...headers, 'content-range': span}).end(piece)
 }
 
 /** The pictures and sounds that the client shows and plays, for holders of the service's token. */
 export const pictures =
   (service: Service): Route =>
-  (_request, response, {pathname, searchParams}) => {
+  (request, response, {pathname, searchParams}) => {
     const source = sources[pathname]
     if (!source) return false
     if (searchParams.get('token') !== service.world.token) {
@@ -42,9 +76,6 @@ export const pictures =
     }
     const answer = source(service.world, searchParams)
     if (typeof answer === 'string') response.writeHead(404).end(answer)
-    else
-      response
-        .writeHead(200, {'cache-control': 'max-age=3600', 'content-type': answer.type})
-        .end(answer.content)
+    else send(response, answer, request.headers.range)
     return true
   }

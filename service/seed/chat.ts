@@ -1,14 +1,13 @@
-import {readFileSync} from 'node:fs'
-import path from 'node:path'
 import {MessageType} from '@/constants/protocol/chat1/enums'
 import {TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {addItem} from '../brenik'
 import {attachment} from '../chat/attachments'
 import {createConversation} from '../chat/conversations'
 import {type Conversation, type Message, viewOf} from '../chat/state'
-import {draw} from '../draw'
 import {makeTeam} from '../teams/state'
 import type {World} from '../world'
+import {birdsong, readFile, readPicture} from './files'
+import {bringToLife} from './media'
 import {users} from './people'
 import {survey} from './survey'
 import {type Line, names, partsOf, readParts, readTalk} from './talks'
@@ -19,9 +18,6 @@ const day = 24 * 60 * minute
 const me = 'alice'
 /** Has written out of the blue, so alice is offered to block him. */
 const stranger = 'nils'
-
-const readPicture = (name: string) =>
-  draw(readFileSync(path.join(__dirname, 'pictures', name.replace(/png$/, 'svg')), 'utf8'))
 
 /** Puts a talk into a conversation as if it had always been there. */
 export const fill = (conversation: Conversation, talk: readonly Line[], unread: number) => {
@@ -42,8 +38,8 @@ export const fill = (conversation: Conversation, talk: readonly Line[], unread: 
       time: now - age,
     }
     if (picture) {
-      message.file = readPicture(picture)
-      message.body = attachment(picture, text, message.file)
+      message.file = readFile(picture)
+      message.body = attachment(picture, text, message.file, picture.endsWith('.m4a') ? birdsong : null)
     }
     messages.push(message)
   }
@@ -60,6 +56,14 @@ const seedPrivateTalks = (world: World) => {
     fill(conversation, readTalk(lines), Number(unread ?? 0))
     if (people.includes(stranger))
       addItem(world, me, `blockButtons.${conversation.tlfID}`, JSON.stringify({adder: stranger}))
+  }
+}
+
+const seedMediaTalks = (world: World) => {
+  for (const {lines, title} of readParts('media.txt', '#')) {
+    const conversation = createConversation(world, [me, ...names(title)])
+    fill(conversation, readTalk(lines), 0)
+    bringToLife(conversation)
   }
 }
 
@@ -102,6 +106,7 @@ const seedSurvey = (world: World, people: readonly string[], length: number) => 
 
 export const seedChat = (world: World) => {
   seedPrivateTalks(world)
+  seedMediaTalks(world)
   seedSurvey(world, ['kofi'], 340)
   seedTeams(world)
 }

@@ -64,10 +64,14 @@ export interface WebPageProps {
 }
 
 export interface VideoPlayerProps {
+  /** Without controls and without end; it plays for as long as `autoPlay` is set. */
+  asLoop?: boolean
   autoPlay: boolean
-  muted: boolean
+  /** Fills its place, at the cost of its edges. */
+  cover?: boolean
+  muted?: boolean
   onError: (error: {message: string}) => void
   /** A sound has no picture. */
-  onLoad: (hasPicture: boolean) => void
+  onLoad?: (hasPicture: boolean) => void
   source: string
 }

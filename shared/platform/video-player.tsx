@@ -1,20 +1,38 @@
 import {useEventListener} from 'expo'
 import {useVideoPlayer, VideoView} from 'expo-video'
+import {useEffect} from 'react'
 import {StatusBar} from 'react-native'
 import {globalStyles} from '@/styles'
 import type {VideoPlayerProps} from './types'
 
 /** Plays a video or a sound, with the phone's own controls, in the place that its parent gives it. */
-export const VideoPlayer = ({autoPlay, muted, onError, onLoad, source}: VideoPlayerProps) => {
+export const VideoPlayer = (props: VideoPlayerProps) => {
+  const {asLoop = false, autoPlay, cover, muted = false, onError, onLoad, source} = props
   const player = useVideoPlayer(source, made => {
+    made.loop = asLoop
     made.muted = muted
-    if (autoPlay) made.play()
   })
-  useEventListener(player, 'sourceLoad', ({availableVideoTracks}) => onLoad(availableVideoTracks.length > 0))
+  useEffect(() => (autoPlay ? player.play() : player.pause()), [autoPlay, player])
+  useEventListener(player, 'sourceLoad', ({availableVideoTracks}) =>
+    onLoad?.(availableVideoTracks.length > 0)
+  )
   useEventListener(player, 'statusChange', ({error}) => {
     if (error) onError(error)
   })
+  useEventListener(player, 'playToEnd', () => {
+    if (asLoop) return
+    player.pause()
+    player.seekBy(-player.currentTime)
+  })
   // Full screen would leave the status bar hidden.
   const showStatusBar = () => StatusBar.setHidden(false)
-  return <VideoView player={player} style={globalStyles.flexOne} onFullscreenExit={showStatusBar} />
+  return (
+    <VideoView
+      contentFit={cover ? 'cover' : 'contain'}
+      nativeControls={!asLoop}
+      player={player}
+      style={globalStyles.flexOne}
+      onFullscreenExit={showStatusBar}
+    />
+  )
 }

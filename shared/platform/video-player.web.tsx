@@ -1,14 +1,29 @@
+import {useEffect, useRef} from 'react'
+import {sourceOf} from './files'
 import type {VideoPlayerProps} from './types'
 
-export const VideoPlayer = ({autoPlay, muted, onError, onLoad, source}: VideoPlayerProps) => (
-  <video
-    controls
-    playsInline
-    autoPlay={autoPlay}
-    muted={muted}
-    src={source}
-    style={{height: '100%', width: '100%'}}
-    onError={({currentTarget}) => onError({message: currentTarget.error?.message ?? ''})}
-    onLoadedMetadata={({currentTarget}) => onLoad(currentTarget.videoWidth > 0)}
-  />
-)
+export const VideoPlayer = ({asLoop, autoPlay, cover, muted, onError, onLoad, source}: VideoPlayerProps) => {
+  const video = useRef<HTMLVideoElement>(null)
+  useEffect(() => {
+    // Where the browser won't play unasked it stays paused; a broken file is told of by `onError`.
+    if (autoPlay) video.current?.play().catch(() => {})
+    else video.current?.pause()
+  }, [autoPlay])
+  return (
+    <video
+      ref={video}
+      playsInline
+      autoPlay={autoPlay}
+      controls={!asLoop}
+      loop={asLoop}
+      muted={muted}
+      src={sourceOf(source)}
+      style={{height: '100%', objectFit: cover ? 'cover' : 'contain', width: '100%'}}
+      onEnded={({currentTarget}) => {
+        currentTarget.currentTime = 0
+      }}
+      onError={({currentTarget}) => onError({message: currentTarget.error?.message ?? ''})}
+      onLoadedMetadata={({currentTarget}) => onLoad?.(currentTarget.videoWidth > 0)}
+    />
+  )
+}

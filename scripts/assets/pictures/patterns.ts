@@ -1,4 +1,4 @@
-import {type Drawing, flat} from '../art'
+import {type Drawing, flat, symbol} from '../art'
 import {circle} from '../shapes'
 import {scene} from './parts'
 
@@ -12,4 +12,5 @@ const flakes = (from: number, count: number, radius: number) =>
 
 export const patterns: Record<string, Drawing> = {
   'pattern-ashes': scene(400, 80, flat(flakes(0, 260, 1.5), 'silver'), flat(flakes(260, 420, 0.7), 'grey')),
+  'payment-pattern': scene(80, 80, symbol('planet', 8, 8, 24, 'haze'), symbol('coins', 48, 48, 24, 'haze')),
 }

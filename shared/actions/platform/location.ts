@@ -1,10 +1,7 @@
-import {createSetCommandStatusInfo, createUpdateLastCoord} from '@/constants/actions/chat'
 import {conversationIDToKey} from '@/constants/chat/ids'
-import {UICommandStatusActionTyp, UICommandStatusDisplayTyp} from '@/constants/protocol/chat1'
+import {askForPermission, positionAction} from '@/constants/chat/location'
 import {getEngine} from '@/engine/accessors'
-import {convertToError} from '@/engine/errors'
 import logger from '@/engine/logger'
-import {requestLocationPermission} from '@/platform/location'
 import {defineLocationTask, startLocationTask, stopLocationTask} from '@/platform/location-task'
 import {listenAction} from '@/util/listener'
 
@@ -17,29 +14,15 @@ export const initLocation = () => {
   // These arrive outside any listener.
   defineLocationTask(task, positions => {
     const last = positions.at(-1)
-    if (!last) return
-    const {accuracy, latitude: lat, longitude: lon} = last
-    getEngine()?._dispatch(createUpdateLastCoord({coord: {accuracy: Math.floor(accuracy ?? 0), lat, lon}}))
+    if (last) getEngine()?._dispatch(positionAction(last))
   })
 
   getEngine()?.registerCustomResponse('chat.1.chatUi.chatWatchPosition')
   listenAction('engine-gen:chat1ChatUiChatWatchPosition', async (_state, {payload: {params, response}}) => {
     // The service writes the message meanwhile, with or without a place.
     response?.result(0)
-    try {
-      if (!(await requestLocationPermission())) throw new Error('Unable to acquire location permissions')
-    } catch (error) {
-      const {message} = convertToError(error)
-      logger.info(`failed to get location perms: ${message}`)
-      return createSetCommandStatusInfo({
-        conversationIDKey: conversationIDToKey(params.convID),
-        info: {
-          actions: [UICommandStatusActionTyp.appsettings],
-          displayText: `Failed to access location. ${message}`,
-          displayType: UICommandStatusDisplayTyp.error,
-        },
-      })
-    }
+    const refusal = await askForPermission(conversationIDToKey(params.convID))
+    if (refusal) return refusal
     watches++
     if (watches > 1) return
     try {

@@ -164,6 +164,7 @@ const twinned = {
   'paper-key': '32 48 64 96',
   'paper-key-revoke': '48 64',
   'pattern-ashes-mobile': '400-80',
+  'payment-pattern': '80',
   'phone-number-remove': '48 64 96',
   'phone-success': '32 48',
   'placeholder-avatar': '32 192 256 960',

@@ -3,6 +3,7 @@ import {EmojiLoadSourceTyp, UITextDecorationTyp} from '@/constants/protocol/chat
 import {isLocalURL} from '@/util/local-url'
 import {emojiDataToRenderableEmoji, RPCToEmojiData, renderEmoji} from '../emoji/renderable'
 import {type DecorationRecord, fieldOf, readDecoration, textOf} from './decoration-record'
+import {InlinePayment} from './inline-payment'
 import {ChannelNameMention, MailLink, WebLink} from './links'
 import {MaybeMention} from './maybe-mention'
 import {Mention} from './mention'
@@ -72,7 +73,9 @@ export const ServiceDecoration = ({
       })
     }
     case UITextDecorationTyp.payment:
-      return messageType === 'text' ? textOf(record, 'payment', 'paymentText') : null
+      return messageType === 'text' ? (
+        <InlinePayment allowFontScaling={allowFontScaling} record={record} />
+      ) : null
     case UITextDecorationTyp.atmention: {
       const username = textOf(record, 'atmention')
       return username ? <Mention allowFontScaling={allowFontScaling} username={username} /> : null

@@ -7,6 +7,8 @@ import type {MessageAttachment} from './records/attachment'
 import type {Message, MessageType} from './records/message'
 import type {MessageRequestPayment, MessageSendPayment} from './records/payments'
 
+import type {MessageText} from './records/text'
+
 /** Names a message among those of all conversations. */
 export const getMessageKey = ({conversationIDKey, ordinal}: Message) => `${conversationIDKey}:${ordinal}`
 
@@ -65,7 +67,7 @@ const logWrongInfo = (found: string, {conversationIDKey, id, type}: Message) =>
   )
 
 /** What the service told last of the payment. */
-export const getPaymentMessageInfo = (state: RootState, message: MessageSendPayment) => {
+export const getPaymentMessageInfo = (state: RootState, message: MessageSendPayment | MessageText) => {
   const info = laterInfo(state, message)
   if (info?.type === 'paymentInfo') return info
   if (info) logWrongInfo(info.type, message)

@@ -1,8 +1,14 @@
 import type {ReactNode} from 'react'
 import type {Ordinal} from '@/constants/chat'
+import {
+  WrapperAttachmentAudio,
+  WrapperAttachmentFile,
+  WrapperAttachmentImage,
+  WrapperAttachmentVideo,
+} from './attachment'
 import {WrapperJourneyCard} from './journey-card'
+import {WrapperPayment} from './payment'
 import {WrapperPlaceholder} from './placeholder'
-import {PlainRow} from './plain-row'
 import {SystemRow} from './system'
 import {WrapperText} from './text'
 
@@ -10,15 +16,15 @@ type MessageRow = (props: {ordinal: Ordinal}) => ReactNode
 
 /** By what a message is; each row is loaded when its kind is first drawn. */
 const rows: {readonly [renderType: string]: (() => MessageRow) | undefined} = {
-  'attachment:audio': () => PlainRow,
-  'attachment:file': () => PlainRow,
-  'attachment:image': () => PlainRow,
-  'attachment:video': () => PlainRow,
+  'attachment:audio': () => WrapperAttachmentAudio,
+  'attachment:file': () => WrapperAttachmentFile,
+  'attachment:image': () => WrapperAttachmentImage,
+  'attachment:video': () => WrapperAttachmentVideo,
   journeycard: () => WrapperJourneyCard,
   pin: () => SystemRow,
   placeholder: () => WrapperPlaceholder,
-  requestPayment: () => PlainRow,
-  sendPayment: () => PlainRow,
+  requestPayment: () => WrapperPayment,
+  sendPayment: () => WrapperPayment,
   setChannelname: () => SystemRow,
   setDescription: () => SystemRow,
   systemAddedToTeam: () => SystemRow,

@@ -1,12 +1,18 @@
-import {use} from 'react'
+import {Fragment, use} from 'react'
 import {shallowEqual} from 'react-redux'
 import {Markdown} from '@/common-adapters'
+import {InlinePaymentContext} from '@/common-adapters/markdown/inline-payment'
 import {type ConversationIDKey, getMessage, type Ordinal} from '@/constants/chat'
 import type {RootState} from '@/reducers'
 import {styleSheetCreate} from '@/styles'
 import {useSelector} from '@/util/container'
+import {CoinFlipContainer} from './coin-flip'
 import {ConvoIDContext, HighlightedContext} from './contexts'
+import {Claim} from './payment/claim'
+import {PaymentStatus} from './payment/status'
 import {Reply} from './reply'
+import {UnfurlListContainer} from './unfurl/list'
+import {UnfurlPromptListContainer} from './unfurl/prompts'
 import {WrapperMessage} from './wrapper'
 
 /** Says which pieces there are, so that a plain text builds none of them. */
@@ -14,6 +20,11 @@ const getTextState = (state: RootState, conversationIDKey: ConversationIDKey, or
   const message = getMessage(state, conversationIDKey, ordinal)
   if (message?.type !== 'text') return undefined
   return {
+    hasCoinFlip: !!message.flipGameID,
+    hasPayments: !!message.inlinePaymentIDs,
+    hasUnfurlList: message.unfurls.size > 0,
+    hasUnfurlPrompts:
+      !!message.id && !!state.chat2.unfurlPromptMap.get(conversationIDKey)?.get(message.id)?.size,
     isReply: !!message.replyTo?.id,
     text: (message.decoratedText ?? message.text).stringValue(),
   }
@@ -23,10 +34,26 @@ export const WrapperText = ({ordinal}: {ordinal: Ordinal}) => {
   const conversationIDKey = use(ConvoIDContext)
   const pieces = useSelector(state => getTextState(state, conversationIDKey, ordinal), shallowEqual)
   if (!pieces) return null
+  const {hasCoinFlip, hasUnfurlList, hasUnfurlPrompts} = pieces
+  const bottom = (hasCoinFlip || hasUnfurlList || hasUnfurlPrompts) && (
+    <Fragment key={ordinal}>
+      {hasUnfurlPrompts && <UnfurlPromptListContainer />}
+      {hasUnfurlList && <UnfurlListContainer />}
+      {hasCoinFlip && <CoinFlipContainer />}
+    </Fragment>
+  )
+  const text = <MessageMarkdown>{pieces.text}</MessageMarkdown>
   return (
-    <WrapperMessage ordinal={ordinal}>
+    <WrapperMessage bottomChildren={bottom} ordinal={ordinal}>
       {pieces.isReply && <Reply />}
-      <MessageMarkdown>{pieces.text}</MessageMarkdown>
+      {pieces.hasPayments ? (
+        <InlinePaymentContext key={ordinal} value={PaymentStatus}>
+          {text}
+          <Claim />
+        </InlinePaymentContext>
+      ) : (
+        text
+      )}
     </WrapperMessage>
   )
 }

@@ -4,6 +4,7 @@ import {
   getMessage,
   getMessageCenterOrdinal,
   hasSuccessfulInlinePayments,
+  isPendingPaymentMessage,
   isTextOrAttachment,
   type Ordinal,
 } from '@/constants/chat'
@@ -32,6 +33,7 @@ export const getWrapperState = (state: RootState, conversationIDKey: Conversatio
     isEditing,
     isHighlighted: isCentered || isEditing,
     isOnItsWay: submitState === 'pending',
+    isPendingPayment: isPendingPaymentMessage(state, message),
     showCoinsIcon: hasSuccessfulInlinePayments(state, message),
     showExplodingCountdown: exploding && !exploded && submitState !== 'failed',
     showRevoked: 'deviceRevokedAt' in message && !!message.deviceRevokedAt,

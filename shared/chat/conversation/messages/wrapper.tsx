@@ -8,6 +8,7 @@ import {ConvoIDContext, HighlightedContext, OrdinalContext} from './contexts'
 import {EditCancelRetry} from './edit-cancel-retry'
 import {ExplodingHeightRetainer} from './exploding/height-retainer'
 import {LongPressable} from './long-pressable'
+import {PendingBackground} from './payment/pending-background'
 import {ReactionsRow} from './reactions/row'
 import {RightSide} from './right-side'
 import {SendIndicator} from './send-indicator'
@@ -34,6 +35,7 @@ export const WrapperMessage = ({bottomChildren, children, ordinal}: Props) => {
     isEditing,
     isHighlighted = false,
     isOnItsWay = false,
+    isPendingPayment,
     showSendIndicator,
     youSent,
     ...icons
@@ -49,6 +51,7 @@ export const WrapperMessage = ({bottomChildren, children, ordinal}: Props) => {
     <OrdinalContext value={ordinal}>
       <HighlightedContext value={isHighlighted}>
         <LongPressable canReply={canReply} style={[styles.row, isHighlighted && styles.highlighted]}>
+          {isPendingPayment && <PendingBackground />}
           <Box style={[styles.body, isEditing && styles.editing, ecrType && styles.failed]}>
             {exploding ? <ExplodingHeightRetainer key={ordinal}>{body}</ExplodingHeightRetainer> : body}
             {hasBeenEdited && (

@@ -43,7 +43,19 @@ export interface ChatSearchHit {
   hitMessage: UIMessage
 }
 
+/** A conversation that was found by its name. */
+export interface NameSearchHit {
+  convID: Uint8Array
+  isTeam: boolean
+  name: string
+  /** Who else takes part, outside a team. */
+  parts?: List<string>
+  tlfName: string
+}
+
 export interface ChatInboxCalls {
+  /** All of them for an empty query. */
+  'chat.1.local.simpleSearchInboxConvNames': Call<{query: string}, List<NameSearchHit>>
   'chat.1.local.cancelActiveInboxSearch': Call
   'chat.1.local.cancelActiveSearch': Call
   /** The inbox comes as `chatInboxLayout` and `chatInboxUnverified`. */

@@ -1,8 +1,6 @@
 import {Box2, FloatingMenu, Icon, ProgressIndicator, Text} from '@/common-adapters'
-import {createShowInfoPanel} from '@/constants/actions/chat'
 import type {MessageAttachment, MessageText} from '@/constants/chat'
 import {useColors} from '@/styles'
-import {useDispatch} from '@/util/container'
 import {msToDHMS} from '@/util/format-duration'
 import {lastMinute, useTimeLeft} from '../exploding/use-time-left'
 import {SenderHeader} from './header'
@@ -14,13 +12,8 @@ type Written = MessageAttachment | MessageText
 /** The menu of a text or a file that will explode. */
 export const ExplodingPopup = (props: PopupProps<Written>) => {
   const {message, onHidden} = props
-  const dispatch = useDispatch()
   const items = useItems(props)
   const isText = message.type === 'text'
-  const showMedia = () =>
-    dispatch(
-      createShowInfoPanel({conversationIDKey: message.conversationIDKey, show: true, tab: 'attachments'})
-    )
   return (
     <FloatingMenu
       closeOnSelect
@@ -33,7 +26,7 @@ export const ExplodingPopup = (props: PopupProps<Written>) => {
         items.viewMap,
         isText && items.edit,
         items.installBot,
-        !isText && {icon: 'iconfont-camera', onClick: showMedia, title: 'All media'},
+        items.allMedia,
         items.copyText,
         items.reply,
         items.forward,

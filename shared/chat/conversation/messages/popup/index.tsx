@@ -2,6 +2,8 @@ import {useEffect} from 'react'
 import {getMessage, isUsable, type Message} from '@/constants/chat'
 import type {RouteOptions, ScreenProps} from '@/constants/routes/route-table'
 import {useSafeCallback, useSelector} from '@/util/container'
+import {PaymentPopupChooser} from '../payment/popup'
+import {AttachmentPopup} from './attachment'
 import {ExplodingPopup} from './exploding'
 import {JourneycardPopup} from './journey-card'
 import type {PopupProps} from './props'
@@ -12,7 +14,11 @@ const MessagePopup = ({message, onHidden}: PopupProps<Message>) => {
     case 'text':
     case 'attachment':
       if (message.exploding) return <ExplodingPopup message={message} onHidden={onHidden} />
+      if (message.type === 'attachment') return <AttachmentPopup message={message} onHidden={onHidden} />
       return <TextPopup message={message} onHidden={onHidden} />
+    case 'requestPayment':
+    case 'sendPayment':
+      return <PaymentPopupChooser message={message} onHidden={onHidden} />
     case 'journeycard':
       return <JourneycardPopup message={message} onHidden={onHidden} />
     case 'deleted':

@@ -7,6 +7,7 @@ import {
   createMessageReplyPrivately,
   createMessageSetEditing,
   createPinMessage,
+  createShowInfoPanel,
   createToggleReplyToMessage,
 } from '@/constants/actions/chat'
 import {createCopyToClipboard} from '@/constants/actions/config'
@@ -80,6 +81,13 @@ export const useItems = ({message, onHidden}: PopupProps<SentMessage>) => {
   const dangerous = (item: FloatingMenuItem) => ({...item, danger: true})
 
   return {
+    allMedia:
+      message.type === 'attachment' &&
+      does(
+        'All media',
+        'iconfont-camera',
+        createShowInfoPanel({conversationIDKey, show: true, tab: 'attachments'})
+      ),
     block:
       isOthers &&
       dangerous(

@@ -4,6 +4,7 @@ import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {getMessage, isUsable, shouldShowPopup} from '@/constants/chat'
 import type {RootState} from '@/reducers'
 import type {Action} from '@/util/action'
+import {useMessageIds} from '../contexts'
 
 /** Returns what opens a message's menu, if it has one then. It watches nothing, since every row needs it. */
 export const useMessagePopup = ({conversationIDKey, ordinal}: OfMessage) => {
@@ -17,3 +18,6 @@ export const useMessagePopup = ({conversationIDKey, ordinal}: OfMessage) => {
       )
   }
 }
+
+/** The same for the row's own message: what takes taps in a row keeps the long press from the row around it. */
+export const useRowPopup = () => useMessagePopup(useMessageIds())

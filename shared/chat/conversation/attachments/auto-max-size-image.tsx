@@ -1,0 +1,50 @@
+import {useEffect, useEffectEvent, useState} from 'react'
+import {Box, FastImage, NativeImage, ZoomableBox} from '@/common-adapters'
+import {clampImageSize} from '@/constants/chat'
+import {globalStyles} from '@/styles'
+
+interface Picture {
+  height: number
+  uri: string
+  width: number
+}
+
+interface Props {
+  onError: () => void
+  onLoad: () => void
+  /** Stands in when the picture itself can't be read. */
+  preview: Picture
+  source: string
+}
+
+/** As large as the room allows, but no larger than it is, until it is zoomed. */
+export const AutoMaxSizeImage = ({onError, onLoad, preview, source}: Props) => {
+  const [room, setRoom] = useState({height: 0, width: 0})
+  const [picture, setPicture] = useState<Picture>()
+  const fallBack = useEffectEvent(() => {
+    setPicture(preview)
+    onError()
+  })
+  useEffect(() => {
+    NativeImage.getSize(
+      source,
+      (width, height) => setPicture({height, uri: source, width}),
+      () => fallBack()
+    )
+  }, [source])
+  return (
+    <Box style={globalStyles.flexOne} onLayout={({nativeEvent}) => setRoom(nativeEvent.layout)}>
+      {picture && (
+        <ZoomableBox maxZoom={10} style={globalStyles.flexOne}>
+          <FastImage
+            resizeMode="contain"
+            source={{uri: picture.uri}}
+            style={clampImageSize(picture.width, picture.height, room.width, room.height)}
+            onError={onError}
+            onLoad={onLoad}
+          />
+        </ZoomableBox>
+      )}
+    </Box>
+  )
+}

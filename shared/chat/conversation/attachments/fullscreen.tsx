@@ -1,0 +1,116 @@
+import {useState} from 'react'
+import {Box, Box2, Button, ProgressIndicator, Text} from '@/common-adapters'
+import {createMessageAttachmentNativeSave, createShowInfoPanel} from '@/constants/actions/chat'
+import {createNavigateUp} from '@/constants/actions/route-tree'
+import {getMessage, isVideoAttachment, type MessageAttachment} from '@/constants/chat'
+import type {ScreenProps} from '@/constants/routes/route-table'
+import logger from '@/engine/logger'
+import {VideoPlayer} from '@/platform/video-player'
+import {DarkModeContext, globalMargins, globalStyles, styleSheetCreate} from '@/styles'
+import {useDispatch, useSelector} from '@/util/container'
+import {ShowToastAfterSaving} from '../messages/attachment/saved-toast'
+import {asAttachment, playAddress} from '../messages/attachment/state'
+import {TransferFailed, Transferring} from '../messages/attachment/transfer'
+import {useMessagePopup} from '../messages/popup/use-message-popup'
+import {AutoMaxSizeImage} from './auto-max-size-image'
+
+/** One picture or video on black, where the dark theme's colours are the ones that can be read. */
+export const AttachmentFullscreen = ({route}: ScreenProps<'chatAttachmentFullscreen'>) => {
+  const {conversationIDKey, ordinal} = route.params
+  const styles = useStyles()
+  const dispatch = useDispatch()
+  const message = asAttachment(useSelector(state => getMessage(state, conversationIDKey, ordinal)))
+  const isGone = message.exploded || !message.author
+  const toggleShowingPopup = useMessagePopup({conversationIDKey, ordinal})
+  const onAllMedia = () => dispatch(createShowInfoPanel({conversationIDKey, show: true, tab: 'attachments'}))
+  return (
+    <Box style={styles.screen}>
+      <ShowToastAfterSaving message={message} />
+      <DarkModeContext value>
+        <Box2 direction="horizontal" style={styles.bar}>
+          <Text style={styles.link} type="BodyBigLink" onClick={() => dispatch(createNavigateUp())}>
+            Close
+          </Text>
+          <Text style={styles.link} type="BodyBigLink" onClick={onAllMedia}>
+            All media
+          </Text>
+        </Box2>
+        <Box style={styles.content}>
+          {isGone ? (
+            <Text center type="BodySmall">
+              {message.exploded ? 'This message has exploded.' : 'This message is no longer there.'}
+            </Text>
+          ) : (
+            <Content message={message} />
+          )}
+          <Transferring message={message} />
+        </Box>
+        {!isGone && (
+          <Box2 direction="horizontal" gap="small" style={styles.footer}>
+            <Button
+              hint="More actions"
+              icon="iconfont-ellipsis"
+              style={styles.menu}
+              onClick={toggleShowingPopup}
+            />
+            {!!message.transferErrMsg && (
+              <TransferFailed
+                to="save"
+                onRetry={() => dispatch(createMessageAttachmentNativeSave({message}))}
+              />
+            )}
+          </Box2>
+        )}
+      </DarkModeContext>
+    </Box>
+  )
+}
+
+const Content = ({message}: {message: MessageAttachment}) => {
+  const [stage, setStage] = useState<'failed' | 'loaded' | 'loading'>('loading')
+  const {fileURL, previewHeight, previewURL, previewWidth} = message
+  const isVideo = isVideoAttachment(message)
+  // The preview that stands in for a picture doesn't make up for it.
+  const onLoad = () => setStage(last => (last === 'failed' ? last : 'loaded'))
+  const onError = () => setStage('failed')
+  return (
+    <>
+      {stage === 'loading' && <ProgressIndicator white style={globalStyles.fillAbsolute} type="Large" />}
+      {!!fileURL &&
+        (isVideo ? (
+          stage !== 'failed' && (
+            <VideoPlayer
+              autoPlay={false}
+              source={playAddress(fileURL)}
+              onError={error => {
+                logger.error(`Error loading vid: ${JSON.stringify(error)}`)
+                onError()
+              }}
+              onLoad={onLoad}
+            />
+          )
+        ) : (
+          <AutoMaxSizeImage
+            preview={{height: previewHeight, uri: previewURL, width: previewWidth}}
+            source={fileURL}
+            onError={onError}
+            onLoad={onLoad}
+          />
+        ))}
+      {stage === 'failed' && (
+        <Text center style={{padding: globalMargins.small}} type="BodySmallError">
+          {isVideo ? "Can't play this video." : "Can't load this picture."}
+        </Text>
+      )}
+    </>
+  )
+}
+
+const useStyles = styleSheetCreate(colors => ({
+  bar: {justifyContent: 'space-between'},
+  content: {flex: 1, justifyContent: 'center'},
+  footer: {padding: globalMargins.small},
+  link: {padding: globalMargins.small},
+  menu: {height: 34, width: 34},
+  screen: {backgroundColor: colors.blackOrBlack, flex: 1},
+}))

@@ -1,0 +1,130 @@
+import {useEffect, useEffectEvent, useRef, useState} from 'react'
+import {
+  Box2,
+  Button,
+  ButtonBar,
+  Icon,
+  PlainInput,
+  PopupWrapper,
+  Text,
+  Video,
+  ZoomableImage,
+} from '@/common-adapters'
+import {
+  createAttachFromDragAndDrop,
+  createAttachmentsUpload,
+  createAttachmentUploadCanceled,
+  createMetaRequestTrusted,
+  createNavigateToThread,
+} from '@/constants/actions/chat'
+import {createClearModals, createNavigateUp} from '@/constants/actions/route-tree'
+import {pathToAttachmentType} from '@/constants/chat'
+import {getLocalPathName} from '@/constants/fs/local-path'
+import type {ScreenProps} from '@/constants/routes/route-table'
+import {borderRadius, globalMargins, globalStyles, styleSheetCreate} from '@/styles'
+import {useDispatch} from '@/util/container'
+
+type Props = ScreenProps<'chatAttachmentGetTitles'>
+
+/** Yields what sends the files. However the screen goes without that, their temporary copies are given up. */
+const useSubmit = (params: Props['route']['params']) => {
+  const {
+    conversationIDKey,
+    noDragDrop,
+    pathAndOutboxIDs: paths,
+    selectConversationWithReason: reason,
+    tlfName,
+  } = params
+  const dispatch = useDispatch()
+  const isSent = useRef(false)
+  const giveUp = useEffectEvent(() => {
+    const outboxIDs = paths.flatMap(({outboxID}) => outboxID ?? [])
+    if (!isSent.current) dispatch(createAttachmentUploadCanceled({outboxIDs}))
+  })
+  useEffect(() => () => giveUp(), [])
+  // Sending needs the name of the conversation's folder.
+  useEffect(() => {
+    dispatch(
+      createMetaRequestTrusted({conversationIDKeys: [conversationIDKey], reason: 'ensureSelectedMeta'})
+    )
+  }, [conversationIDKey, dispatch])
+
+  return (titles: ReadonlyArray<string>) => {
+    if (isSent.current) return
+    isSent.current = true
+    const files = {conversationIDKey, paths, titles}
+    dispatch(
+      tlfName || noDragDrop
+        ? createAttachmentsUpload({...files, tlfName})
+        : createAttachFromDragAndDrop(files)
+    )
+    dispatch(createClearModals())
+    if (reason) dispatch(createNavigateToThread({conversationIDKey, reason}))
+  }
+}
+
+/** Shows the files that are about to be sent one by one, each with room for a caption. */
+export const GetTitles = ({route: {params}}: Props) => {
+  const styles = useStyles()
+  const dispatch = useDispatch()
+  const submit = useSubmit(params)
+  const files = params.pathAndOutboxIDs
+  const [index, setIndex] = useState(0)
+  const [titles, setTitles] = useState(() => files.map((_, place) => params.titles?.[place] ?? ''))
+  const file = files[index]
+  const isLast = index === files.length - 1
+  const next = () => (isLast ? submit(titles) : setIndex(index + 1))
+  return (
+    <PopupWrapper
+      title={files.length > 1 ? `${index + 1} of ${files.length}` : undefined}
+      onCancel={() => dispatch(createNavigateUp())}
+    >
+      {file && (
+        <Box2 direction="vertical" style={styles.screen}>
+          <Preview key={index} path={file.path} />
+          <Box2 direction="horizontal" style={styles.caption}>
+            <PlainInput
+              autoCorrect
+              multiline
+              selectTextOnFocus
+              autoCapitalize="sentences"
+              padding="tiny"
+              placeholder="Add a caption..."
+              rowsMax={5}
+              value={titles[index]}
+              onChangeText={title => setTitles(titles.with(index, title))}
+              onEnterKeyDown={next}
+            />
+          </Box2>
+          <ButtonBar small>
+            <Button fullWidth label={isLast ? 'Send' : 'Next'} onClick={next} />
+            {files.length > 1 && <Button fullWidth label="Send All" onClick={() => submit(titles)} />}
+          </ButtonBar>
+        </Box2>
+      )}
+    </PopupWrapper>
+  )
+}
+
+const Preview = ({path}: {path: string}) => {
+  switch (pathToAttachmentType(path)) {
+    case 'image':
+      return <ZoomableImage src={`file://${path}`} style={globalStyles.flexOne} />
+    case 'video':
+      return <Video allowFile muted autoPlay={false} url={`file://${path}`} />
+    default:
+      return (
+        <Box2 centerChildren direction="vertical" gap="tiny" style={globalStyles.flexOne}>
+          <Icon type="icon-file-uploading-48" />
+          <Text center type="BodySemibold">
+            {getLocalPathName(path)}
+          </Text>
+        </Box2>
+      )
+  }
+}
+
+const useStyles = styleSheetCreate(colors => ({
+  caption: {borderColor: colors.black_20, borderRadius, borderWidth: 1, marginTop: globalMargins.small},
+  screen: {flex: 1, paddingHorizontal: globalMargins.small, paddingTop: globalMargins.small},
+}))

@@ -1,0 +1,3 @@
+import type {RootState} from '@/reducers'
+
+export const getAcceptedDisclaimer = (state: RootState) => state.wallets.acceptedDisclaimer
