@@ -6,7 +6,7 @@ const measure = async () => {
   const draw = (name: string) => () => busyTime(page, () => page.getByText(name, {exact: true}).tap())
   compareTimes({
     ...(await measureByTurns({baseline: draw('Words'), work: draw('Word')}, 5)),
-    limit: 5,
+    limit: 2,
     name: 'Drawing one word of 20,000 capitals, beside as many in short words',
   })
   process.exit()

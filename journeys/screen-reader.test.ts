@@ -1,7 +1,8 @@
 import {inThread, openConversation, say} from './conversations'
 import {expect, test} from './fixture'
 
-test('rows are read from top to bottom, also after they have been used again', async ({page}) => {
+test('rows are read from top to bottom, also after they have been used again', async ({control, page}) => {
+  await say(control, 'kofi', 'Are you there?')
   await openConversation(page, 'kofi')
   const isInOrder = () =>
     page.evaluate(() => {

@@ -12,9 +12,17 @@ import {type Conversation, conversationOf} from './state'
 /** A team's bots are members of it, other bots belong to their conversation. */
 const botsIn = ({bots, team}: Conversation) => team?.members ?? bots
 
+/** A bot takes part in the channels that its settings name, and without a list in all. */
 const changed = (world: World, conversation: Conversation, username: string) => {
-  if (conversation.team) rolesChanged(world, conversation.team)
-  membersChanged(world, conversation, username)
+  const {team} = conversation
+  const member = botsIn(conversation).get(username)
+  const limits = member?.bot?.convs
+  if (team) rolesChanged(world, team)
+  for (const channel of team?.channels ?? [conversation]) {
+    if (member && (!limits?.length || limits.includes(channel.id))) channel.members.add(username)
+    else channel.members.delete(username)
+    membersChanged(world, channel, username)
+  }
 }
 
 const install = (
@@ -24,12 +32,16 @@ const install = (
   role: TeamRole,
   settings: TeamBotSettings | null | undefined
 ) => {
-  if (!world.bots.some(({botUsername}) => botUsername === username))
-    throw refusal('scnotfound', `There is no bot ${username}.`)
+  if (!world.users.has(username)) throw refusal('scnotfound', `There is no bot ${username}.`)
+  if (roleIn(conversation, username) !== TeamRole.none)
+    throw refusal('scgeneric', `${username} is here already.`)
   botsIn(conversation).set(username, {bot: settings ?? undefined, joined: Date.now(), role})
-  conversation.members.add(username)
   changed(world, conversation, username)
 }
+
+const roleIn = (conversation: Conversation, username: string) =>
+  botsIn(conversation).get(username)?.role ??
+  (conversation.members.has(username) ? TeamRole.writer : TeamRole.none)
 
 const botIn = (conversation: Conversation, username: string) => {
   const member = botsIn(conversation).get(username)
@@ -54,18 +66,16 @@ export const bots: Handlers = {
   'chat.1.local.getBotMemberSettings': ({convID, username}, world, {me}) =>
     botIn(conversationOf(world, convID, me), username).bot ?? {cmds: true, convs: [], mentions: true},
   'chat.1.local.getTeamRoleInConversation': ({convID, username}, world, {me}) =>
-    botsIn(conversationOf(world, convID, me)).get(username)?.role ?? TeamRole.none,
-  'chat.1.local.listPublicBotCommandsLocal': ({username}) => {
-    const commands = commandsOf(username)
-    if (!commands) throw refusal('scnotfound', `There is no bot ${username}.`)
-    return {commands}
+    roleIn(conversationOf(world, convID, me), username),
+  'chat.1.local.listPublicBotCommandsLocal': ({username}, {users}) => {
+    if (!users.has(username)) throw refusal('scnotfound', `There is no bot ${username}.`)
+    return {commands: commandsOf(username)}
   },
   'chat.1.local.removeBotMember': ({convID, username}, world, {me}) => {
     const conversation = conversationOf(world, convID, me)
     mayInstall(conversation, me)
     botIn(conversation, username)
     botsIn(conversation).delete(username)
-    conversation.members.delete(username)
     changed(world, conversation, username)
   },
   'chat.1.local.setBotMemberSettings': ({botSettings, convID, username}, world, {me}) => {

@@ -31,8 +31,11 @@ const toggle = (message: Message, emoji: string, username: string) => {
   if (!users.size) reactions.delete(emoji)
 }
 
-const countUse = ({reacjis}: World, emoji: string, username: string) => {
-  const {uses} = ensure(reacjis, username, () => ({skinTone: ReacjiSkinTone.none, uses: new Map()}))
+const habitsOf = ({reacjis}: World, username: string) =>
+  ensure(reacjis, username, () => ({skinTone: ReacjiSkinTone.none, uses: new Map()}))
+
+const countUse = (world: World, emoji: string, username: string) => {
+  const {uses} = habitsOf(world, username)
   uses.set(emoji, (uses.get(emoji) ?? 0) + 1)
 }
 
@@ -92,5 +95,9 @@ export const reactions: Handlers = {
     const message = messageOf(conversation, supersedes)
     if (!isVisible(message)) throw refusal('scgeneric', 'Nobody can react to that.')
     react(world, conversation, message, body, me, outboxID ?? randomBytes(8)).catch(console.error)
+  },
+  'chat.1.local.putReacjiSkinTone': ({skinTone}, world, {me}) => {
+    habitsOf(world, me).skinTone = skinTone
+    return userReacjis(world, me)
   },
 }

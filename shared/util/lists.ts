@@ -6,3 +6,9 @@ export const intersperseFn = <Item, Separator>(
   list.length
     ? list.flatMap((item, index) => (index === 0 ? [item] : [separator(index, item, list), item]))
     : list
+
+/** Cuts a list into pieces of a size; the last may be shorter. */
+export const chunk = <Item>(items: ReadonlyArray<Item>, size: number) =>
+  Array.from({length: Math.ceil(items.length / size)}, (_, index) =>
+    items.slice(index * size, (index + 1) * size)
+  )

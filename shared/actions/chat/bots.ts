@@ -20,7 +20,7 @@ import {TeamRole} from '@/constants/protocol/zarnith1'
 import {teamRoleByEnum} from '@/constants/teams/roles'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
-import {listenAction} from '@/util/listener'
+import {listenAction, perform} from '@/util/listener'
 
 interface Permissions {
   allowCommands: boolean
@@ -52,8 +52,8 @@ const close = (state: RootState, conversationIDKey: ConversationIDKey) => {
 }
 
 export const initChatBots = () => {
-  listenAction('chat2:loadNextBotPage', ({chat2}, {payload: {pageSize}}) =>
-    createGetFeaturedBots({limit: pageSize, page: chat2.featuredBotsPage + 1})
+  listenAction('chat2:loadNextBotPage', ({chat2}, {payload: {pageSize}}, {dispatch}) =>
+    perform(dispatch, createGetFeaturedBots({limit: pageSize, page: chat2.featuredBotsPage + 1}))
   )
   listenAction('chat2:refreshBotPublicCommands', async (_state, {payload: {username}}) => {
     try {
@@ -76,7 +76,6 @@ export const initChatBots = () => {
     })
   )
 
-  // The bot's screens show what fails under these waiting keys.
   listenAction('chat2:addBotMember', async (state, {payload}) => {
     const {conversationIDKey, restricted} = payload
     await localAddBotMemberRpcPromise(

@@ -7,6 +7,7 @@ import {
   createSetCreatingChannels,
   createTeamChannelListLoaded,
 } from '@/constants/actions/teams'
+import {failedTo} from '@/constants/chat/failed-to'
 import {type ConversationIDKey, conversationIDToKey, keyToConversationID} from '@/constants/chat/ids'
 import {
   ConversationMembersType,
@@ -31,7 +32,7 @@ import {
   teamWaitingKey,
   updateChannelNameWaitingKey,
 } from '@/constants/teams/waiting-keys'
-import {convertToError} from '@/engine/errors'
+import {convertToError, RPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
 import {getVisibleScreen} from '@/router-v2/navigation'
@@ -107,25 +108,31 @@ export const initChannels = () => {
     const teamname = getTeamNameFromID(state, teamID)
     if (!teamname) {
       logger.warn('Team name was not in store!')
-      return
+      return createSetChannelCreationError({error: 'Invalid team name'})
     }
     const waitingKey = createChannelWaitingKey(teamID)
     try {
       const {conv} = await make(teamname, channelname, waitingKey)
       const conversationIDKey = conversationIDToKey(conv.info.id)
-      if (description)
-        await localPostHeadlineNonblockRpcPromise(
+      if (!conversationIDKey) throw new Error('The service has made no channel.')
+      // The channel is there whatever becomes of its description, and a second try would find its name taken.
+      const failure =
+        !!description &&
+        (await localPostHeadlineNonblockRpcPromise(
           {...channelOf(state, teamID, conversationIDKey), clientPrev: 0, headline: description},
           waitingKey
-        )
+        ).then(() => undefined, convertToError))
       return [
         getVisibleScreen()?.name === 'chatCreateChannel' && createClearModals(),
         createLoadTeamChannelList({teamID}),
         navToChatOnSuccess &&
           createPreviewConversation({channelname, conversationIDKey, reason: 'newChannel', teamname}),
+        ...(failure ? failedTo(conversationIDKey, "save the channel's description", failure) : []),
       ]
     } catch (error) {
-      return createSetChannelCreationError({error: serviceErrorOf(error).desc})
+      return createSetChannelCreationError({
+        error: error instanceof RPCError ? error.desc : convertToError(error).message,
+      })
     }
   })
   listenAction('teams:createChannels', async (state, {payload: {channelnames, teamID}}) => {

@@ -63,11 +63,7 @@ export const initTeamDetails = () => {
   )
 
   listenAction('teams:getMembers', async (_state, {payload: {teamID}}) => {
-    try {
-      const members = await teamsTeamGetMembersByIDRpcPromise({id: teamID})
-      return createSetMembers({members: rpcDetailsToMemberInfos(members ?? []), teamID})
-    } catch (error) {
-      logger.error(`Error updating members for ${teamID}: ${serviceErrorOf(error).desc}`)
-    }
+    const members = await teamsTeamGetMembersByIDRpcPromise({id: teamID})
+    return createSetMembers({members: rpcDetailsToMemberInfos(members ?? []), teamID})
   })
 }

@@ -40,6 +40,8 @@ export const initRetention = () => {
       {policy: retentionPolicyToServiceRetentionPolicy(policy), teamID},
       [teamWaitingKey(teamID), retentionWaitingKey(teamID)]
     )
+    // The notice comes with the team's conversations, and an admin may be in none.
+    return createSetTeamRetentionPolicy({retentionPolicy: policy, teamID})
   })
   listenAction('chat2:updateTeamRetentionPolicy', (_state, {payload: {metas}}) => {
     const [meta] = metas

@@ -8,17 +8,20 @@ interface Props {
   allowFontScaling?: boolean
   /** As ":smile:" or ":+1::skin-tone-2:". */
   emojiName: string
+  /** Makes it a button. */
+  onClick?: () => void
   size?: number
   style?: StyleProp<TextStyle>
 }
 
 /** An emoji of the phone's own. */
-export const Emoji = ({allowFontScaling, emojiName, size, style}: Props) => {
+export const Emoji = ({allowFontScaling, emojiName, onClick, size, style}: Props) => {
   const styles = useStyles()
   const characters = emojiIndexByName.get(emojiName)
   return (
     <InlineText
       allowFontScaling={allowFontScaling}
+      {...(onClick && {'aria-label': emojiName, onPress: onClick, role: 'button'})}
       style={[styles.emoji, !!size && {fontSize: size - 2}, style]}
     >
       {/* The last character asks for a colourful picture where there is a plain one too. */}

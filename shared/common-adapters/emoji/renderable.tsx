@@ -1,15 +1,10 @@
 import type {ImageStyle, StyleProp, TextStyle} from 'react-native'
+import type {RenderableEmoji} from '@/constants/chat/reacjis'
 import type {Emoji as RPCEmoji, UserReacji} from '@/constants/protocol/calls/chat-records'
 import {EmojiLoadSourceTyp} from '@/constants/protocol/chat1/enums'
 import {CustomEmoji} from './custom-emoji'
 import type {EmojiData} from './data'
 import {Emoji} from './emoji'
-
-/** What it takes to draw an emoji: a picture's address or, without one, the name of a stock emoji. */
-export interface RenderableEmoji {
-  renderStock?: string
-  renderUrl?: string
-}
 
 /** The service's record of a team's own emoji as one for the picker. Stills take the place of moving pictures. */
 export const RPCToEmojiData = (emoji: RPCEmoji, noAnimation: boolean, category = ''): EmojiData => {

@@ -76,8 +76,8 @@ export interface ChatState {
   blockButtonsMap: Map<TeamID, {adder: string}>
   botCommandsUpdateStatusMap: ByConversation<UIBotCommandsUpdateStatusTyp>
   botPublicCommands: Map<string, BotPublicCommands>
-  /** By the query's text; nothing while the search runs. */
-  botSearchResults: Map<string, {bots: FeaturedBot[]; users: string[]} | undefined>
+  /** By the query's text; nothing while the search runs. A half that has failed is left out. */
+  botSearchResults: Map<string, {bots?: FeaturedBot[]; users?: string[]} | undefined>
   botSettings: ByConversation<Map<string, TeamBotSettings>>
   botTeamRoleInConvMap: ByConversation<Map<string, TeamRoleType | null>>
   commandMarkdownMap: ByConversation<UICommandMarkdown>

@@ -1,5 +1,6 @@
 import type {OfConversation, OfMessage} from '@/constants/actions/chat/of-conversation'
 import type {ConversationIDKey, Ordinal, OutboxID} from '@/constants/chat/ids'
+import type {RenderableEmoji} from '@/constants/chat/reacjis'
 import type {Message} from '@/constants/chat/records/message'
 import type {TeamID} from '@/constants/teams/ids'
 import type {TeamBuildingParams} from './team-building'
@@ -41,7 +42,7 @@ export interface ChatInfoPanelModals {
     hideFrequentEmoji?: boolean
     onDidPick?: () => void
     /** Takes the choice, which else becomes a reaction. */
-    onPickAction?: (emoji: string) => void
+    onPickAction?: (emojiText: string, emoji: RenderableEmoji) => void
     onPickAddToMessageOrdinal?: Ordinal
     onlyTeamCustomEmoji?: boolean
     small?: boolean

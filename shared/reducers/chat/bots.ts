@@ -12,7 +12,7 @@ export const bots: Handlers<ChatState> = {
   },
   'bots:updateFeaturedBots': (draft, {payload: {bots: featured, page}}) => {
     for (const bot of featured) draft.featuredBotsMap.set(bot.botUsername, bot)
-    if (page !== undefined) draft.featuredBotsPage = page
+    if (page !== undefined) draft.featuredBotsPage = Math.max(draft.featuredBotsPage, page)
   },
   'chat2:setLoadedBotPage': (draft, {payload: {page}}) => {
     draft.featuredBotsPage = page

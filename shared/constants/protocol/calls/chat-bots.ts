@@ -5,7 +5,7 @@ import type {
   UICommandStatusDisplayTyp,
 } from '../chat1'
 import type {Call, Incoming} from '../wire'
-import type {TeamRole} from '../zarnith1'
+import type {ReacjiSkinTone, TeamRole} from '../zarnith1'
 import type {
   ConversationCommand,
   EmojiGroup,
@@ -16,11 +16,19 @@ import type {
   UICoinFlipStatus,
   UICommandMarkdown,
   UIMaybeMentionInfo,
+  UserReacjis,
 } from './chat-records'
 
 interface BotInConversation {
   convID: Uint8Array
   username: string
+}
+
+export interface ConvSearchHit {
+  convID: Uint8Array
+  isTeam: boolean
+  name: string
+  parts?: List<string>
 }
 
 export interface ChatBotsCalls {
@@ -32,6 +40,8 @@ export interface ChatBotsCalls {
     {limit: number; offset: number; query: string},
     {bots?: List<FeaturedBot>}
   >
+  /** The teams and conversations that a bot could be added to. */
+  'chat.1.local.addBotConvSearch': Call<{term: string}, List<ConvSearchHit>>
   /** Settings are for restricted bots. */
   'chat.1.local.addBotMember': Call<
     BotInConversation & {botSettings?: TeamBotSettings | null; role: TeamRole}
@@ -39,6 +49,7 @@ export interface ChatBotsCalls {
   'chat.1.local.getBotMemberSettings': Call<BotInConversation, TeamBotSettings>
   'chat.1.local.getTeamRoleInConversation': Call<BotInConversation, TeamRole>
   'chat.1.local.listPublicBotCommandsLocal': Call<{username: string}, {commands?: List<ConversationCommand>}>
+  'chat.1.local.putReacjiSkinTone': Call<{skinTone: ReacjiSkinTone}, UserReacjis>
   'chat.1.local.removeBotMember': Call<BotInConversation>
   'chat.1.local.setBotMemberSettings': Call<BotInConversation & {botSettings: TeamBotSettings}>
   /** Custom emoji; without a conversation, those of all teams. */
@@ -53,6 +64,11 @@ export interface ChatBotsCalls {
 
 /** Help while the user writes. */
 export interface ChatBotsIncoming {
+  'zarnith.1.NotifyFeaturedBots.featuredBotsUpdate': Incoming<{
+    bots?: List<FeaturedBot>
+    limit?: number
+    offset: number
+  }>
   'chat.1.chatUi.chatBotCommandsUpdateStatus': Incoming<{
     convID: ConversationIDKey
     status:

@@ -1,0 +1,36 @@
+import {Avatar, ConfirmModal, LoadFailed, Text} from '@/common-adapters'
+import {createRemoveBotMember} from '@/constants/actions/chat'
+import {createClearModals} from '@/constants/actions/route-tree'
+import type {ConversationIDKey} from '@/constants/chat'
+import type {ScreenProps} from '@/constants/routes/route-table'
+import {niceError} from '@/engine/errors'
+import {useDispatch} from '@/util/container'
+import {useDialogCall} from '@/util/use-dialog-call'
+import {useBotConversationIDKey} from './use-bot-conversation'
+
+export const ConfirmBotRemove = ({route: {params}}: ScreenProps<'chatConfirmRemoveBot'>) => {
+  const {botUsername: username} = params
+  const dispatch = useDispatch()
+  const {conversationIDKey: found, ...finding} = useBotConversationIDKey(
+    params.conversationIDKey,
+    params.teamID
+  )
+  // The listener closes the bot's screens.
+  const {error, submit, waiting} = useDialogCall(
+    (conversationIDKey: ConversationIDKey) => createRemoveBotMember({conversationIDKey, username}),
+    () => {}
+  )
+  return (
+    <ConfirmModal
+      content={finding.error && <LoadFailed error={finding.error} what="the team" onRetry={finding.reload} />}
+      error={error && niceError(error)}
+      header={<Avatar size={96} username={username} />}
+      prompt={
+        <Text center heading type="HeaderBig">{`Are you sure you want to uninstall ${username}?`}</Text>
+      }
+      waiting={waiting}
+      onCancel={() => dispatch(createClearModals())}
+      onConfirm={found ? () => submit(found) : undefined}
+    />
+  )
+}

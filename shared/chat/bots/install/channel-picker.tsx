@@ -1,0 +1,120 @@
+import {type ReactNode, useState} from 'react'
+import {Button, CheckCircle, List, ListItem2, Modal, SearchFilter, Text} from '@/common-adapters'
+import type {ConversationIDKey, ConversationMeta} from '@/constants/chat'
+import {globalMargins, useColors} from '@/styles'
+import {makeInsertMatcher} from '@/util/words'
+
+export type Channels = ReadonlyMap<ConversationIDKey, ConversationMeta>
+type Chosen = ReadonlyArray<ConversationIDKey>
+
+interface Props {
+  channelMetas: Channels
+  /** None means all. */
+  installInConvs: Chosen
+  /** Tells how loading the channels goes. */
+  loadState: ReactNode
+  /** Leaves the choice as it was. */
+  onBack: () => void
+  onDone: (installInConvs: Chosen) => void
+  teamName: string
+}
+
+/** The channels that a restricted bot is limited to. */
+export const ChannelPicker = ({channelMetas, installInConvs, loadState, onBack, onDone, teamName}: Props) => {
+  const colors = useColors()
+  const [chosen, setChosen] = useState(installInConvs)
+  const [takesAll, setTakesAll] = useState(installInConvs.length === 0)
+  const [filter, setFilter] = useState('')
+  const matcher = makeInsertMatcher(filter)
+  const listed = [...channelMetas.values()]
+    .filter(
+      ({channelname, description}) =>
+        matcher.test(channelname) || description.toLowerCase().includes(filter.toLowerCase())
+    )
+    .sort((a, b) => a.channelname.localeCompare(b.channelname))
+
+  const toggleAll = () => {
+    setTakesAll(!takesAll)
+    setChosen([])
+  }
+  const toggleChannel = (id: ConversationIDKey) =>
+    setChosen(chosen.includes(id) ? chosen.filter(other => other !== id) : [...chosen, id])
+  const hasNone = !takesAll && chosen.length === 0
+  return (
+    <Modal
+      noScrollView
+      footer={{
+        content: (
+          <Button
+            fullWidth
+            disabled={hasNone}
+            label={hasNone ? 'Select at least one channel' : 'Done'}
+            onClick={() => onDone(chosen)}
+          />
+        ),
+      }}
+      header={{
+        leftButton: (
+          <Text type="BodyBigLink" onClick={onBack}>
+            Back
+          </Text>
+        ),
+        title: 'Channels',
+      }}
+    >
+      <SearchFilter
+        focusOnMount
+        placeholderCentered
+        icon="iconfont-search"
+        placeholderText={`Search channels in ${teamName}`}
+        onChange={setFilter}
+      />
+      <ListItem2
+        firstItem
+        action={<CheckCircle checked={takesAll} hint="All channels" style={circle} onCheck={toggleAll} />}
+        body={<Text type="BodyBold">All channels</Text>}
+        containerStyleOverride={indent}
+        style={{backgroundColor: colors.blueGrey}}
+        type="Small"
+        onClick={toggleAll}
+      />
+      {loadState}
+      <List
+        items={listed}
+        keyProperty="conversationIDKey"
+        renderItem={(index, {channelname, conversationIDKey, description}) => (
+          <ListItem2
+            action={
+              <CheckCircle
+                checked={takesAll || chosen.includes(conversationIDKey)}
+                disabled={takesAll}
+                disabledColor={colors.black_20}
+                hint={`#${channelname}`}
+                style={circle}
+                onCheck={() => toggleChannel(conversationIDKey)}
+              />
+            }
+            body={
+              <>
+                <Text lineClamp={1} type="Body">{`#${channelname}`}</Text>
+                {!!description && (
+                  <Text lineClamp={1} type="BodySmall">
+                    {description}
+                  </Text>
+                )}
+              </>
+            }
+            containerStyleOverride={indent}
+            firstItem={index === 0}
+            style={takesAll && {opacity: 0.4}}
+            type="Small"
+            onClick={takesAll ? undefined : () => toggleChannel(conversationIDKey)}
+          />
+        )}
+      />
+    </Modal>
+  )
+}
+
+const circle = {marginHorizontal: globalMargins.tiny}
+const indent = {marginLeft: globalMargins.small}

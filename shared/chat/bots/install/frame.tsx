@@ -1,0 +1,74 @@
+import type {ReactNode} from 'react'
+import {Box2, LoadFailed, Modal, NameWithIcon, ProgressIndicator, Text} from '@/common-adapters'
+import {createNavigateAppend, createNavigateUp} from '@/constants/actions/route-tree'
+import {globalMargins} from '@/styles'
+import {useDispatch, useSelector} from '@/util/container'
+
+interface FrameProps {
+  buttons?: ReactNode
+  children: ReactNode
+  hasFailed?: boolean
+  leaveText: string
+  /** In place of closing the screen. */
+  onLeave?: () => void
+  username: string
+}
+
+/** What all steps around one bot share: who it is, the way out, and the buttons. */
+export const Frame = ({buttons, children, hasFailed, leaveText, onLeave, username}: FrameProps) => {
+  const dispatch = useDispatch()
+  const featured = useSelector(({chat2}) => chat2.featuredBotsMap.get(username))
+  const footer = (
+    <Box2 fullWidth direction="vertical" gap="tiny">
+      {buttons}
+      {hasFailed && (
+        <Text center type="BodySmallError">
+          Something went wrong! Please try again, or send{' '}
+          <Text
+            underline
+            type="BodySmallError"
+            onClick={() => dispatch(createNavigateAppend({path: ['feedback']}))}
+          >
+            feedback
+          </Text>
+        </Text>
+      )}
+    </Box2>
+  )
+  return (
+    <Modal
+      footer={buttons ? {content: footer} : undefined}
+      header={{
+        leftButton: (
+          <Text type="BodyBigLink" onClick={onLeave ?? (() => dispatch(createNavigateUp()))}>
+            {leaveText}
+          </Text>
+        ),
+      }}
+    >
+      <Box2 direction="vertical" gap="small" style={{padding: globalMargins.small}}>
+        <NameWithIcon
+          horizontal
+          botAlias={featured?.botAlias}
+          metaOne={featured?.description}
+          size="big"
+          username={username}
+        />
+        {children}
+      </Box2>
+    </Modal>
+  )
+}
+
+interface PendingProps {
+  error?: Error
+  reload: () => void
+  what: string
+}
+
+export const Pending = ({error, reload, what}: PendingProps) =>
+  error ? (
+    <LoadFailed error={error} style={{paddingHorizontal: 0}} what={what} onRetry={reload} />
+  ) : (
+    <ProgressIndicator type="Large" />
+  )

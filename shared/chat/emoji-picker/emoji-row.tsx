@@ -1,0 +1,48 @@
+import {memo} from 'react'
+import {StyleSheet} from 'react-native'
+import {Box, ClickableBox, Emoji} from '@/common-adapters'
+import {type EmojiData, skinTones} from '@/common-adapters/emoji/data'
+import {emojiDataToRenderableEmoji, getEmojiStr, renderEmoji} from '@/common-adapters/emoji/renderable'
+import type {EmojiSkinTone} from '@/constants/chat'
+import type {RenderableEmoji} from '@/constants/chat/reacjis'
+
+const emojiSize = 32
+export const cellSize = emojiSize + 10
+
+export interface Choosing {
+  onChoose: (emojiText: string, emoji: RenderableEmoji) => void
+  skinTone?: EmojiSkinTone
+}
+
+const getSkinToneModifierStrIfAvailable = (emoji: EmojiData, tone?: EmojiSkinTone) =>
+  tone && emoji.skin_variations?.has(tone) ? `:skin-tone-${skinTones.indexOf(tone) + 1}:` : ''
+
+/** Wraps where it has more emoji than fit into a line. */
+export const EmojiRow = memo(
+  ({emojis, onChoose, skinTone}: Choosing & {emojis: ReadonlyArray<EmojiData>}) => (
+    <Box style={styles.row}>
+      {emojis.map((emoji, index) => {
+        const suffix = getSkinToneModifierStrIfAvailable(emoji, skinTone)
+        const text = getEmojiStr(emoji, suffix)
+        const drawn = emojiDataToRenderableEmoji(emoji, suffix)
+        const choose = () => onChoose(text, drawn)
+        // There are hundreds on view, so a stock one is a single text.
+        return emoji.userEmojiRenderUrl || emoji.userEmojiRenderStock ? (
+          <ClickableBox key={index} aria-label={text} role="button" style={styles.custom} onClick={choose}>
+            {renderEmoji({emoji: drawn, size: emojiSize})}
+          </ClickableBox>
+        ) : (
+          <Emoji key={index} emojiName={text} size={emojiSize} style={styles.stock} onClick={choose} />
+        )
+      })}
+    </Box>
+  )
+)
+
+const cell = {height: cellSize, width: cellSize}
+
+const styles = StyleSheet.create({
+  custom: {...cell, alignItems: 'center', justifyContent: 'center'},
+  row: {flexDirection: 'row', flexWrap: 'wrap'},
+  stock: {...cell, lineHeight: cellSize, overflow: 'hidden', textAlign: 'center'},
+})

@@ -1,0 +1,40 @@
+import {Button, FloatingMenu, usePopup2} from '@/common-adapters'
+import type {OfConversation} from '@/constants/actions/chat/of-conversation'
+import {createNavigateAppend} from '@/constants/actions/route-tree'
+import {createStartAddMembersWizard} from '@/constants/actions/teams'
+import type {TeamID} from '@/constants/teams/ids'
+import {useDispatch} from '@/util/container'
+
+interface Props extends OfConversation {
+  isAdmin: boolean
+  isGeneralChannel: boolean
+  teamID: TeamID
+}
+
+export const AddPeople = ({conversationIDKey, isAdmin, isGeneralChannel, teamID}: Props) => {
+  const dispatch = useDispatch()
+  const toTeam = () => dispatch(createStartAddMembersWizard({teamID}))
+  const toChannel = () =>
+    dispatch(
+      createNavigateAppend({path: [{props: {conversationIDKey, teamID}, selected: 'chatAddToChannel'}]})
+    )
+  const {popup, toggleShowingPopup} = usePopup2(({toggleShowingPopup: hide}) => (
+    <FloatingMenu
+      closeOnSelect
+      visible
+      items={[
+        {icon: 'iconfont-people', onClick: toTeam, title: 'To team'},
+        {icon: 'iconfont-hash', onClick: toChannel, title: 'To channel'},
+      ]}
+      onHidden={hide}
+    />
+  ))
+  if (isGeneralChannel) return <Button fullWidth label="Add people to team" onClick={toTeam} />
+  if (!isAdmin) return <Button fullWidth label="Add members to channel" onClick={toChannel} />
+  return (
+    <>
+      <Button fullWidth label="Add people..." onClick={toggleShowingPopup} />
+      {popup}
+    </>
+  )
+}

@@ -1,0 +1,139 @@
+import {useState} from 'react'
+import {
+  Avatar,
+  Banner,
+  CheckCircle,
+  ConnectedUsernames,
+  List,
+  ListItem2,
+  LoadFailed,
+  Modal,
+  ProgressIndicator,
+  SearchFilter,
+  Text,
+  useModalHeaderTitleAndCancel,
+} from '@/common-adapters'
+import {createGetMembers, createLoadTeamChannelList} from '@/constants/actions/teams'
+import {getMeta, getParticipantInfo} from '@/constants/chat'
+import {keyToConversationID} from '@/constants/chat/ids'
+import {localBulkAddToConvRpcPromise} from '@/constants/protocol/chat1'
+import type {ScreenProps} from '@/constants/routes/route-table'
+import {getMembers, type MemberInfo} from '@/constants/teams/members'
+import {isBot} from '@/constants/teams/roles'
+import {getTeamChannelInfo} from '@/constants/teams/selectors'
+import {niceError} from '@/engine/errors'
+import {globalMargins, useColors} from '@/styles'
+import {useDispatch, useSelector} from '@/util/container'
+import {useDialogCall} from '@/util/use-dialog-call'
+import {useLoadAction} from '@/util/use-load-action'
+import {useSafeNavigation} from '@/util/use-safe-navigation'
+import {pluralize} from '@/util/words'
+
+/** Brings members of a team into one of its channels. */
+export const AddToChannel = ({route}: ScreenProps<'chatAddToChannel'>) => {
+  const {conversationIDKey, teamID} = route.params
+  const dispatch = useDispatch()
+  const {safeNavigateUpPayload} = useSafeNavigation()
+  const load = useLoadAction(createGetMembers({teamID}), teamID)
+  const channelname = useSelector(
+    state =>
+      getTeamChannelInfo(state, teamID, conversationIDKey).channelname ||
+      getMeta(state, conversationIDKey).channelname
+  )
+  const participants = new Set(useSelector(state => getParticipantInfo(state, conversationIDKey).all))
+  const members = [...useSelector(state => getMembers(state, teamID)).values()]
+    .filter(({type}) => !isBot(type))
+    .sort((a, b) => a.username.localeCompare(b.username))
+  const [filter, setFilter] = useState('')
+  const [picked, setPicked] = useState<ReadonlyArray<string>>([])
+  const toggle = (username: string) =>
+    setPicked(picked.includes(username) ? picked.filter(name => name !== username) : [...picked, username])
+
+  const close = () => dispatch(safeNavigateUpPayload())
+  const {error, submit, waiting} = useDialogCall(
+    () =>
+      localBulkAddToConvRpcPromise({convID: keyToConversationID(conversationIDKey), usernames: [...picked]}),
+    () => {
+      dispatch(createLoadTeamChannelList({teamID}))
+      close()
+    }
+  )
+  const header = useModalHeaderTitleAndCancel(`Add to #${channelname}`, close)
+  const add = picked.length > 0 && (
+    <Text type="BodyBigLink" onClick={() => submit()}>
+      Add
+    </Text>
+  )
+  const wanted = filter.toLowerCase()
+  return (
+    <Modal
+      noScrollView
+      banners={error && <Banner color="red">{niceError(error)}</Banner>}
+      header={{...header, hideBorder: true, rightButton: waiting ? <ProgressIndicator /> : add}}
+    >
+      <SearchFilter
+        icon="iconfont-search"
+        placeholderText={
+          members.length > 0
+            ? `Search ${members.length} ${pluralize('member', members.length)}`
+            : 'Loading...'
+        }
+        onChange={setFilter}
+      />
+      {load.error && <LoadFailed error={load.error} what="the members" onRetry={load.reload} />}
+      <List
+        items={members.filter(({fullName, username}) =>
+          [username, fullName].some(name => name.toLowerCase().includes(wanted))
+        )}
+        keyProperty="username"
+        renderItem={(index, member) => (
+          <MemberRow
+            firstItem={index === 0}
+            isIn={participants.has(member.username)}
+            isPicked={picked.includes(member.username)}
+            member={member}
+            onToggle={() => toggle(member.username)}
+          />
+        )}
+      />
+    </Modal>
+  )
+}
+
+interface RowProps {
+  firstItem: boolean
+  isIn: boolean
+  isPicked: boolean
+  member: MemberInfo
+  onToggle: () => void
+}
+
+const MemberRow = ({firstItem, isIn, isPicked, member: {fullName, username}, onToggle}: RowProps) => {
+  const colors = useColors()
+  return (
+    <ListItem2
+      action={
+        <CheckCircle
+          checked={isIn || isPicked}
+          disabled={isIn}
+          disabledColor={colors.black_20}
+          hint={username}
+          style={{marginRight: globalMargins.tiny}}
+          onCheck={onToggle}
+        />
+      }
+      body={
+        <>
+          <ConnectedUsernames inline type="BodyBold" usernames={username} withProfileCardPopup={false} />
+          <Text lineClamp={1} type="BodySmall">
+            {[isIn && 'Already in', fullName].filter(Boolean).join(' • ')}
+          </Text>
+        </>
+      }
+      firstItem={firstItem}
+      icon={<Avatar size={32} username={username} />}
+      type="Small"
+      onClick={isIn ? undefined : onToggle}
+    />
+  )
+}

@@ -1,0 +1,49 @@
+import {Box2, Divider, Markdown, NameWithIcon, Text} from '@/common-adapters'
+import type {Message, MessageText} from '@/constants/chat'
+import type {UnfurlGeneric} from '@/constants/protocol/calls/chat-records'
+import {UnfurlType} from '@/constants/protocol/chat1/enums'
+import {globalMargins, globalStyles, padding, useColors} from '@/styles'
+import {formatTimeForMessages} from '@/util/format-time'
+import {openWebURL} from '@/util/open-url'
+
+/** One for each preview of a web page, or one for a text that has no previews. */
+export const linkRows = (message: Message) => {
+  if (message.type !== 'text') return []
+  if (message.unfurls.size === 0) return [<LinkRow key={`link ${message.id}`} message={message} />]
+  return [...message.unfurls.values()].flatMap(({unfurl}, index) =>
+    unfurl.unfurlType === UnfurlType.generic ? (
+      <LinkRow key={`link ${message.id} ${index}`} message={message} page={unfurl.generic} />
+    ) : (
+      []
+    )
+  )
+}
+
+const LinkRow = ({message, page}: {message: MessageText; page?: UnfurlGeneric}) => {
+  const colors = useColors()
+  return (
+    <>
+      <Box2 direction="vertical" gap="tiny" style={padding(globalMargins.xsmall, globalMargins.small)}>
+        <Box2 direction="horizontal" gap="tiny">
+          <NameWithIcon
+            colorFollowing
+            horizontal
+            avatarSize={32}
+            containerStyle={globalStyles.flexOne}
+            username={message.author}
+          />
+          <Text type="BodyTiny">{formatTimeForMessages(message.timestamp)}</Text>
+        </Box2>
+        <Markdown serviceOnly smallStandaloneEmoji style={{color: colors.black_50}}>
+          {(message.decoratedText ?? message.text).stringValue()}
+        </Markdown>
+        {!!page?.title && (
+          <Text type="BodySmallPrimaryLink" onClick={() => openWebURL(page.url)}>
+            {page.title}
+          </Text>
+        )}
+      </Box2>
+      <Divider />
+    </>
+  )
+}

@@ -1,0 +1,133 @@
+import type {ReactNode} from 'react'
+import {Box2, Button, LoadFailed, ProgressIndicator, Text, WaitingButton} from '@/common-adapters'
+import {
+  createEditBotSettings,
+  createLoadNextBotPage,
+  createRefreshBotSettings,
+} from '@/constants/actions/chat'
+import type {OfConversation} from '@/constants/actions/chat/of-conversation'
+import {createNavigateAppend} from '@/constants/actions/route-tree'
+import {botPageSize, getFeaturedSorted} from '@/constants/bots'
+import {getBotsAndParticipants, getMeta, getParticipantInfo, waitingKeyBotAdd} from '@/constants/chat'
+import {failedTo} from '@/constants/chat/failed-to'
+import {getMembers} from '@/constants/teams/members'
+import {globalMargins, padding} from '@/styles'
+import {useDispatch, useSelector} from '@/util/container'
+import {dispatchAll, perform} from '@/util/listener'
+import {useLoad} from '@/util/use-load'
+import {useLoadAction} from '@/util/use-load-action'
+import {Bot} from '../bots/bot-row'
+import {useMayManageBots} from '../bots/use-bot-conversation'
+import {TabList, type TabProps} from './tab-list'
+
+export const BotTab = ({conversationIDKey, ...frame}: TabProps) => {
+  const dispatch = useDispatch()
+  const {botAliases, teamID, teamType} = useSelector(state => getMeta(state, conversationIDKey))
+  const {bots} = useSelector(state => getBotsAndParticipants(state, conversationIDKey))
+  const {all} = useSelector(state => getParticipantInfo(state, conversationIDKey))
+  const members = useSelector(state => getMembers(state, teamID))
+  const directory = useSelector(({chat2}) => chat2.featuredBotsMap)
+  const hasAllPages = useSelector(({chat2}) => chat2.featuredBotsLoaded)
+  const infoMap = useSelector(({users}) => users.infoMap)
+  const mayManage = useMayManageBots(conversationIDKey)
+
+  const featured = getFeaturedSorted(directory).filter(
+    ({botUsername}) => !bots.includes(botUsername) && !members.has(botUsername)
+  )
+  const page = useLoad(() => perform(dispatch, createLoadNextBotPage({pageSize: botPageSize})), '', {
+    onlyOnRequest: hasAllPages || featured.length > 0,
+  })
+
+  const open = (botUsername: string) =>
+    dispatch(
+      createNavigateAppend({path: [{props: {botUsername, conversationIDKey}, selected: 'chatInstallBot'}]})
+    )
+  const search = () =>
+    dispatch(createNavigateAppend({path: [{props: {conversationIDKey}, selected: 'chatSearchBots'}]}))
+  const recordOf = (botUsername: string) => {
+    const {bio = '', fullname = ''} = infoMap.get(botUsername) ?? {}
+    return (
+      directory.get(botUsername) ?? {
+        botAlias: botAliases[botUsername] ?? fullname,
+        botUsername,
+        description: bio,
+      }
+    )
+  }
+  const group = (title: string, names: ReadonlyArray<string>, actionOf?: (username: string) => ReactNode) =>
+    names.length === 0
+      ? []
+      : [
+          <Text key={title} heading style={heading} type="Header">
+            {title}
+          </Text>,
+          ...names.map((name, index) => (
+            <Bot
+              key={`bot ${name}`}
+              action={mayManage && actionOf?.(name)}
+              bot={recordOf(name)}
+              firstItem={index === 0}
+              onClick={open}
+            />
+          )),
+        ]
+  const isHere = (username: string) => teamType !== 'big' || all.includes(username)
+  const end = () => {
+    if (page.loading) return <ProgressIndicator type="Large" />
+    if (page.error)
+      return (
+        <LoadFailed
+          error={page.error}
+          style={{paddingHorizontal: 0}}
+          what="the featured bots"
+          onRetry={page.reload}
+        />
+      )
+    return (
+      !hasAllPages && <Button fullWidth label="Load more" mode="Secondary" onClick={() => page.reload()} />
+    )
+  }
+  const rows = [
+    <Box2 key="add" direction="vertical" style={padding(globalMargins.small, globalMargins.small, 0)}>
+      {mayManage && <Button fullWidth label="Add a bot" mode="Secondary" onClick={search} />}
+    </Box2>,
+    ...group('In this conversation', bots.filter(isHere)),
+    ...group(
+      'Installed in this team',
+      bots.filter(name => !isHere(name)),
+      name => <AddToChannel conversationIDKey={conversationIDKey} username={name} />
+    ),
+    ...group(
+      'Featured',
+      featured.map(({botUsername}) => botUsername),
+      name => <Button {...addButton} hint="Add to this team" onClick={() => open(name)} />
+    ),
+    <Box2 key="end" direction="vertical" style={{padding: globalMargins.small}}>
+      {end()}
+    </Box2>,
+  ]
+  return <TabList {...frame} rows={rows} />
+}
+
+const heading = padding(globalMargins.small, globalMargins.small, globalMargins.tiny)
+const addButton = {icon: 'iconfont-new', mode: 'Secondary', small: true, type: 'Dim'} as const
+
+/** Only for a bot that is limited to other channels: without a list it has them all, and a list would cut it down. */
+const AddToChannel = ({conversationIDKey, username}: OfConversation & {username: string}) => {
+  const dispatch = useDispatch()
+  const {hasLoaded} = useLoadAction(
+    createRefreshBotSettings({conversationIDKey, username}),
+    conversationIDKey
+  )
+  const settings = useSelector(({chat2}) => chat2.botSettings.get(conversationIDKey)?.get(username))
+  if (!hasLoaded || !settings?.convs?.length || settings.convs.includes(conversationIDKey)) return null
+  const {cmds, convs, mentions} = settings
+  const wider = {allowCommands: cmds, allowMentions: mentions, convs: [conversationIDKey, ...convs]}
+  const add = () =>
+    perform(dispatch, createEditBotSettings({...wider, conversationIDKey, username})).catch(
+      (error: unknown) => dispatchAll(dispatch, failedTo(conversationIDKey, 'add the bot', error))
+    )
+  return (
+    <WaitingButton {...addButton} hint="Add to this channel" waitingKey={waitingKeyBotAdd} onClick={add} />
+  )
+}

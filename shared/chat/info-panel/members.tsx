@@ -1,0 +1,102 @@
+import {memo} from 'react'
+import {
+  Avatar,
+  ConnectedUsernames,
+  Icon,
+  ListItem2,
+  LoadFailed,
+  largeListItem2Height,
+  ProgressIndicator,
+  Text,
+} from '@/common-adapters'
+import type {OfConversation} from '@/constants/actions/chat/of-conversation'
+import {createShowUserProfile} from '@/constants/actions/profile'
+import {createGetMembers} from '@/constants/actions/teams'
+import {getBotsAndParticipants, getMeta, getParticipantInfo} from '@/constants/chat'
+import {keyToConversationID} from '@/constants/chat/ids'
+import {localRefreshParticipantsRpcPromise} from '@/constants/protocol/chat1'
+import {getMembers} from '@/constants/teams/members'
+import {isAdminOrOwner} from '@/constants/teams/roles'
+import {globalMargins, useColors} from '@/styles'
+import {useDispatch, useSelector} from '@/util/container'
+import {perform} from '@/util/listener'
+import {useLoad} from '@/util/use-load'
+import {capitalize} from '@/util/words'
+import {TabList, type TabProps} from './tab-list'
+
+export const MembersTab = ({conversationIDKey, ...frame}: TabProps) => {
+  const dispatch = useDispatch()
+  const {participants} = useSelector(state => getBotsAndParticipants(state, conversationIDKey, true))
+  const {teamID, teamname} = useSelector(state => getMeta(state, conversationIDKey))
+  const isEmpty = participants.length === 0
+  // The people come as a notice of the service; those of #general are the team's members.
+  const refresh = () =>
+    Promise.all([
+      localRefreshParticipantsRpcPromise({convID: keyToConversationID(conversationIDKey)}),
+      isEmpty && perform(dispatch, createGetMembers({teamID})),
+    ])
+  const {error, reload} = useLoad(refresh, conversationIDKey, {onlyOnRequest: !teamname})
+  const missing = error ? (
+    <LoadFailed key="missing" error={error} what="the members" onRetry={reload} />
+  ) : (
+    <ProgressIndicator key="missing" style={{marginTop: globalMargins.small}} type="Large" />
+  )
+  const rows = participants.map((username, index) => (
+    <Participant
+      key={username}
+      conversationIDKey={conversationIDKey}
+      firstItem={index === 0}
+      username={username}
+    />
+  ))
+  return <TabList {...frame} rowHeight={largeListItem2Height} rows={isEmpty ? [missing] : rows} />
+}
+
+interface ParticipantProps extends OfConversation {
+  firstItem: boolean
+  username: string
+}
+
+const Participant = memo(({conversationIDKey, firstItem, username}: ParticipantProps) => {
+  const colors = useColors()
+  const dispatch = useDispatch()
+  const member = useSelector(state =>
+    getMembers(state, getMeta(state, conversationIDKey).teamID).get(username)
+  )
+  const fullname = useSelector(
+    state =>
+      state.users.infoMap.get(username)?.fullname ||
+      getParticipantInfo(state, conversationIDKey).contactName.get(username) ||
+      member?.fullName
+  )
+  const role = member && isAdminOrOwner(member.type) && member.type
+  return (
+    <ListItem2
+      body={
+        <>
+          <ConnectedUsernames inline type="BodyBold" usernames={username} withProfileCardPopup={false} />
+          {(!!fullname || role) && (
+            <Text lineClamp={1} type="BodySmall">
+              {fullname && `${fullname} `}
+              {role && (
+                <>
+                  (
+                  <Icon
+                    color={role === 'owner' ? colors.yellowDark : colors.black_35}
+                    sizeType="Tiny"
+                    type="iconfont-crown-owner"
+                  />
+                  {` ${capitalize(role)})`}
+                </>
+              )}
+            </Text>
+          )}
+        </>
+      }
+      firstItem={firstItem}
+      icon={<Avatar size={48} username={username} />}
+      type="Large"
+      onClick={() => dispatch(createShowUserProfile({username}))}
+    />
+  )
+})

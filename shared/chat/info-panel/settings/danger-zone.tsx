@@ -1,0 +1,69 @@
+import {shallowEqual} from 'react-redux'
+import {Button, WaitingButton} from '@/common-adapters'
+import {createHideConversation, createUnhideConversation} from '@/constants/actions/chat'
+import type {OfConversation} from '@/constants/actions/chat/of-conversation'
+import {createNavigateAppend} from '@/constants/actions/route-tree'
+import {getMeta, getParticipantInfo, isAssertion, waitingKeyConvStatusChange} from '@/constants/chat'
+import {ConversationStatus} from '@/constants/protocol/chat1/enums'
+import {getCanPerformByID} from '@/constants/teams/permissions'
+import {useDispatch, useSelector} from '@/util/container'
+import type {RetentionEntityType} from './retention/policies'
+import {Setting} from './setting'
+
+export const DangerZone = ({
+  conversationIDKey,
+  entityType,
+}: OfConversation & {entityType: RetentionEntityType}) => {
+  const dispatch = useDispatch()
+  const {cannotWrite, status, teamID, teamname} = useSelector(state => getMeta(state, conversationIDKey))
+  const mayClear = useSelector(
+    state => !teamname || (getCanPerformByID(state, teamID).deleteChatHistory && !cannotWrite)
+  )
+  const others = useSelector(
+    state =>
+      getParticipantInfo(state, conversationIDKey).name.filter(
+        name => name !== state.config.username && !isAssertion(name)
+      ),
+    shallowEqual
+  )
+  if (!mayClear && entityType === 'channel') return null
+
+  const isHidden = status === ConversationStatus.ignored
+  const clear = () =>
+    dispatch(
+      createNavigateAppend({path: [{props: {conversationIDKey}, selected: 'chatDeleteHistoryWarning'}]})
+    )
+  const hide = () => dispatch(createHideConversation({conversationIDKey}))
+  const unhide = () => dispatch(createUnhideConversation({conversationIDKey}))
+  const block = () => {
+    const props = {blockUserByDefault: true, convID: conversationIDKey, others, team: teamname}
+    dispatch(createNavigateAppend({path: [{props, selected: 'chatBlockingModal'}]}))
+  }
+  return (
+    <Setting title="Danger zone">
+      {mayClear && (
+        <Button fullWidth label="Clear entire conversation" mode="Secondary" type="Danger" onClick={clear} />
+      )}
+      {entityType === 'adhoc' && (
+        <Button
+          fullWidth
+          icon="iconfont-remove"
+          label="Block"
+          type="Danger"
+          onClick={others.length > 0 ? block : hide}
+        />
+      )}
+      {entityType !== 'channel' && (
+        <WaitingButton
+          fullWidth
+          icon="iconfont-unhide"
+          label={isHidden ? 'Unhide this conversation' : 'Hide this conversation'}
+          mode="Secondary"
+          type="Danger"
+          waitingKey={waitingKeyConvStatusChange(conversationIDKey)}
+          onClick={isHidden ? unhide : hide}
+        />
+      )}
+    </Setting>
+  )
+}
