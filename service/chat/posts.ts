@@ -56,6 +56,15 @@ export const posts: Handlers = {
   'chat.1.local.CancelPost': ({outboxID}, world) => {
     world.chat.outbox.delete(waiting(world, outboxID).outboxID)
   },
+  'chat.1.local.forwardMessageNonblock': ({dstConvID, msgID, srcConvID, title}, world, {me}) => {
+    const message = messageOf(conversationOf(world, srcConvID, me), msgID)
+    const body = structuredClone(message.body)
+    const isAttachment = body.messageType === MessageType.attachment
+    if (message.isDeleted || message.explodes || !(isAttachment || body.messageType === MessageType.text))
+      throw refusal('scgeneric', 'This message can’t be forwarded.')
+    if (isAttachment) rewrite({body}, title)
+    send(world, conversationOf(world, dstConvID, me), me, {body, file: message.file})
+  },
   'chat.1.local.postDeleteHistoryByAge': ({age, conversationID}, world, {me}) => {
     const conversation = conversationOf(world, conversationID, me)
     const latest = Date.now() - age * 1000

@@ -25,6 +25,12 @@ const labelOf = (conversation: Conversation, username: string) => {
   )
 }
 
+/** The most recent first. */
+const conversationsOf = ({chat}: World, username: string) =>
+  [...chat.conversations.values()]
+    .filter(({members}) => members.has(username))
+    .sort((a, b) => timeOf(b) - timeOf(a))
+
 /** The newest first. */
 const messagesWith = ({messages}: Conversation, query: string, limit: number) => {
   const wanted = query.toLowerCase()
@@ -82,6 +88,20 @@ export const search: Handlers = {
         parts: conversation.team ? [] : labelOf(conversation, me).split(','),
         tlfName: nameOf(conversation),
       })),
+  'chat.1.local.forwardMessageConvSearch': ({term}, world, {me}) =>
+    conversationsOf(world, me)
+      .filter(conversation => labelOf(conversation, me).toLowerCase().includes(term.toLowerCase()))
+      .slice(0, 100)
+      .map(conversation => {
+        const name = labelOf(conversation, me)
+        const isTeam = !!conversation.team
+        return {
+          convID: keyToConversationID(conversation.id),
+          isTeam,
+          name,
+          parts: isTeam ? null : name.split(','),
+        }
+      }),
   'chat.1.local.searchInbox': async ({opts, query}, world, caller) => {
     const {me, tell} = caller
     tell('chat.1.chatUi.chatSearchInboxStart', undefined)
@@ -91,9 +111,7 @@ export const search: Handlers = {
     }
     await ask(world, 'inbox')
     const wanted = query.toLowerCase()
-    const own = [...world.chat.conversations.values()]
-      .filter(({members}) => members.has(me))
-      .sort((a, b) => timeOf(b) - timeOf(a))
+    const own = conversationsOf(world, me)
     const named = own.filter(conversation =>
       wanted ? labelOf(conversation, me).toLowerCase().includes(wanted) : unreadIn(conversation, me).unread
     )

@@ -4,6 +4,7 @@ import {initConversations} from './conversations'
 import {initDownloads} from './downloads'
 import {initEdits} from './edits'
 import {initExplodingMode} from './exploding-mode'
+import {initForwarding} from './forwarding'
 import {initInbox} from './inbox'
 import {initInboxSearch} from './inbox-search'
 import {initMembers} from './members'
@@ -28,6 +29,7 @@ export const initChat = () => {
   initInbox()
   initThreadLoading()
   initPosts()
+  initForwarding()
   initEdits()
   initUnsentText()
   initReturnedTexts()

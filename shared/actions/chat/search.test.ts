@@ -88,7 +88,7 @@ test('a search that fails says so, one that the user ends does not', async () =>
   const inThread = createThreadSearch({conversationIDKey, query: text('bench')})
   service.rules.fail(slowly, 'scgeneric', 'Broken', 1)
   await go(createInboxSearch({query: text('carol')}))
-  expect(chat().inboxSearch?.textStatus).toBe('error')
+  expect(chat().inboxSearch).toMatchObject({botsStatus: 'error', nameStatus: 'error', textStatus: 'error'})
 
   await go(createToggleThreadSearch({conversationIDKey}), inThread)
   service.rules.delays.set(slowly, 1000)
@@ -99,5 +99,5 @@ test('a search that fails says so, one that the user ends does not', async () =>
   service.rules.fail(slowly, 'scgeneric', 'Broken', 1)
   await go(inThread)
   await wait(1000)
-  expect(globalError()).toBe('Broken')
+  expect(threadSearch(conversationIDKey)).toMatchObject({hasFailed: true, status: 'done'})
 })

@@ -1,5 +1,4 @@
 import {createSetThreadSearchStatus, createThreadSearchResults} from '@/constants/actions/chat'
-import {createGlobalError} from '@/constants/actions/config'
 import {type ConversationIDKey, getThreadSearchInfo, uiMessagesToMessages} from '@/constants/chat'
 import {keyToConversationID} from '@/constants/chat/ids'
 import type {ChatSearchHit} from '@/constants/protocol/calls/chat-inbox'
@@ -19,8 +18,8 @@ export const initThreadSearch = () => {
     queries.set(conversationIDKey, query)
     // What an earlier search still finds must not mix with this one's.
     const ifWanted = (action: Action) => queries.get(conversationIDKey) === query && action
-    const setStatus = (status: 'inprogress' | 'done') =>
-      ifWanted(createSetThreadSearchStatus({conversationIDKey, status}))
+    const setStatus = (status: 'inprogress' | 'done', hasFailed?: boolean) =>
+      ifWanted(createSetThreadSearchStatus({conversationIDKey, hasFailed, status}))
     const addHits = (clear: boolean, hits?: List<ChatSearchHit>) => {
       const found = hits?.map(({hitMessage}) => hitMessage)
       const messages = uiMessagesToMessages(api.getState(), conversationIDKey, found)
@@ -39,7 +38,7 @@ export const initThreadSearch = () => {
         'chat.1.chatUi.chatSearchInboxStart': () => setStatus('inprogress'),
       }
     )
-    return [setStatus('done'), error && ifWanted(createGlobalError({globalError: error}))]
+    return setStatus('done', error && true)
   })
 
   listenAction('chat2:toggleThreadSearch', async (state, {payload: {conversationIDKey}}) => {

@@ -1,6 +1,7 @@
-import {FlashList, type FlashListRef, type ListRenderItemInfo, type ViewToken} from '@shopify/flash-list'
+import {FlashList, type FlashListRef, type ViewToken} from '@shopify/flash-list'
 import {useRef, useState} from 'react'
 import {Box, ErrorBoundary, ListCell, LoadingLine} from '@/common-adapters'
+import type {SwipeCloseRef} from '@/common-adapters/swipeable'
 import {createInboxRefresh} from '@/constants/actions/chat'
 import {waitingKeyInboxRefresh, waitingKeyInboxSyncStarted} from '@/constants/chat'
 import {UIInboxBigTeamRowTyp} from '@/constants/protocol/chat1/enums'
@@ -20,10 +21,10 @@ import {findUnreadBelow, getInboxRows, getItemType, getKey, type InboxRowItem, i
 import {InboxSearch} from './search'
 import {useUnboxing} from './use-unboxing'
 
-const renderItem = ({item}: ListRenderItemInfo<InboxRowItem>) => {
+const rowOf = (item: InboxRowItem, swipeCloseRef: SwipeCloseRef) => {
   if (item === 'divider') return <TeamsDivider />
   if (item === 'teamBuilder') return <BuildTeam />
-  if (isSmall(item)) return <SmallTeam row={item} />
+  if (isSmall(item)) return <SmallTeam row={item} swipeCloseRef={swipeCloseRef} />
   if (item.state === UIInboxBigTeamRowTyp.channel) return <BigTeamChannel channel={item.channel} />
   return <BigTeamHeader teamID={item.label.id} teamname={item.label.name} />
 }
@@ -54,6 +55,7 @@ export const Inbox = () => {
 
 const Conversations = () => {
   const list = useRef<FlashListRef<InboxRowItem>>(null)
+  const swipeCloseRef: SwipeCloseRef = useRef(undefined)
   const [visible, setVisible] = useState({first: -1, last: -1})
   const rows = useSelector(getInboxRows)
   const badgeMap = useSelector(({chat2}) => chat2.badgeMap)
@@ -80,7 +82,7 @@ const Conversations = () => {
         // News at the top must show when the user is there.
         maintainVisibleContentPosition={{disabled: true}}
         overScrollMode="never"
-        renderItem={renderItem}
+        renderItem={({item}) => rowOf(item, swipeCloseRef)}
         onViewableItemsChanged={noteVisible}
       />
       {isLong && isSmall(rows[visible.last]) ? (

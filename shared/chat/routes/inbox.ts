@@ -1,9 +1,9 @@
 import type {ChatInboxModals} from '@/constants/routes/chat'
 import type {RouteTable} from '@/constants/routes/route-table'
-import {comingScreen} from '@/router-v2/coming-screen'
 import {TeamBuilding} from '@/team-building'
+import {BlockModal} from '../blocking'
 
 export const inboxRoutes: RouteTable<ChatInboxModals> = {
-  chatBlockingModal: comingScreen,
+  chatBlockingModal: {getScreen: () => BlockModal},
   chatNewChat: {getScreen: () => TeamBuilding},
 }

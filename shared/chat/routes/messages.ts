@@ -1,12 +1,13 @@
 import type {ChatMessageModals} from '@/constants/routes/chat'
 import type {RouteTable} from '@/constants/routes/route-table'
-import {comingScreen} from '@/router-v2/coming-screen'
 import {MessagePopupModal} from '../conversation/messages/popup'
+import {TeamPicker} from '../forward'
 import {DeleteHistoryWarning} from '../info-panel/settings/delete-history-warning'
+import {PunycodeLinkWarning} from '../punycode-link-warning'
 
 export const messagesRoutes: RouteTable<ChatMessageModals> = {
-  chatConfirmNavigateExternal: comingScreen,
+  chatConfirmNavigateExternal: {getScreen: () => PunycodeLinkWarning},
   chatDeleteHistoryWarning: {getScreen: () => DeleteHistoryWarning},
-  chatForwardMsgPick: comingScreen,
+  chatForwardMsgPick: {getScreen: () => TeamPicker},
   chatMessagePopup: {getScreen: () => MessagePopupModal},
 }

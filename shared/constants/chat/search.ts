@@ -63,6 +63,8 @@ export const makeInboxSearchInfo = (): InboxSearchInfo => ({
 })
 
 export interface ThreadSearchInfo {
+  /** The search is done, but there may be more than these hits. */
+  hasFailed?: boolean
   hits: Message[]
   status: 'initial' | 'inprogress' | 'done'
   visible: boolean

@@ -51,7 +51,12 @@ export const inboxSearch: Handlers<ChatState> = {
   },
   'chat2:inboxSearchSetTextStatus': (draft, {payload: {status}}) => {
     draft.inboxSearch ??= makeInboxSearchInfo()
-    draft.inboxSearch.textStatus = status
+    const search = draft.inboxSearch
+    search.textStatus = status
+    if (status !== 'error') return
+    // It is one call, so that nothing more will come for the others either.
+    for (const other of ['botsStatus', 'nameStatus', 'openTeamsStatus'] as const)
+      if (search[other] === 'inprogress') search[other] = 'error'
   },
   'chat2:inboxSearchStarted': ({inboxSearch: search}) => {
     if (!search) return
@@ -83,11 +88,16 @@ export const threadSearch: Handlers<ChatState> = {
   'chat2:setThreadSearchQuery': (draft, {payload: {conversationIDKey, query}}) => {
     draft.threadSearchQueryMap.set(conversationIDKey, query)
   },
-  'chat2:setThreadSearchStatus': (draft, {payload: {conversationIDKey, status}}) => {
-    threadSearchOf(draft, conversationIDKey).status = status
+  'chat2:setThreadSearchStatus': (draft, {payload: {conversationIDKey, hasFailed, status}}) => {
+    Object.assign(threadSearchOf(draft, conversationIDKey), {hasFailed, status})
   },
   'chat2:threadSearch': (draft, {payload: {conversationIDKey}}) => {
-    threadSearchOf(draft, conversationIDKey).hits = []
+    // What the last search ended with says nothing of this one.
+    Object.assign(threadSearchOf(draft, conversationIDKey), {
+      hasFailed: undefined,
+      hits: [],
+      status: 'inprogress',
+    })
   },
   'chat2:threadSearchResults': (draft, {payload: {clear, conversationIDKey, messages}}) => {
     const search = threadSearchOf(draft, conversationIDKey)
@@ -96,6 +106,7 @@ export const threadSearch: Handlers<ChatState> = {
   },
   'chat2:toggleThreadSearch': (draft, {payload: {conversationIDKey, hide}}) => {
     const search = threadSearchOf(draft, conversationIDKey)
+    search.hasFailed = undefined
     search.hits = []
     search.status = 'initial'
     search.visible = hide === undefined ? !search.visible : !hide

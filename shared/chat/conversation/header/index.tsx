@@ -1,7 +1,8 @@
 import {useNavigation} from '@react-navigation/native'
 import type {ComponentProps} from 'react'
-import {BackButton, Icon} from '@/common-adapters'
-import {createShowInfoPanel} from '@/constants/actions/chat'
+import {Keyboard} from 'react-native'
+import {BackButton, Box2, Icon, useTimeout} from '@/common-adapters'
+import {createShowInfoPanel, createToggleThreadSearch} from '@/constants/actions/chat'
 import {type ConversationIDKey, isValidConversationIDKey} from '@/constants/chat'
 import type {RouteOptions, ScreenProps} from '@/constants/routes/route-table'
 import {tabRoots} from '@/constants/tabs'
@@ -25,14 +26,23 @@ const BadgeHeaderLeftArray = ({conversationIDKey, ...button}: Props & ComponentP
 
 const HeaderAreaRight = ({conversationIDKey}: Props) => {
   const dispatch = useDispatch()
+  // The input's keyboard has to be gone before the search asks for its own.
+  const toggleSearchSoon = useTimeout(() => dispatch(createToggleThreadSearch({conversationIDKey})), 100)
+  const toggleSearch = () => {
+    Keyboard.dismiss()
+    toggleSearchSoon()
+  }
   return (
     isValidConversationIDKey(conversationIDKey) && (
-      <Icon
-        hint="Conversation info"
-        padding="tiny"
-        type="iconfont-info"
-        onClick={() => dispatch(createShowInfoPanel({conversationIDKey, show: true}))}
-      />
+      <Box2 direction="horizontal">
+        <Icon hint="Search this conversation" padding="tiny" type="iconfont-search" onClick={toggleSearch} />
+        <Icon
+          hint="Conversation info"
+          padding="tiny"
+          type="iconfont-info"
+          onClick={() => dispatch(createShowInfoPanel({conversationIDKey, show: true}))}
+        />
+      </Box2>
     )
   )
 }

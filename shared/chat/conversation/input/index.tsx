@@ -1,15 +1,19 @@
-import {Box2} from '@/common-adapters'
+import {Box, Box2} from '@/common-adapters'
 import {
   type ConversationIDKey,
   getMeta,
   getReplyToMessageID,
+  getThreadSearchInfo,
   isValidConversationIDKey,
 } from '@/constants/chat'
 import {styleSheetCreate} from '@/styles'
 import {useSelector} from '@/util/container'
+import {ThreadSearch} from '../search'
 import {CommandStatus} from './command-status'
 import {ConnectedPlatformInput, type ThreadRequests} from './connected-platform-input'
 import {ReplyPreview} from './reply-preview'
+
+const hidden = {display: 'none'} as const
 
 interface Props extends ThreadRequests {
   conversationIDKey: ConversationIDKey
@@ -22,7 +26,18 @@ export const InputAreaContainer = (props: Props) => {
     const {membershipType, resetParticipants, wasFinalizedBy} = getMeta(state, conversationIDKey)
     return resetParticipants.size > 0 || !!wasFinalizedBy || membershipType === 'youArePreviewing'
   })
-  return !isClosed && isValidConversationIDKey(conversationIDKey) && <Input {...props} />
+  const isSearching = useSelector(state => getThreadSearchInfo(state, conversationIDKey).visible)
+  const hasStatus = useSelector(state => state.chat2.commandStatusMap.has(conversationIDKey))
+  return (
+    <>
+      {isSearching && hasStatus && <CommandStatus conversationIDKey={conversationIDKey} />}
+      {isSearching && <ThreadSearch conversationIDKey={conversationIDKey} />}
+      {/* Only hidden, so that it keeps all that it holds: an edit, too. */}
+      <Box style={isSearching && hidden}>
+        {!isClosed && isValidConversationIDKey(conversationIDKey) && <Input {...props} />}
+      </Box>
+    </>
+  )
 }
 
 const Input = ({conversationIDKey, ...requests}: Props) => {

@@ -7,14 +7,15 @@ interface ConversationRowProps {
   avatar: ReactNode
   /** Two lines. */
   children: ReactNode
-  onClick: () => void
+  /** Without it, what holds the row takes the press. */
+  onClick?: () => void
 }
 
 /** A picture with two lines beside it, which opens a conversation. */
 export const ConversationRow = ({avatar, children, onClick}: ConversationRowProps) => {
   const styles = useStyles()
   return (
-    <ClickableBox role="button" style={styles.row} onClick={onClick}>
+    <ClickableBox role={onClick && 'button'} style={styles.row} onClick={onClick}>
       {avatar}
       <Box style={styles.lines}>{children}</Box>
     </ClickableBox>

@@ -1,5 +1,5 @@
 import {shallowEqual} from 'react-redux'
-import {Box2, Text} from '@/common-adapters'
+import {Box2, ProgressIndicator, Text} from '@/common-adapters'
 import {
   getHasBadge,
   getHasUnread,
@@ -20,23 +20,25 @@ import {Avatars, TeamAvatar} from '../row/small-team/avatars'
 import {BottomLine} from '../row/small-team/bottom-line'
 import {UnreadDot} from '../row/unread-dot'
 
+/** Until the conversation's own record is there, the hit's name has to do. */
 const getLook = (state: RootState, {conversationIDKey, name, teamType}: InboxSearchConvHit) => {
   const meta = getMeta(state, conversationIDKey)
-  const [team = '', channel = ''] = teamType === 'big' ? name.split('#') : []
-  const people = getRowParticipants(getParticipantInfo(state, conversationIDKey), state.config.username)
-  const [one, two] = people.length ? people : name.split(',')
+  const isBig = teamType === 'big'
+  const [team = '', channel = ''] = isBig && name.includes('#') ? name.split('#') : []
+  const known = getRowParticipants(getParticipantInfo(state, conversationIDKey), state.config.username)
+  const people = known.length > 0 ? known : name.split(',')
   const teamname = meta.teamname || team
-  const names = (people.length ? people : name.split(',')).map(assertionToDisplay).join(', ')
   return {
+    channelname: isBig ? meta.channelname || channel : '',
     hasBadge: getHasBadge(state, conversationIDKey),
     isLocked: meta.rekeyers.size > 0,
-    isMuted: isMuted(state, conversationIDKey),
+    isMuted: !isBig && isMuted(state, conversationIDKey),
     isUnread: getHasUnread(state, conversationIDKey),
-    one,
+    one: people[0],
     snippet: meta.snippet ?? '',
     teamname,
-    title: teamname ? (teamType === 'big' ? `${teamname} #${meta.channelname || channel}` : teamname) : names,
-    two,
+    title: teamname || people.map(assertionToDisplay).join(', '),
+    two: people[1],
   }
 }
 
@@ -51,6 +53,12 @@ interface HitProps {
 export const Hit = ({hit, numSearchHits, onSelectConversation}: HitProps) => {
   const styles = useStyles()
   const look = useSelector(state => getLook(state, hit), shallowEqual)
+  if (hit.teamType === 'big' && !look.teamname)
+    return (
+      <ConversationRow avatar={null} onClick={onSelectConversation}>
+        <ProgressIndicator style={styles.spinner} />
+      </ConversationRow>
+    )
   const avatar = look.teamname ? (
     <TeamAvatar isMuted={look.isMuted} teamname={look.teamname} />
   ) : (
@@ -61,12 +69,20 @@ export const Hit = ({hit, numSearchHits, onSelectConversation}: HitProps) => {
       participantTwo={look.two}
     />
   )
+  const weight = look.isUnread ? 'BodyBold' : 'BodySemibold'
   return (
     <ConversationRow avatar={avatar} onClick={onSelectConversation}>
       <Box2 direction="horizontal">
-        <Text lineClamp={1} style={styles.title} type={look.isUnread ? 'BodyBold' : 'BodySemibold'}>
-          {look.title}
-        </Text>
+        <Box2 direction="horizontal" style={globalStyles.flexOne}>
+          <Text lineClamp={1} type={look.channelname ? 'BodySemibold' : weight}>
+            {look.title}
+          </Text>
+          {!!look.channelname && (
+            <Text lineClamp={1} style={styles.channel} type={weight}>
+              {`\u00a0#${look.channelname}`}
+            </Text>
+          )}
+        </Box2>
         {look.hasBadge && <UnreadDot />}
       </Box2>
       {numSearchHits ? (
@@ -80,4 +96,7 @@ export const Hit = ({hit, numSearchHits, onSelectConversation}: HitProps) => {
   )
 }
 
-const useStyles = styleSheetCreate(() => ({title: globalStyles.flexOne}))
+const useStyles = styleSheetCreate(() => ({
+  channel: {flexShrink: 0, maxWidth: '70%'},
+  spinner: {alignSelf: 'center'},
+}))

@@ -1,4 +1,4 @@
-import type {MessageID, OutboxID} from '@/constants/chat/ids'
+import type {ConversationIDKey, MessageID, OutboxID} from '@/constants/chat/ids'
 import type {ChatState} from '@/constants/chat/state'
 import type {UnfurlPromptResult} from '@/constants/protocol/calls/chat-posts'
 import type {Coordinate, UserReacjis} from '@/constants/protocol/calls/chat-records'
@@ -86,3 +86,7 @@ export const createDismissJourneycard = action('chat2:dismissJourneycard').with<
 
 /** Where the user is, while the location is shown or shared. */
 export const createUpdateLastCoord = action('chat2:updateLastCoord').with<{coord: Coordinate}>()
+/** Posts a copy of a message of `srcConvID`. The title is for an attachment. */
+export const createForwardMessage = action('chat2:forwardMessage').with<
+  OfConversation & {messageID: MessageID; srcConvID: ConversationIDKey; title: HiddenString}
+>()

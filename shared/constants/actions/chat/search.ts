@@ -59,7 +59,7 @@ export const createSetThreadSearchQuery = action('chat2:setThreadSearchQuery').w
 >()
 export const createThreadSearch = action('chat2:threadSearch').with<OfConversation & {query: HiddenString}>()
 export const createSetThreadSearchStatus = action('chat2:setThreadSearchStatus').with<
-  OfConversation & {status: ThreadSearchInfo['status']}
+  OfConversation & Pick<ThreadSearchInfo, 'hasFailed' | 'status'>
 >()
 export const createThreadSearchResults = action('chat2:threadSearchResults').with<
   OfConversation & {

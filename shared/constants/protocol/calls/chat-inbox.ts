@@ -64,6 +64,10 @@ export interface ChatInboxCalls {
   'chat.1.local.requestInboxSmallReset': Call
   /** Each conversation comes as `chatInboxConversation`, or as `chatInboxFailed`. */
   'chat.1.local.requestInboxUnbox': Call<{convIDs: Uint8Array[]}>
+  'chat.1.local.forwardMessageConvSearch': Call<
+    {term: string},
+    List<{convID: Uint8Array; isTeam: boolean; name: string; parts?: List<string>}>
+  >
   /** The findings come while the call runs. Fails with `sccanceled` when the user has had enough. */
   'chat.1.local.searchInbox': Call<{
     identifyBehavior: TLFIdentifyBehavior

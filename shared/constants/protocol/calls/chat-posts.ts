@@ -34,6 +34,13 @@ export type UnfurlPromptResult =
 
 /** What they change comes as chat activity. */
 export interface ChatPostsCalls {
+  'chat.1.local.forwardMessageNonblock': Call<{
+    dstConvID: Uint8Array
+    identifyBehavior: TLFIdentifyBehavior
+    msgID: MessageID
+    srcConvID: Uint8Array
+    title: string
+  }>
   'chat.1.local.CancelPost': Call<{outboxID: Uint8Array}>
   'chat.1.local.getUnfurlSettings': Call<undefined, UnfurlSettings>
   'chat.1.local.ignorePinnedMessage': Call<{convID: Uint8Array}>

@@ -1,5 +1,6 @@
 import {shallowEqual} from 'react-redux'
 import {Box2, Text} from '@/common-adapters'
+import type {SwipeCloseRef} from '@/common-adapters/swipeable'
 import {createNavigateToThread} from '@/constants/actions/chat'
 import type {UIInboxSmallTeamRow} from '@/constants/protocol/calls/chat-records'
 import {globalStyles, styleSheetCreate} from '@/styles'
@@ -10,9 +11,10 @@ import {UnreadDot} from '../unread-dot'
 import {Avatars, TeamAvatar} from './avatars'
 import {BottomLine} from './bottom-line'
 import {getLook} from './look'
+import {SwipeConvActions} from './swipe-conv-actions'
 
 /** A conversation with people, or of a team without channels. */
-export const SmallTeam = ({row}: {row: UIInboxSmallTeamRow}) => {
+export const SmallTeam = ({row, swipeCloseRef}: {row: UIInboxSmallTeamRow; swipeCloseRef: SwipeCloseRef}) => {
   const dispatch = useDispatch()
   const styles = useStyles()
   const {hasBadge, isLocked, isMuted, names, participantOne, participantTwo, time, ...bottomLine} =
@@ -30,23 +32,25 @@ export const SmallTeam = ({row}: {row: UIInboxSmallTeamRow}) => {
   )
   const open = () => dispatch(createNavigateToThread({conversationIDKey: row.convID, reason: 'inboxSmall'}))
   return (
-    <ConversationRow avatar={avatar} onClick={open}>
-      <Box2 direction="horizontal">
-        <Text lineClamp={1} style={styles.names} type={isUnread ? 'BodyBold' : 'BodySemibold'}>
-          {names}
-        </Text>
-        {!!time && (
-          <Text
-            style={hasBadge ? styles.newTime : isUnread && styles.unreadTime}
-            type={isUnread ? 'BodyTinyBold' : 'BodyTiny'}
-          >
-            {formatTimeForConversationList(time)}
+    <SwipeConvActions conversationIDKey={row.convID} swipeCloseRef={swipeCloseRef} onClick={open}>
+      <ConversationRow avatar={avatar}>
+        <Box2 direction="horizontal">
+          <Text lineClamp={1} style={styles.names} type={isUnread ? 'BodyBold' : 'BodySemibold'}>
+            {names}
           </Text>
-        )}
-        {(hasBadge || isUnread) && <UnreadDot hasBadge={hasBadge} />}
-      </Box2>
-      <BottomLine {...bottomLine} />
-    </ConversationRow>
+          {!!time && (
+            <Text
+              style={hasBadge ? styles.newTime : isUnread && styles.unreadTime}
+              type={isUnread ? 'BodyTinyBold' : 'BodyTiny'}
+            >
+              {formatTimeForConversationList(time)}
+            </Text>
+          )}
+          {(hasBadge || isUnread) && <UnreadDot hasBadge={hasBadge} />}
+        </Box2>
+        <BottomLine {...bottomLine} />
+      </ConversationRow>
+    </SwipeConvActions>
   )
 }
 

@@ -10,6 +10,8 @@ import {BigMap} from '@/util/big-map'
 import {getInboxRows, isSmall} from '../../rows'
 import {SmallTeam} from '.'
 
+const swipeCloseRef = {current: undefined}
+
 beforeEach(() => {
   jest.useFakeTimers()
 })
@@ -82,7 +84,7 @@ test.each<[string, Chat, string]>([
   const state = stateWith({chat2})
   render(
     <Provider store={{...makeStore().store, getState: () => state}}>
-      <SmallTeam row={row} />
+      <SmallTeam row={row} swipeCloseRef={swipeCloseRef} />
     </Provider>
   )
   const texts = screen.getAllByText(/./).map(({props}) => [props.children].flat().join(''))
@@ -98,7 +100,7 @@ test('a new message draws one row and no other', async () => {
         .filter(isSmall)
         .map(item => (
           <Profiler key={item.convID} id={item.name} onRender={id => drawn.push(id)}>
-            <SmallTeam row={item} />
+            <SmallTeam row={item} swipeCloseRef={swipeCloseRef} />
           </Profiler>
         ))}
     </Provider>

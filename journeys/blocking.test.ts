@@ -1,0 +1,60 @@
+import type {Page} from '@playwright/test'
+import {inThread, openConversation, rowOf, say} from './conversations'
+import {expect, test} from './fixture'
+
+test('somebody is blocked and reported once, although the first try fails', async ({control, page}) => {
+  await openConversation(page, 'bob')
+  await inThread(page, 'You are the best. Coffee at four?').click({delay: 800})
+  await page.getByText('Block user').click()
+  for (const name of ['Block bob', 'Hide bob from your followers'])
+    await expect(page.getByRole('switch', {name})).toBeChecked()
+  await page.getByText('Report bob to Zarnith admins').click()
+  await page.getByRole('radio', {name: 'Spam'}).click()
+  await control.fail({code: 'scapinetworkerror', method: 'zarnith.1.user.setUserBlocks'})
+  await page.getByRole('button', {name: 'Finish'}).click()
+  await expect(page.getByText('You are offline.')).toBeVisible()
+  await page.getByRole('button', {name: 'Finish'}).click()
+
+  await expect(page.getByRole('button', {name: 'Search your chats'})).toBeVisible()
+  await expect(page.getByText('Coffee at four?')).toHaveCount(0)
+  expect(await control.act('alice', 'zarnith.1.user.getUserBlocks', {usernames: ['bob']})).toEqual([
+    {chatBlocked: true, followBlocked: true, username: 'bob'},
+  ])
+  expect((await control.calls()).filter(({method}) => method === 'zarnith.1.user.reportUser')).toMatchObject([
+    {params: {includeTranscript: true, reason: 'Spam', username: 'bob'}},
+  ])
+})
+
+const swipe = async (page: Page, person: string) => {
+  await rowOf(page, person).hover({position: {x: 200, y: 10}})
+  const {x = 0, y = 0} = (await rowOf(page, person).boundingBox()) ?? {}
+  await page.mouse.down()
+  await page.mouse.move(x + 40, y + 10, {steps: 8})
+  await page.mouse.up()
+}
+
+test('a row that is swiped can be muted and hidden, and only one is open', async ({page}) => {
+  const action = (name: string) => page.getByRole('button', {exact: true, name}).filter({visible: true})
+  await page.goto('/')
+  await page.getByRole('tab', {name: 'Chat'}).click()
+  await swipe(page, 'bob')
+  await action('Mute').click()
+  await expect(action('Unmute')).not.toBeInViewport()
+  await swipe(page, 'bob')
+  await expect(action('Unmute')).toBeInViewport()
+  await swipe(page, 'carol')
+  await expect(action('Unmute')).not.toBeInViewport()
+  await action('Hide').first().click()
+  await expect(page.getByText('the printed version by the 14th')).toHaveCount(0)
+})
+
+test('a look-alike link opens only after a warning', async ({control, page}) => {
+  await say(control, 'bob', 'https://bücher.example')
+  await openConversation(page, 'bob')
+  await page.getByRole('link', {name: 'bücher.example'}).last().click()
+  await expect(page.getByText(/actually points to .*xn--bcher-kva\.example/)).toBeVisible()
+  const opened = page.context().waitForEvent('page')
+  await page.getByRole('button', {name: 'Yes, open in browser'}).click()
+  await opened
+  await expect(page.getByText('Open URL?')).toBeHidden()
+})

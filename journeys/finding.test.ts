@@ -1,0 +1,79 @@
+import type {Page} from '@playwright/test'
+import {goBack, inThread, openConversation, say} from './conversations'
+import {expect, test} from './fixture'
+
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', {name}).last().click()
+const searchInbox = 'chat.1.local.searchInbox'
+
+test('the thread is searched from hit to hit, and what was written waits', async ({control, page}) => {
+  const input = await openConversation(page, 'bob')
+  await input.fill('later')
+  await press(page, 'Search this conversation')
+  await expect(input).toBeHidden()
+  const search = async (words: string) => {
+    await page.getByPlaceholder('Search...').fill(words)
+    await page.keyboard.press('Enter')
+  }
+  await search('tile')
+  await expect(page.getByText('1 of 5')).toBeVisible()
+  await press(page, 'Older result')
+  await expect(page.getByText('2 of 5')).toBeVisible()
+  await press(page, 'Newer result')
+  await press(page, 'Newer result')
+  await expect(page.getByText('5 of 5')).toBeVisible()
+  await expect(page.getByText('Are you still up for reviewing')).toBeInViewport()
+
+  await control.fail({code: 'scgeneric', method: searchInbox})
+  await search('zebra')
+  await expect(page.getByText('Search failed')).toBeVisible()
+  await expect(page.getByText('No results')).toBeHidden()
+  await search('zebra')
+  await expect(page.getByText('No results')).toBeVisible()
+  await page.getByText('Cancel').click()
+  await expect(input).toHaveValue('later')
+})
+
+test('a hit among all messages opens its thread at the words, and the results wait', async ({
+  control,
+  page,
+}) => {
+  await say(control, 'dave', 'Lunch at noon?')
+  await say(control, 'dave', 'Or a late lunch')
+  await page.goto('/')
+  await page.getByRole('tab', {name: 'Chat'}).click()
+  await press(page, 'Search your chats')
+  await expect(page.getByText('Suggested teams')).toBeVisible()
+  await control.fail({code: 'scgeneric', method: searchInbox})
+  await page.getByRole('textbox').fill('lunc')
+  await expect(page.getByText('Search failed, please try again')).toBeVisible()
+  await page.getByRole('textbox').fill('lunch')
+  for (const title of ['Open teams', 'Featured bots', 'Messages'])
+    await expect(page.getByText(title)).toBeVisible()
+  await press(page, 'dave 2 results')
+  await expect(page.getByPlaceholder('Search...')).toHaveValue('lunch')
+  await expect(page.getByText('1 of 2')).toBeVisible()
+  await goBack(page)
+  await expect(page.getByRole('button', {name: 'dave 2 results'})).toBeVisible()
+  await press(page, 'Messages')
+  await expect(page.getByText('2 results')).toHaveCount(0)
+})
+
+test('a message is forwarded, and a forward that fails says so where the user is', async ({
+  control,
+  page,
+}) => {
+  const text = 'You are the best. Coffee at four?'
+  const forwardTo = async (person: string) => {
+    await inThread(page, text).click({delay: 800})
+    await page.getByText('Forward').click()
+    await page.getByRole('textbox', {name: 'Search chats and teams...'}).fill(person)
+    await page.getByRole('button', {exact: true, name: person}).click()
+    await expect(page.getByPlaceholder(`Message @${person}`)).toBeVisible()
+  }
+  await openConversation(page, 'bob')
+  await forwardTo('grace')
+  await expect(page.getByText(text).filter({visible: true})).toHaveCount(1)
+  await control.fail({code: 'scgeneric', desc: 'not now', method: 'chat.1.local.forwardMessageNonblock'})
+  await forwardTo('jun')
+  await expect(page.getByText('Failed to forward the message. Not now.').last()).toBeVisible()
+})

@@ -1,0 +1,100 @@
+import {useState} from 'react'
+import {Animation, Banner, Button, Divider, Icon, List, Modal, SectionDivider} from '@/common-adapters'
+import {CancelLink} from '@/common-adapters/modal/header'
+import {createGetBlockState} from '@/constants/actions/users'
+import type {ScreenProps} from '@/constants/routes/route-table'
+import {getUserBlocksWaitingKey} from '@/constants/users'
+import {niceError} from '@/engine/errors'
+import {globalMargins, styleSheetCreate, useColors} from '@/styles'
+import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
+import {useOnMountOnce} from '@/util/hooks'
+import {useSafeNavigation} from '@/util/use-safe-navigation'
+import {CheckboxRow} from './checkbox-row'
+import {type Choice, firstChoices, offersToLeave, peopleOf, shownFor, wishesOf} from './choices'
+import {useFinish} from './use-finish'
+import {UserRows} from './user-rows'
+
+/** Blocks, hides and reports people, and leaves what they have added the user to. Nothing is sent before "Finish". */
+export const BlockModal = ({route: {params = {}}}: ScreenProps<'chatBlockingModal'>) => {
+  const colors = useColors()
+  const dispatch = useDispatch()
+  const styles = useStyles()
+  const {safeNavigateUpPayload} = useSafeNavigation()
+  const {adderUsername, otherUsernames} = peopleOf(params)
+  const [choices, setChoices] = useState(() => firstChoices(params))
+  const blockMap = useSelector(({users}) => users.blockMap)
+  const isLoading = useAnyWaiting(getUserBlocksWaitingKey)
+  const {error, submit, waiting} = useFinish(wishesOf(params, choices, blockMap))
+  useOnMountOnce(() => {
+    const usernames = adderUsername ? [adderUsername, ...otherUsernames] : otherUsernames
+    if (usernames.length > 0) dispatch(createGetBlockState({usernames}))
+  })
+
+  const choose = (username: string, change: Choice) =>
+    setChoices(last => ({
+      ...last,
+      newBlocks: new Map(last.newBlocks).set(username, {...last.newBlocks.get(username), ...change}),
+    }))
+  const rowsOf = (username: string) => (
+    <UserRows
+      canReport={!adderUsername || username === adderUsername}
+      choice={shownFor(choices, blockMap, username)}
+      hasTranscript={!!params.convID}
+      isDirect={username === adderUsername && params.context === 'message-popup'}
+      username={username}
+      verb={params.filterUserByDefault ? 'Filter' : 'Block'}
+      onChange={change => choose(username, change)}
+    />
+  )
+  const top = (
+    <>
+      {offersToLeave(params) && (
+        <>
+          <CheckboxRow
+            disabled={!!params.team && !adderUsername && otherUsernames.length === 0}
+            on={choices.blockTeam}
+            text={`Leave and block ${params.team || 'this conversation'}`}
+            onChange={blockTeam => setChoices({...choices, blockTeam})}
+          />
+          <Divider />
+        </>
+      )}
+      {!!adderUsername && rowsOf(adderUsername)}
+      {otherUsernames.length > 0 && (
+        <SectionDivider label={`Also block ${adderUsername ? 'others' : 'individuals'}?`} />
+      )}
+    </>
+  )
+  return (
+    <Modal
+      noScrollView
+      banners={error && <Banner color="red">{niceError(error)}</Banner>}
+      footer={{
+        content: <Button fullWidth label="Finish" type="Danger" waiting={waiting} onClick={() => submit()} />,
+      }}
+      header={{
+        leftButton: <CancelLink onClick={() => dispatch(safeNavigateUpPayload())} />,
+        title: <Icon color={colors.red} sizeType="Big" type="iconfont-user-block" />,
+      }}
+    >
+      {isLoading && !waiting ? (
+        <Animation animationType="spinner" style={styles.spinner} />
+      ) : (
+        <List
+          items={otherUsernames}
+          ListHeaderComponent={top}
+          renderItem={(index, username) => (
+            <>
+              {index > 0 && <Divider />}
+              {rowsOf(username)}
+            </>
+          )}
+        />
+      )}
+    </Modal>
+  )
+}
+
+const useStyles = styleSheetCreate(() => ({
+  spinner: {alignSelf: 'center', height: 48, margin: globalMargins.large, width: 48},
+}))

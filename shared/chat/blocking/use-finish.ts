@@ -1,0 +1,39 @@
+import {useRef} from 'react'
+import {createClearModals, createNavigateUp} from '@/constants/actions/route-tree'
+import type {Action} from '@/util/action'
+import {useDispatch} from '@/util/container'
+import {finished} from '@/util/listener'
+import {useDialogCall} from '@/util/use-dialog-call'
+import type {wishesOf} from './choices'
+
+/** Carries the choices out. The conversation goes last, since the dialog goes with it. */
+export const useFinish = ({
+  blockConversation,
+  leaveTeam,
+  reports,
+  setBlocks,
+}: ReturnType<typeof wishesOf>) => {
+  const dispatch = useDispatch()
+  /** A second try doesn't report anybody twice. */
+  const reported = useRef(new Set<string>())
+  const carryOut = (action?: Action) => {
+    if (!action) return undefined
+    dispatch(action)
+    return finished(action)
+  }
+  const report = async (action: (typeof reports)[number]) => {
+    if (reported.current.has(action.payload.username)) return
+    await carryOut(action)
+    reported.current.add(action.payload.username)
+  }
+  return useDialogCall(
+    async () => {
+      await Promise.all([carryOut(setBlocks), ...reports.map(report)])
+      await carryOut(leaveTeam)
+      if (!blockConversation) return
+      dispatch(createClearModals())
+      dispatch(blockConversation)
+    },
+    () => !blockConversation && !leaveTeam && dispatch(createNavigateUp())
+  )
+}

@@ -1,0 +1,44 @@
+import {useState} from 'react'
+import {Box2, Button, Icon, NewInput, Video, ZoomableImage} from '@/common-adapters'
+import type {MessageAttachment} from '@/constants/chat'
+import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
+
+const Preview = ({message}: {message: MessageAttachment}) => {
+  const {attachmentType, fileURL, inlineVideoPlayable, previewURL} = message
+  if (attachmentType !== 'image')
+    return (
+      <Box2 centerChildren direction="vertical" style={globalStyles.flexOne}>
+        <Icon type="icon-file-uploading-48" />
+      </Box2>
+    )
+  if (inlineVideoPlayable)
+    return <Video allowFile muted autoPlay={false} url={`${fileURL}&contentforce=true`} />
+  const src = fileURL || previewURL
+  return !!src && <ZoomableImage src={src} style={globalStyles.flexOne} />
+}
+
+export const Caption = ({message, onSend}: {message: MessageAttachment; onSend: (title: string) => void}) => {
+  const styles = useStyles()
+  const [title, setTitle] = useState('')
+  const send = () => onSend(title)
+  return (
+    <Box2 direction="vertical" gap="xsmall" style={styles.page}>
+      <Preview message={message} />
+      <NewInput
+        autoCorrect
+        autoFocus
+        selectTextOnFocus
+        placeholder="Add a caption..."
+        textType="Body"
+        value={title}
+        onChangeText={setTitle}
+        onEnterKeyDown={send}
+      />
+      <Button fullWidth label="Send" onClick={send} />
+    </Box2>
+  )
+}
+
+const useStyles = styleSheetCreate(() => ({
+  page: {flex: 1, justifyContent: 'flex-end', padding: globalMargins.small},
+}))

@@ -1,0 +1,54 @@
+import {useState} from 'react'
+import {Modal, useModalHeaderTitleAndCancel} from '@/common-adapters'
+import {createForwardMessage, createPreviewConversation} from '@/constants/actions/chat'
+import {createClearModals} from '@/constants/actions/route-tree'
+import {type ConversationIDKey, getMessage} from '@/constants/chat'
+import type {ScreenProps} from '@/constants/routes/route-table'
+import {useDispatch, useSelector} from '@/util/container'
+import {HiddenString} from '@/util/hidden-string'
+import {useSafeCallback} from '@/util/hooks'
+import {Caption} from './caption'
+import {Destinations} from './destinations'
+
+/** Forwards one message: asks where to, and for an attachment with which caption. */
+export const TeamPicker = ({route}: ScreenProps<'chatForwardMsgPick'>) => {
+  const {ordinal, srcConvID} = route.params
+  const dispatch = useDispatch()
+  const message = useSelector(state => getMessage(state, srcConvID, ordinal))
+  const [destination, setDestination] = useState<ConversationIDKey>()
+  const close = () => dispatch(createClearModals())
+  const forward = useSafeCallback(
+    (conversationIDKey: ConversationIDKey, title?: string) => {
+      if (!message) return
+      dispatch(
+        createForwardMessage({
+          conversationIDKey,
+          messageID: message.id,
+          srcConvID,
+          title: new HiddenString(title ?? ''),
+        })
+      )
+      close()
+      dispatch(createPreviewConversation({conversationIDKey, reason: 'forward'}))
+    },
+    {onlyOnce: true}
+  )
+  const isAttachment = message?.type === 'attachment'
+  const asksForCaption = isAttachment && !!destination
+  const header = useModalHeaderTitleAndCancel(
+    asksForCaption ? 'Add a caption' : 'Forward to team or chat',
+    close
+  )
+  return (
+    <Modal noScrollView header={header}>
+      {asksForCaption ? (
+        <Caption message={message} onSend={title => forward(destination, title)} />
+      ) : (
+        <Destinations
+          hasFailed={!message && !!destination}
+          onSelect={message && !isAttachment ? forward : setDestination}
+        />
+      )}
+    </Modal>
+  )
+}

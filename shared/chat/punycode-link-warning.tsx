@@ -1,0 +1,29 @@
+import {ConfirmModal} from '@/common-adapters'
+import type {ScreenProps} from '@/constants/routes/route-table'
+import {useColors} from '@/styles'
+import {useDispatch} from '@/util/container'
+import {openWebURL} from '@/util/open-url'
+import {useSafeNavigation} from '@/util/use-safe-navigation'
+
+/** Comes before a link whose letters can pass for others. */
+export const PunycodeLinkWarning = ({route}: ScreenProps<'chatConfirmNavigateExternal'>) => {
+  const {display, punycode, url} = route.params
+  const colors = useColors()
+  const dispatch = useDispatch()
+  const {safeNavigateUpPayload} = useSafeNavigation()
+  const close = () => dispatch(safeNavigateUpPayload())
+  return (
+    <ConfirmModal
+      confirmText="Yes, open in browser"
+      description={`The link you clicked on appears to be ${display}, but actually points to ${punycode}.`}
+      icon="iconfont-open-browser"
+      iconColor={colors.red}
+      prompt="Open URL?"
+      onCancel={close}
+      onConfirm={() => {
+        openWebURL(url)
+        close()
+      }}
+    />
+  )
+}
