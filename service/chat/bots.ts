@@ -1,3 +1,4 @@
+import {keyToConversationID} from '@/constants/chat/ids'
 import type {FeaturedBot, TeamBotSettings} from '@/constants/protocol/calls/chat-records'
 import {TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {refusal} from '../error'
@@ -7,7 +8,8 @@ import {isAtLeast} from '../teams/state'
 import type {World} from '../world'
 import {commandsOf} from './bot-commands'
 import {membersChanged} from './conversations'
-import {type Conversation, conversationOf} from './state'
+import {timeOf} from './inbox-items'
+import {type Conversation, conversationOf, peopleIn} from './state'
 
 /** A team's bots are members of it, other bots belong to their conversation. */
 const botsIn = ({bots, team}: Conversation) => team?.members ?? bots
@@ -58,6 +60,22 @@ const matches = ({botAlias, botUsername, description}: FeaturedBot, query: strin
   `${botUsername} ${botAlias} ${description}`.toLowerCase().includes(query.toLowerCase())
 
 export const bots: Handlers = {
+  'chat.1.local.addBotConvSearch': ({term}, {chat}, {me}) =>
+    [...chat.conversations.values()]
+      .filter(({channel, members, team}) => members.has(me) && (!team || channel === 'general'))
+      .sort((a, b) => timeOf(b) - timeOf(a))
+      .map(conversation => {
+        const {id, team} = conversation
+        const parts = team ? [] : peopleIn(conversation).filter(name => name !== me)
+        return {
+          convID: keyToConversationID(id),
+          isTeam: !!team,
+          name: team?.name ?? (parts.join(', ') || me),
+          parts,
+        }
+      })
+      .filter(({name}) => name.includes(term.trim().toLowerCase()))
+      .slice(0, 100),
   'chat.1.local.addBotMember': ({botSettings, convID, role, username}, world, {me}) => {
     const conversation = conversationOf(world, convID, me)
     mayInstall(conversation, me)

@@ -1,3 +1,4 @@
+import type {RetentionPolicy} from '@/constants/protocol/calls/chat-records'
 import {
   ChatActivityType,
   ConversationMembersType,
@@ -13,7 +14,7 @@ import type {World} from '../world'
 import {post, report, reportConversation} from './activity'
 import {mustBeNameable} from './conversations'
 import {notificationsOf} from './inbox-items'
-import {conversationOf, viewOf} from './state'
+import {type Conversation, conversationOf, viewOf} from './state'
 
 const mustBeAdmin = (team: Team | undefined, username: string) => {
   if (team && !isAtLeast(team, username, TeamRole.admin))
@@ -27,6 +28,25 @@ const describe = (world: World, conversationID: Uint8Array, headline: string, me
   conversation.headline = headline
   post(world, conversation, me, {headline: {headline}, messageType: MessageType.headline})
 }
+
+export const announceRetention = (
+  world: World,
+  conversation: Conversation,
+  {isTeam, policy, user}: {isTeam: boolean; policy: RetentionPolicy; user: string}
+) =>
+  post(world, conversation, user, {
+    messageType: MessageType.system,
+    system: {
+      changeretention: {
+        isInherit: policy.typ === RetentionPolicyType.inherit,
+        isTeam,
+        membersType: conversation.team ? ConversationMembersType.team : ConversationMembersType.impteamnative,
+        policy,
+        user,
+      },
+      systemType: MessageSystemType.changeretention,
+    },
+  })
 
 export const settings: Handlers = {
   'chat.1.local.postHeadline': ({conversationID, headline}, world, {me}) =>
@@ -75,20 +95,6 @@ export const settings: Handlers = {
     reportConversation(world, conversation, conv =>
       world.push('chat.1.NotifyChat.chatSetConvRetention', {conv, convID})
     )
-    post(world, conversation, me, {
-      messageType: MessageType.system,
-      system: {
-        changeretention: {
-          isInherit: policy.typ === RetentionPolicyType.inherit,
-          isTeam: false,
-          membersType: conversation.team
-            ? ConversationMembersType.team
-            : ConversationMembersType.impteamnative,
-          policy,
-          user: me,
-        },
-        systemType: MessageSystemType.changeretention,
-      },
-    })
+    announceRetention(world, conversation, {isTeam: false, policy, user: me})
   },
 }

@@ -104,11 +104,34 @@ const seedSurvey = (world: World, people: readonly string[], length: number) => 
   fill(createConversation(world, [me, ...people]), talk, 0)
 }
 
+/** More pictures than one page of the gallery holds, a day apart, between a document and a link. */
+const seedAlbum = (world: World) => {
+  const pictures = ['gull', 'harbour', 'kingfisher', 'lantern', 'ferry-map']
+  const line = (daysAgo: number, text: string, picture?: string): Line => ({
+    age: daysAgo * day,
+    isEdited: false,
+    picture,
+    reactions: [],
+    sender: 'farid',
+    text,
+  })
+  const album = Array.from({length: 60}, (_, index) =>
+    line(100 - index, `Day ${index + 1}`, `${pictures[index % pictures.length]}.png`)
+  )
+  const talk = [
+    line(101, 'What to look for', 'bird-count.pdf'),
+    ...album,
+    line(40, 'The whole route: https://example.org/coast'),
+  ]
+  fill(createConversation(world, [me, 'farid', 'jun']), talk, 0)
+}
+
 export const seedChat = (world: World) => {
   seedPrivateTalks(world)
   seedMediaTalks(world)
   seedSurvey(world, ['kofi'], 340)
   seedTeams(world)
+  seedAlbum(world)
 }
 
 /** All groups of up to four people around alice, until there are enough. */

@@ -1,5 +1,7 @@
 import {setAvatar} from '../avatars'
+import {channelOf} from '../chat/conversations'
 import {toInboxItem} from '../chat/inbox-items'
+import {announceRetention} from '../chat/settings'
 import {deviceFiles} from '../device-files'
 import {refusal} from '../error'
 import type {Handlers} from '../handlers'
@@ -21,6 +23,8 @@ export const settings: Handlers = {
       world.push('chat.1.NotifyChat.chatSetTeamRetention', {
         convs: own.map(channel => toInboxItem(world, channel, world.username)),
       })
+    const general = channelOf(team, 'general')
+    if (general) announceRetention(world, general, {isTeam: true, policy, user: me})
   },
   'chat.1.local.setWelcomeMessage': ({message, teamID}, world, {me}) => {
     managedTeam(world, teamID, me).welcome = message.raw

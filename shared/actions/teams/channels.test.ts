@@ -32,6 +32,22 @@ const openChannels = async () => {
   }
 }
 
+test('a channel whose description is refused is opened all the same, and the user is told', async () => {
+  const {channels, go, keyOf, service, store, teamID, teams} = await openChannels()
+  service.rules.fail('chat.1.local.postHeadlineNonblock', 'scgeneric', 'Too long.', 1)
+  const channel = {channelname: 'tides', description: 'High', navToChatOnSuccess: true}
+  await go(createCreateChannel({...channel, teamID}))
+  expect(channels()).toMatchObject({tides: ''})
+  expect(getVisibleScreen()?.name).toBe('chatConversation')
+  expect(teams().errorInChannelCreation).toBe('')
+  expect(store.getState().chat2.commandStatusMap.get(keyOf('tides'))?.displayText).toMatch(
+    /description.*Too long/
+  )
+
+  await go(createCreateChannel({...channel, teamID: 'nobody’s'}))
+  expect(teams().errorInChannelCreation).toBe('Invalid team name')
+})
+
 test('a channel is made, described, renamed and opened', async () => {
   const {channels, go, keyOf, teamID} = await openChannels()
   expect(channels()).toMatchObject({backend: expect.stringContaining('Queues'), support: ''})
