@@ -35,7 +35,7 @@ export const settingsEndpoints: Endpoints = {
   cancel_invitation: (args, world, {me}) => {
     const settings = settingsOf(world, me)
     const open = settings.invitations.find(sent => sent.invitation_id === args.get('invitation_id'))
-    if (!open || open.uid) throw refusal('scnotfound', 'This invitation is no longer open.')
+    if (!open || open.uid) throw refusal('scgeneric', 'This invitation is no longer open.')
     settings.invitations = settings.invitations.filter(sent => sent !== open)
     return undefined
   },

@@ -8,4 +8,5 @@ export const outlivesUser: ReadonlySet<ActionType> = new Set<ActionType>([
   'config:logoutAndTryToLogInAs',
   'config:userChanged',
   'login:login',
+  'settings:deleteAccountForever',
 ])

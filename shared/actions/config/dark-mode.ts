@@ -16,6 +16,6 @@ export const initDarkMode = () => {
 
   listenAction('config:setDarkModePreference', async ({config}) => {
     const value = {isNull: false, s: config.darkModePreference}
-    await neverThrowPromiseFunc(() => configGuiSetValueRpcPromise({path, value}))
+    await configGuiSetValueRpcPromise({path, value})
   })
 }

@@ -13,12 +13,14 @@ import {orGlobalError} from '../or-global-error'
 export const initLogout = () => {
   let calledFor = 0
 
-  listenAction('config:logout', (_state, _action, {dispatch, getState}) =>
+  listenAction('config:logout', (_state, _action, {dispatch, getState, take}) =>
     orGlobalError(async () => {
       const {canLogout} = await userCanLogoutRpcPromise()
       if (!canLogout) return createNavigateAppend({path: ['tabs.settingsTab', 'settingsTabs.password']})
       // At once, so that the answer to a second tap finds a new version.
       dispatch(createLogoutHandshake({version: getState().config.logoutHandshakeVersion + 1}))
+      // A screen that waits for the sign-out must be free again when it has failed.
+      await take(({type}) => type === 'config:loggedOut' || type === 'config:globalError')
     })
   )
 

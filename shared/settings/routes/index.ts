@@ -2,21 +2,28 @@ import type {AnyRouteTable, RouteTable} from '@/constants/routes/route-table'
 import type {SettingsModals} from '@/constants/routes/settings'
 import {comingScreen} from '@/router-v2/coming-screen'
 import {joinUnique} from '@/util/join-unique'
+import {Email, Phone, VerifyPhone} from '../account/add-address'
+import {CheckPassphraseMobile, DeleteConfirm} from '../account/delete-account'
+import {DeleteModal} from '../account/delete-address'
+import {ContactsJoinedModal} from '../contacts/joined'
+import {LogoutContainer} from '../logout'
+import {UpdatePasswordContainer} from '../password'
+import {ConfirmDisableCertPinningModal} from '../proxy'
 import {featuresRoutes} from './features'
 import {pagesRoutes} from './pages'
 
 export const newRoutes = joinUnique<AnyRouteTable>(pagesRoutes, featuresRoutes)
 
 export const newModalRoutes: RouteTable<SettingsModals> = {
-  checkPassphraseBeforeDeleteAccount: comingScreen,
-  deleteConfirm: comingScreen,
-  disableCertPinningModal: comingScreen,
-  settingsAddEmail: comingScreen,
-  settingsAddPhone: comingScreen,
-  settingsContactsJoined: comingScreen,
-  settingsDeleteAddress: comingScreen,
+  checkPassphraseBeforeDeleteAccount: {getScreen: () => CheckPassphraseMobile},
+  deleteConfirm: {getScreen: () => DeleteConfirm},
+  disableCertPinningModal: {getScreen: () => ConfirmDisableCertPinningModal},
+  settingsAddEmail: {getScreen: () => Email},
+  settingsAddPhone: {getScreen: () => Phone},
+  settingsContactsJoined: {getScreen: () => ContactsJoinedModal},
+  settingsDeleteAddress: {getScreen: () => DeleteModal},
   settingsPushPrompt: comingScreen,
-  'settingsTabs.logOutTab': comingScreen,
-  'settingsTabs.password': comingScreen,
-  settingsVerifyPhone: comingScreen,
+  'settingsTabs.logOutTab': {getScreen: () => LogoutContainer},
+  'settingsTabs.password': {getScreen: () => UpdatePasswordContainer},
+  settingsVerifyPhone: {getScreen: () => VerifyPhone},
 }

@@ -1,0 +1,92 @@
+import {
+  createFeedbackSent,
+  createLoadedLockdownMode,
+  createLoadedProxyData,
+  createLoadLockdownMode,
+} from '@/constants/actions/settings'
+import {logFileDir} from '@/constants/platform'
+import {
+  accountGetLockdownModeRpcPromise,
+  accountSetLockdownModeRpcPromise,
+  configGetProxyDataRpcPromise,
+  configLogSendRpcPromise,
+  configSetProxyDataRpcPromise,
+  ctlDbNukeRpcPromise,
+  ctlStopRpcPromise,
+  pprofLogProcessorProfileRpcPromise,
+  pprofLogTraceRpcPromise,
+} from '@/constants/protocol/zarnith1'
+import {getExtraChatLogsForLogSend} from '@/constants/settings/log-send'
+import {
+  loadLockdownModeWaitingKey,
+  processorProfileInProgressKey,
+  sendFeedbackWaitingKey,
+  setLockdownModeWaitingKey,
+  settingsWaitingKey,
+  traceInProgressKey,
+} from '@/constants/settings/waiting-keys'
+import logger from '@/engine/logger'
+import {androidIsTestDevice, version} from '@/engine/native-module'
+import {type ListenerApi, listenAction} from '@/util/listener'
+import {orGlobalError} from '../or-global-error'
+import {raiseWaiting} from '../raise-waiting'
+import {noteFailure} from './failures'
+
+/** The service answers at once and records for as long as it was asked to. */
+const waitForRecording = async (api: ListenerApi, key: string, seconds: number) => {
+  const lower = raiseWaiting(api, key)
+  await api.delay(seconds * 1000)
+  lower()
+}
+
+export const initAdvanced = () => {
+  listenAction('settings:loadLockdownMode', async ({config}, _action, api) => {
+    if (!config.loggedIn) return
+    const call = accountGetLockdownModeRpcPromise(undefined, loadLockdownModeWaitingKey)
+    return createLoadedLockdownMode(await call.catch(noteFailure(api, () => createLoadedLockdownMode())))
+  })
+  listenAction('settings:onChangeLockdownMode', async ({config}, {payload}, api) => {
+    if (!config.loggedIn) return
+    const call = accountSetLockdownModeRpcPromise(payload, setLockdownModeWaitingKey)
+    await call.catch(noteFailure(api, createLoadLockdownMode))
+    return createLoadedLockdownMode({status: payload.enabled})
+  })
+
+  listenAction('settings:loadProxyData', async () =>
+    createLoadedProxyData({proxyData: await configGetProxyDataRpcPromise()})
+  )
+  listenAction('settings:saveProxyData', async (_state, {payload}) => {
+    await configSetProxyDataRpcPromise(payload)
+    return createLoadedProxyData(payload)
+  })
+
+  listenAction('settings:sendFeedback', async (state, {payload}, api) => {
+    // The robots that try every button of a new version have nothing to say.
+    if (androidIsTestDevice) return
+    const fail = noteFailure(api, createFeedbackSent)
+    const {sendLogs} = payload
+    if (sendLogs) await logger.dump().catch(fail)
+    logger.info(`Sending ${sendLogs ? 'log' : 'feedback'} to daemon`)
+    const statusJSON = JSON.stringify({version, ...(sendLogs && getExtraChatLogsForLogSend(state))})
+    const id = await configLogSendRpcPromise({...payload, statusJSON}, sendFeedbackWaitingKey).catch(fail)
+    logger.info('logSendId is', id)
+  })
+
+  listenAction('settings:trace', (_state, {payload: {durationSeconds}}, api) =>
+    orGlobalError(async () => {
+      await pprofLogTraceRpcPromise({logDirForMobile: logFileDir, traceDurationSeconds: durationSeconds})
+      await waitForRecording(api, traceInProgressKey, durationSeconds)
+    })
+  )
+  listenAction('settings:processorProfile', (_state, {payload: {durationSeconds}}, api) =>
+    orGlobalError(async () => {
+      await pprofLogProcessorProfileRpcPromise({
+        logDirForMobile: logFileDir,
+        profileDurationSeconds: durationSeconds,
+      })
+      await waitForRecording(api, processorProfileInProgressKey, durationSeconds)
+    })
+  )
+  listenAction('settings:dbNuke', () => orGlobalError(() => ctlDbNukeRpcPromise(undefined, settingsWaitingKey)))
+  listenAction('settings:stop', (_state, {payload}) => ctlStopRpcPromise(payload))
+}

@@ -1,0 +1,63 @@
+import {createNavigateAppend} from '@/constants/actions/route-tree'
+import {createInvitesRefresh, createInvitesRefreshed, createInvitesSent} from '@/constants/actions/settings'
+import {apiserverGetWithSessionRpcPromise, apiserverPostRpcPromise} from '@/constants/protocol/zarnith1'
+import {type Invite, inviteLink} from '@/constants/settings/invites'
+import {settingsWaitingKey} from '@/constants/settings/waiting-keys'
+import {convertToError} from '@/engine/errors'
+import {latestOnly} from '@/util/latest-only'
+import {listenAction} from '@/util/listener'
+
+interface SentInvitation {
+  ctime: number
+  email: string
+  invitation_id: string
+  uid: string
+  username: string
+}
+
+const toInvite = ({ctime, email, invitation_id: id, uid, username}: SentInvitation): Invite => ({
+  created: ctime,
+  email,
+  id,
+  type: username && uid ? 'accepted' : 'pending',
+  uid,
+  url: inviteLink(id),
+  username,
+})
+
+export const initInvites = () => {
+  const latest = latestOnly()
+  listenAction('settings:invitesRefresh', (_state, _action, api) =>
+    latest(api, async () => {
+      const params = {args: [], endpoint: 'invitations_sent'}
+      const {body} = await apiserverGetWithSessionRpcPromise(params, settingsWaitingKey)
+      const {invitations}: {invitations: ReadonlyArray<SentInvitation>} = JSON.parse(body)
+      const all = invitations.map(toInvite)
+      const acceptedInvites = all.filter(({type}) => type === 'accepted')
+      const pendingInvites = all.filter(({type}) => type === 'pending')
+      return createInvitesRefreshed({invites: {acceptedInvites, pendingInvites}})
+    })
+  )
+
+  listenAction('settings:invitesSend', async (_state, {payload: {email, message}}) => {
+    const args = [{key: 'email', value: email.trim()}]
+    if (message) args.push({key: 'invitation_message', value: message})
+    try {
+      const {body} = await apiserverPostRpcPromise({args, endpoint: 'send_invitation'}, settingsWaitingKey)
+      const link = inviteLink(JSON.parse(body).invitation_id)
+      return [
+        createInvitesSent(),
+        createNavigateAppend({path: [{props: {email, link}, selected: 'inviteSent'}]}),
+        createInvitesRefresh(),
+      ]
+    } catch (error) {
+      return [createInvitesSent({error: convertToError(error)}), createInvitesRefresh()]
+    }
+  })
+
+  // Also a refusal tells that the list has changed.
+  listenAction('settings:invitesReclaim', async (_state, {payload: {inviteId}}, {dispatch}) => {
+    const params = {args: [{key: 'invitation_id', value: inviteId}], endpoint: 'cancel_invitation'}
+    await apiserverPostRpcPromise(params, settingsWaitingKey).finally(() => dispatch(createInvitesRefresh()))
+  })
+}

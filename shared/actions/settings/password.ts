@@ -1,0 +1,82 @@
+import {createLogout, createSetDeletedSelf} from '@/constants/actions/config'
+import {
+  createClearNewPassword,
+  createLoadedCheckPassword,
+  createLoadedHasRandomPw,
+  createLoadedRememberPassword,
+  createOnUpdatedPGPSettings,
+  createOnUpdatePasswordError,
+} from '@/constants/actions/settings'
+import {
+  accountHasServerKeysRpcPromise,
+  accountPassphraseChangeRpcPromise,
+  accountPassphraseCheckRpcPromise,
+  configGenerateWebAuthTokenRpcPromise,
+  configGetRememberPassphraseRpcPromise,
+  configSetRememberPassphraseRpcPromise,
+  loginAccountDeleteRpcPromise,
+  PassphraseState,
+  userLoadPassphraseStateRpcPromise,
+} from '@/constants/protocol/zarnith1'
+import {checkPasswordWaitingKey, settingsWaitingKey} from '@/constants/settings/waiting-keys'
+import {latestOnly} from '@/util/latest-only'
+import {listenAction} from '@/util/listener'
+import {openWebURL} from '@/util/open-url'
+import {noteFailure} from './failures'
+
+const loadedState = (state: PassphraseState) =>
+  createLoadedHasRandomPw({randomPW: state === PassphraseState.random})
+
+export const initPassword = () => {
+  listenAction('settings:onSubmitNewPassword', async ({settings: {password}}, {payload}, api) => {
+    const fail = noteFailure(api, createOnUpdatePasswordError)
+    const passphrase = password.newPassword.stringValue()
+    api.dispatch(createClearNewPassword())
+    if (passphrase !== password.newPasswordConfirm.stringValue()) fail(new Error("Passwords don't match"))
+    await accountPassphraseChangeRpcPromise({force: true, oldPassphrase: '', passphrase}, settingsWaitingKey).catch(fail)
+    return payload.thenSignOut && createLogout()
+  })
+
+  listenAction('settings:onUpdatePGPSettings', async (_state, _action, api) => {
+    const {hasServerKeys} = await accountHasServerKeysRpcPromise().catch(noteFailure(api, createOnUpdatePasswordError))
+    return createOnUpdatedPGPSettings({hasKeys: hasServerKeys})
+  })
+
+  const latestCheck = latestOnly()
+  listenAction(['settings:checkPassword', 'settings:resetCheckPasswordIsCorrect'], (_state, {payload}, api) =>
+    latestCheck(api, async () => {
+      if (!payload) return
+      const params = {passphrase: payload.password.stringValue()}
+      const checkPasswordIsCorrect = await accountPassphraseCheckRpcPromise(params, checkPasswordWaitingKey)
+      return createLoadedCheckPassword({checkPasswordIsCorrect})
+    })
+  )
+
+  listenAction(
+    'settings:loadHasRandomPw',
+    async ({settings}) =>
+      settings.password.randomPW === undefined && loadedState(await userLoadPassphraseStateRpcPromise())
+  )
+  listenAction('engine-gen:zarnith1NotifyUsersPasswordChanged', (_state, {payload: {params}}) =>
+    loadedState(params.state)
+  )
+
+  listenAction('settings:loadRememberPassword', async () =>
+    createLoadedRememberPassword({remember: await configGetRememberPassphraseRpcPromise()})
+  )
+  listenAction('settings:onChangeRememberPassword', async (_state, {payload}) => {
+    await configSetRememberPassphraseRpcPromise(payload)
+    return createLoadedRememberPassword(payload)
+  })
+
+  listenAction('settings:loginBrowserViaWebAuthToken', async (_state, _action, {isLive}) => {
+    const url = await configGenerateWebAuthTokenRpcPromise()
+    if (isLive()) openWebURL(url)
+  })
+
+  listenAction('settings:deleteAccountForever', async ({config: {username}}, {payload: {passphrase}}) => {
+    if (!username) throw new Error('Unable to delete account: no username set')
+    await loginAccountDeleteRpcPromise(passphrase ? {passphrase: passphrase.stringValue()} : {}, settingsWaitingKey)
+    return createSetDeletedSelf({deletedUsername: username})
+  })
+}

@@ -1,0 +1,131 @@
+import {type ReactNode, useEffect, useEffectEvent, useState} from 'react'
+import {Banner, Button, Modal, Text} from '@/common-adapters'
+import {createClearModals} from '@/constants/actions/route-tree'
+import {
+  createAddEmail,
+  createAddPhoneNumber,
+  createClearAddingEmail,
+  createClearPhoneNumberAdd,
+  createResendVerificationForPhoneNumber,
+  createVerifyPhoneNumber,
+} from '@/constants/actions/settings'
+import {
+  addEmailWaitingKey,
+  addPhoneNumberWaitingKey,
+  resendVerificationForPhoneWaitingKey,
+  verifyPhoneNumberWaitingKey,
+} from '@/constants/settings/waiting-keys'
+import {globalMargins} from '@/styles'
+import {useAnyWaiting, useDepChangeEffect, useDispatch, useSelector} from '@/util/container'
+import {useSafeNavigation} from '@/util/use-safe-navigation'
+import {useCleanSlate} from '../hooks'
+import {EnterEmailBody, EnterPhoneNumberBody} from './bodies'
+import {VerifyPhoneNumber} from './verify-phone-number'
+
+interface AddModalProps {
+  canContinue: boolean
+  children: ReactNode
+  error: string
+  onContinue: () => void
+  title: string
+  waiting: boolean
+}
+
+const AddModal = ({canContinue, children, error, onContinue, title, waiting}: AddModalProps) => {
+  const dispatch = useDispatch()
+  const {safeNavigateUpPayload} = useSafeNavigation()
+  return (
+    <Modal
+      banners={!!error && <Banner color="red">{error}</Banner>}
+      footer={{content: <Button fullWidth disabled={!canContinue} label="Continue" waiting={waiting} onClick={onContinue} />}}
+      header={{
+        leftButton: (
+          <Text type="BodyBigLink" onClick={() => dispatch(safeNavigateUpPayload())}>
+            Close
+          </Text>
+        ),
+        title,
+      }}
+      scrollViewContainerStyle={body}
+    >
+      {children}
+    </Modal>
+  )
+}
+
+const body = {padding: globalMargins.small}
+
+export const Email = () => {
+  const dispatch = useDispatch()
+  const {addedEmail, error} = useSelector(({settings}) => settings.email)
+  const waiting = useAnyWaiting(addEmailWaitingKey)
+  const [typed, setTyped] = useState('')
+  const [searchable, setSearchable] = useState(true)
+  const [submitted, setSubmitted] = useState('')
+  const email = typed.trim()
+  useCleanSlate(createClearAddingEmail)
+  useEffect(() => {
+    if (addedEmail === submitted) dispatch(createClearModals())
+  }, [addedEmail, dispatch, submitted])
+  useEffect(() => {
+    if (error && email !== submitted) dispatch(createClearAddingEmail())
+  }, [dispatch, email, error, submitted])
+  const submit = () => {
+    if (!email || waiting) return
+    setSubmitted(email)
+    dispatch(createAddEmail({email, searchable}))
+  }
+  return (
+    <AddModal canContinue={!!email} error={error} title="Add email address" waiting={waiting} onContinue={submit}>
+      <EnterEmailBody email={typed} searchable={searchable} onChangeEmail={setTyped} onChangeSearchable={setSearchable} onContinue={submit} />
+    </AddModal>
+  )
+}
+
+export const Phone = () => {
+  const dispatch = useDispatch()
+  const {safeNavigateAppendPayload} = useSafeNavigation()
+  const {error, pendingVerification} = useSelector(({settings}) => settings.phoneNumbers)
+  const waiting = useAnyWaiting(addPhoneNumberWaitingKey)
+  const [phoneNumber, setPhoneNumber] = useState('')
+  const [searchable, setSearchable] = useState(true)
+  useCleanSlate(createClearPhoneNumberAdd)
+  // Only a change leads on: what is pending at first is left over from an earlier try.
+  const isAdded = !error && !!pendingVerification
+  useDepChangeEffect(() => {
+    if (isAdded) dispatch(safeNavigateAppendPayload({path: ['settingsVerifyPhone']}))
+  }, [isAdded])
+  const submit = () => phoneNumber && !waiting && dispatch(createAddPhoneNumber({phoneNumber, searchable}))
+  return (
+    <AddModal canContinue={!!phoneNumber} error={error} title="Add phone number" waiting={waiting} onContinue={submit}>
+      <EnterPhoneNumberBody searchable={searchable} onChangeNumber={setPhoneNumber} onChangeSearchable={setSearchable} onContinue={submit} />
+    </AddModal>
+  )
+}
+
+export const VerifyPhone = () => {
+  const dispatch = useDispatch()
+  const {error, pendingVerification: phoneNumber, verificationState} = useSelector(({settings}) => settings.phoneNumbers)
+  const resendWaiting = useAnyWaiting(addPhoneNumberWaitingKey, resendVerificationForPhoneWaitingKey)
+  const verifyWaiting = useAnyWaiting(verifyPhoneNumberWaitingKey)
+  useEffect(() => {
+    if (verificationState === 'success') dispatch(createClearModals())
+  }, [dispatch, verificationState])
+  useEffect(
+    () => () => {
+      dispatch(createClearPhoneNumberAdd())
+    },
+    [dispatch]
+  )
+  return (
+    <VerifyPhoneNumber
+      error={error}
+      phoneNumber={phoneNumber}
+      resendWaiting={resendWaiting}
+      verifyWaiting={verifyWaiting}
+      onBack={() => dispatch(createClearModals())}
+      onContinue={code => dispatch(createVerifyPhoneNumber({code, phoneNumber}))}
+      onResend={() => dispatch(createResendVerificationForPhoneNumber({phoneNumber}))}
+    />
+  )
+}

@@ -1,0 +1,61 @@
+import {useEffect, useState} from 'react'
+import {Box2, Checkbox, ClickableBox, Icon, LabeledInput, PhoneInput, PlainInput, ProgressIndicator, Text, useTimeout} from '@/common-adapters'
+import {createLoadDefaultPhoneNumberCountry} from '@/constants/actions/settings'
+import {isLargeScreen} from '@/constants/platform'
+import {borderRadius, colors, globalMargins, globalStyles, styleSheetCreate} from '@/styles'
+import {useDispatch, useSelector} from '@/util/container'
+
+// The fields that the settings and the signup share, each in a frame of their own.
+
+interface EnterEmailBodyProps {
+  email: string
+  onChangeEmail: (email: string) => void
+  onChangeSearchable: (searchable: boolean) => void
+  onContinue: () => void
+  searchable: boolean
+}
+
+export const EnterEmailBody = ({email, onChangeEmail, onChangeSearchable, onContinue, searchable}: EnterEmailBodyProps) => {
+  const styles = useStyles()
+  return (
+    <Box2 fullWidth direction="vertical" gap="small">
+      <Icon style={styles.picture} type={isLargeScreen ? 'icon-email-add-96' : 'icon-email-add-64'} />
+      <LabeledInput autoFocus keyboardType="email-address" placeholder="Email address" textContentType="emailAddress" value={email} onChangeText={onChangeEmail} onEnterKeyDown={onContinue} />
+      <Checkbox checked={searchable} label="Allow friends to find you by this email address" onCheck={onChangeSearchable} />
+    </Box2>
+  )
+}
+
+interface EnterPhoneNumberBodyProps {
+  autoFocus?: boolean
+  /** In E.164 form; empty as long as it can't be a number. */
+  onChangeNumber: (phoneNumber: string) => void
+  /** Without it the number is searchable. */
+  onChangeSearchable?: (searchable: boolean) => void
+  onContinue: () => void
+  searchable?: boolean
+}
+
+export const EnterPhoneNumberBody = ({autoFocus = true, onChangeNumber, onChangeSearchable, onContinue, searchable = true}: EnterPhoneNumberBodyProps) => {
+  const styles = useStyles()
+  const dispatch = useDispatch()
+  const defaultCountry = useSelector(({settings}) => settings.phoneNumbers.defaultCountry)
+  useEffect(() => {
+    if (!defaultCountry) dispatch(createLoadDefaultPhoneNumberCountry())
+  }, [defaultCountry, dispatch])
+  return (
+    <Box2 fullWidth direction="vertical" gap="small">
+      <Icon style={styles.picture} type={isLargeScreen ? 'icon-phone-number-add-96' : 'icon-phone-number-add-64'} />
+      <PhoneInput autoFocus={autoFocus} defaultCountry={defaultCountry} onChangeNumber={(e164, valid) => onChangeNumber(valid ? e164 : '')} onEnterKeyDown={onContinue} />
+      {onChangeSearchable ? (
+        <Checkbox checked={searchable} label="Allow friends to find you by this phone number" onCheck={onChangeSearchable} />
+      ) : (
+        <Text type="BodySmall">Allow your friends to find you.</Text>
+      )}
+    </Box2>
+  )
+}
+
+const useStyles = styleSheetCreate(() => ({
+  picture: {alignSelf: 'center', marginVertical: globalMargins.small},
+}))

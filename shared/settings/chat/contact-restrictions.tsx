@@ -1,0 +1,97 @@
+import {useState} from 'react'
+import {Avatar, Box2, Checkbox, Meta, Text} from '@/common-adapters'
+import {createContactSettingsRefresh, createContactSettingsSaved} from '@/constants/actions/settings'
+import type {TeamID} from '@/constants/teams/ids'
+import {sortTeamsByName} from '@/constants/teams/selectors'
+import {globalMargins, styleSheetCreate, useColors} from '@/styles'
+import {useTeamsSubscribe} from '@/teams/use-subscriptions'
+import {useSelector} from '@/util/container'
+import {useCall} from '@/util/use-call'
+import {useStoreLoad} from '../hooks'
+import {SaveBar} from './save-bar'
+
+/** What the user has changed. All else shows as the service has it. */
+interface Edits {
+  enabled?: boolean
+  indirectFollowees?: boolean
+  teams?: ReadonlyMap<TeamID, boolean>
+  teamsEnabled?: boolean
+}
+
+export const ContactRestrictions = () => {
+  const styles = useStyles()
+  const load = useStoreLoad(createContactSettingsRefresh)
+  const {error, settings} = useSelector(state => state.settings.chat.contactSettings)
+  useTeamsSubscribe()
+  const teams = sortTeamsByName(useSelector(state => state.teams.teamMeta))
+  const [edits, setEdits] = useState<Edits>({})
+  const [savedEdits, setSavedEdits] = useState<Edits>()
+  const edit = (change: Edits) => setEdits({...edits, ...change})
+
+  const {
+    enabled = !!settings?.enabled,
+    indirectFollowees = settings?.allowFolloweeDegrees === 2,
+    teamsEnabled = !!settings?.allowGoodTeams,
+  } = edits
+  // Anybody can join an open team. Saved choices are kept also for teams that the list lacks so far.
+  const teamsList = new Map([
+    ...teams.map(({id, isOpen}) => [id, !isOpen] as const),
+    ...(settings?.teams ?? []).map(team => [team.teamID, team.enabled] as const),
+    ...(edits.teams ?? []),
+  ])
+  const save = useCall(() => createContactSettingsSaved({enabled, indirectFollowees, teamsEnabled, teamsList}), {
+    onSuccess: () => setSavedEdits(edits),
+  })
+  const isLoaded = !!settings && !load.loading && !load.error
+  return (
+    <>
+      <Checkbox checked={enabled} disabled={!isLoaded} label="Only let someone message you or add you to a team if..." onCheck={checked => edit({enabled: checked})} />
+      {enabled && (
+        <Box2 direction="vertical" gap="tiny" style={styles.indented}>
+          <Checkbox checked disabled label="You follow them, or..." />
+          <Checkbox checked={indirectFollowees} label="You follow someone who follows them, or..." onCheck={checked => edit({indirectFollowees: checked})} />
+          <Checkbox checked={teamsEnabled} label="They're in one of these teams with you:" onCheck={checked => edit({teamsEnabled: checked})} />
+          {teamsEnabled &&
+            teams.map(({id, isOpen, teamname}) => (
+              <TeamRow key={id} checked={!!teamsList.get(id)} isOpen={isOpen} name={teamname} onCheck={checked => edit({teams: new Map(edits.teams).set(id, checked)})} />
+            ))}
+        </Box2>
+      )}
+      <SaveBar canSave={isLoaded} error={error} isSaved={savedEdits === edits && !error} load={load} save={save} />
+    </>
+  )
+}
+
+interface TeamRowProps {
+  checked: boolean
+  isOpen: boolean
+  name: string
+  onCheck: (checked: boolean) => void
+}
+
+const TeamRow = ({checked, isOpen, name, onCheck}: TeamRowProps) => {
+  const colors = useColors()
+  const styles = useStyles()
+  return (
+    <Checkbox
+      checked={checked}
+      labelComponent={
+        <Box2 direction="horizontal" gap="tiny">
+          <Avatar size={32} teamname={name} />
+          <Text lineClamp={1} style={styles.name} type="BodySemibold">
+            {name}
+          </Text>
+          {isOpen && <Meta backgroundColor={colors.green} title="open" />}
+        </Box2>
+      }
+      style={[styles.indented, styles.team]}
+      onCheck={onCheck}
+    />
+  )
+}
+
+const useStyles = styleSheetCreate(() => ({
+  indented: {paddingLeft: globalMargins.small},
+  name: {flexShrink: 1},
+  team: {alignItems: 'center'},
+}))

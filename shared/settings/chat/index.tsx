@@ -1,0 +1,33 @@
+import {Divider, LoadFailed} from '@/common-adapters'
+import {createNotificationsRefresh} from '@/constants/actions/settings'
+import {securityGroup, soundGroup} from '@/constants/settings/notifications'
+import {useSelector} from '@/util/container'
+import {useStoreLoad} from '../hooks'
+import {flush, SettingsPage, SettingsSection} from '../layout'
+import {Group} from '../notifications/group'
+import {ContactRestrictions} from './contact-restrictions'
+import {LinkPreviews} from './link-previews'
+
+export const Chat = () => {
+  const {error, reload} = useStoreLoad(createNotificationsRefresh)
+  const hasSounds = useSelector(({settings}) => !!settings.notifications.groups.get(soundGroup)?.settings?.length)
+  return (
+    <SettingsPage>
+      <SettingsSection title="Security">
+        {error && <LoadFailed error={error} style={flush} what="your notification settings" onRetry={reload} />}
+        <Group groupName={securityGroup} />
+        <ContactRestrictions />
+      </SettingsSection>
+      <Divider />
+      <LinkPreviews />
+      {hasSounds && (
+        <>
+          <Divider />
+          <SettingsSection title="Sounds">
+            <Group groupName={soundGroup} />
+          </SettingsSection>
+        </>
+      )}
+    </SettingsPage>
+  )
+}

@@ -1,0 +1,89 @@
+import {Banner, BannerParagraph, Button, LoadFailed, Text} from '@/common-adapters'
+import {createOpenAppSettings} from '@/constants/actions/config'
+import {createNavigateAppend, createSwitchTab} from '@/constants/actions/route-tree'
+import {createEditContactImportEnabled, createLoadContactImportEnabled, createRequestContactPermissions} from '@/constants/actions/settings'
+import {importContactsWaitingKey} from '@/constants/settings/waiting-keys'
+import {appendNewChatBuilder} from '@/team-building/open'
+import {carryOut} from '@/util/carry-out'
+import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
+import {dispatchAll} from '@/util/listener'
+import {useCall} from '@/util/use-call'
+import {useLoad} from '@/util/use-load'
+import {Buttons, FailureLine, flush, SettingsPage, SettingsSection} from '../layout'
+
+export const ManageContacts = () => {
+  const dispatch = useDispatch()
+  const {importEnabled, permissionStatus} = useSelector(({settings}) => settings.contacts)
+  const waiting = useAnyWaiting(importContactsWaitingKey)
+  const isKnown = importEnabled !== undefined
+  // Each load starts an upload, so what is known isn't asked for again.
+  const load = useLoad(async () => isKnown || carryOut(dispatch, createLoadContactImportEnabled))
+  // Removing needs no permission: what was uploaded can go also after it was withdrawn.
+  const toggle = useCall(() =>
+    importEnabled || permissionStatus === 'granted'
+      ? createEditContactImportEnabled({enable: !importEnabled, fromSettings: true})
+      : createRequestContactPermissions({fromSettings: true, thenToggleImportOn: true})
+  )
+  return (
+    <SettingsPage banners={<ManageContactsBanner />}>
+      <SettingsSection title="Phone contacts">
+        <Text type="BodySmall">
+          {importEnabled && permissionStatus === 'granted'
+            ? 'Your phone contacts are being synced on this device.'
+            : 'Import your phone contacts and start encrypted chats with your friends.'}
+        </Text>
+        <Buttons>
+          <Button
+            small
+            disabled={!isKnown || (!importEnabled && permissionStatus === 'denied')}
+            label={importEnabled ? 'Remove contacts' : 'Import phone contacts'}
+            mode="Secondary"
+            type={importEnabled ? 'Danger' : 'Default'}
+            waiting={waiting}
+            onClick={toggle.submit}
+          />
+        </Buttons>
+        <FailureLine error={toggle.error} />
+        {load.error && !isKnown && <LoadFailed error={load.error} style={flush} what="this setting" onRetry={load.reload} />}
+      </SettingsSection>
+    </SettingsPage>
+  )
+}
+
+const ManageContactsBanner = () => {
+  const dispatch = useDispatch()
+  const {importEnabled, importError, importedCount, permissionStatus} = useSelector(({settings}) => settings.contacts)
+  const startChat = () => dispatchAll(dispatch, [createSwitchTab({tab: 'tabs.chatTab'}), appendNewChatBuilder()])
+  const feedback = `Contact import failed\n${importError}\n\n`
+  const sendFeedback = () => dispatch(createNavigateAppend({path: [{props: {feedback}, selected: 'settingsTabs.feedbackTab'}]}))
+  return (
+    <>
+      {!!importedCount && (
+        <Banner color="green">
+          <BannerParagraph bannerColor="green" content={`You imported ${importedCount} contacts.`} />
+          <BannerParagraph bannerColor="green" content={{onClick: startChat, text: 'Start a chat'}} />
+        </Banner>
+      )}
+      {(permissionStatus === 'denied' || (importEnabled && permissionStatus !== 'granted')) && (
+        <Banner color="red">
+          <BannerParagraph
+            bannerColor="red"
+            content={[
+              importEnabled
+                ? "Contact importing is paused because Zarnith doesn't have permission to access your contacts. "
+                : "Zarnith doesn't have permission to access your contacts. ",
+              {onClick: () => dispatch(createOpenAppSettings()), text: 'Enable in settings'},
+              '.',
+            ]}
+          />
+        </Banner>
+      )}
+      {!!importError && (
+        <Banner color="red">
+          <BannerParagraph bannerColor="red" content="There was an error importing your contacts." />
+          <BannerParagraph bannerColor="red" content={{onClick: sendFeedback, text: 'Send us feedback.'}} />
+        </Banner>
+      )}
+    </>
+  )
+}

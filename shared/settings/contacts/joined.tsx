@@ -1,0 +1,63 @@
+import {useEffect} from 'react'
+import {Avatar, Box2, ConnectedUsernames, Divider, List, Modal, Text, WaveButton} from '@/common-adapters'
+import {FollowButton} from '@/common-adapters/follow-button'
+import {createChangeFollow, createShowUser} from '@/constants/actions/tracker'
+import type {ResolvedContact} from '@/constants/protocol/calls/settings-records'
+import {getDetails, waitingKey} from '@/constants/tracker'
+import {globalMargins, globalStyles, padding, styleSheetCreate} from '@/styles'
+import {useDispatch, useSelector} from '@/util/container'
+import {useSafeNavigation} from '@/util/use-safe-navigation'
+import {Buttons} from '../layout'
+
+export const ContactsJoinedModal = () => {
+  const styles = useStyles()
+  const dispatch = useDispatch()
+  const {safeNavigateUpPayload} = useSafeNavigation()
+  const contacts = useSelector(({settings}) => settings.contacts.alreadyOnZarnith)
+  const following = useSelector(({config}) => config.following)
+  const done = (
+    <Text type="BodyBigLink" onClick={() => dispatch(safeNavigateUpPayload())}>
+      Done
+    </Text>
+  )
+  return (
+    <Modal noScrollView header={{hideBorder: true, leftButton: done}}>
+      <Text center style={styles.intro} type="Body">
+        Woot! Some of your contacts are already on Zarnith.
+      </Text>
+      <List indexAsKey items={contacts.filter(({username}) => !following.has(username))} renderItem={(_index, item) => <Item item={item} />} />
+    </Modal>
+  )
+}
+
+const Item = ({item: {component, contactName, username}}: {item: ResolvedContact}) => {
+  const styles = useStyles()
+  const dispatch = useDispatch()
+  // To follow somebody is to vouch for their proofs, so those are checked first.
+  const {guiID, state} = useSelector(root => getDetails(root, username))
+  useEffect(() => {
+    dispatch(createShowUser({asTracker: false, skipNav: true, username}))
+  }, [dispatch, username])
+  return (
+    <>
+      <Box2 alignItems="flex-start" direction="horizontal" gap="small" style={styles.item}>
+        <Avatar size={48} username={username} />
+        <Box2 direction="vertical" style={globalStyles.flexOne}>
+          <ConnectedUsernames colorFollowing type="BodyBold" usernames={username} />
+          <Text type="BodySmall">{contactName || component.phoneNumber || component.email}</Text>
+          <Buttons>
+            <FollowButton small disabled={state !== 'valid'} following={false} waitingKey={waitingKey} onFollow={() => dispatch(createChangeFollow({follow: true, guiID}))} />
+            <WaveButton small username={username} />
+          </Buttons>
+          {state === 'error' && <Text type="BodySmallError">{`${username} can't be followed right now.`}</Text>}
+        </Box2>
+      </Box2>
+      <Divider />
+    </>
+  )
+}
+
+const useStyles = styleSheetCreate(() => ({
+  intro: padding(0, globalMargins.medium, globalMargins.small),
+  item: padding(globalMargins.xsmall, globalMargins.small),
+}))

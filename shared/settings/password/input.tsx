@@ -1,0 +1,9 @@
+import type {ComponentProps} from 'react'
+import {LabeledInput} from '@/common-adapters'
+
+type Props = ComponentProps<typeof LabeledInput> & {showTyping: boolean}
+
+/** Even in the clear, the keyboard is not to learn what is typed. */
+export const PasswordInput = ({showTyping, ...input}: Props) => (
+  <LabeledInput {...input} keyboardType={showTyping ? 'visible-password' : 'default'} secureTextEntry={!showTyping} />
+)
