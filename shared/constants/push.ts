@@ -6,6 +6,8 @@ export interface PushState {
   /** The prompt comes with the signup, which opens it itself. */
   justSignedUp: boolean
   showPushPrompt: boolean
+  /** By which the system delivers notifications to this phone. */
+  token: string
 }
 
 /** Whether the user is to be asked for the permission now. */

@@ -2,6 +2,7 @@ import type {LoginModals, LoginScreens} from '@/constants/routes/login'
 import type {RouteTable} from '@/constants/routes/route-table'
 import {newRoutes as provisionRoutes} from '@/provision/routes'
 import {comingScreen} from '@/router-v2/coming-screen'
+import {ProxySettingsPopup} from '@/settings/proxy'
 import {
   newModalRoutes as recoverPasswordModalRoutes,
   newRoutes as recoverPasswordRoutes,
@@ -19,6 +20,6 @@ export const newRoutes: RouteTable<LoginScreens> = {
 }
 
 export const newModalRoutes: RouteTable<LoginModals> = {
-  proxySettingsModal: comingScreen,
+  proxySettingsModal: {getScreen: () => ProxySettingsPopup},
   ...recoverPasswordModalRoutes,
 }

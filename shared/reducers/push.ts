@@ -1,7 +1,7 @@
 import type {PushState} from '@/constants/push'
 import {makeReducer} from '@/util/make-reducer'
 
-const initialState: PushState = {hasPermissions: true, justSignedUp: false, showPushPrompt: false}
+const initialState: PushState = {hasPermissions: true, justSignedUp: false, showPushPrompt: false, token: ''}
 
 export default makeReducer(initialState, {
   'push:showPermissionsPrompt': (draft, {payload}) => {

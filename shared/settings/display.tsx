@@ -33,7 +33,12 @@ export const Display = () => {
         {themes
           .filter(([preference]) => preference !== 'system' || isDarkModeSystemSupported())
           .map(([preference, label]) => (
-            <RadioButton key={preference} label={label} selected={preference === theme.value} onSelect={() => theme.set(preference)} />
+            <RadioButton
+              key={preference}
+              label={label}
+              selected={preference === theme.value}
+              onSelect={() => theme.set(preference)}
+            />
           ))}
         <FailureLine error={theme.error} />
       </SettingsSection>

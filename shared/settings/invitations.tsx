@@ -1,7 +1,22 @@
 import {useState} from 'react'
-import {Avatar, Box2, Button, ConnectedUsernames, CopyText, Divider, LoadFailed, NewInput, Text} from '@/common-adapters'
+import {
+  Avatar,
+  Box2,
+  Button,
+  ConnectedUsernames,
+  CopyText,
+  Divider,
+  LoadFailed,
+  NewInput,
+  Text,
+} from '@/common-adapters'
 import {createNavigateAppend} from '@/constants/actions/route-tree'
-import {createInvitesClearError, createInvitesReclaim, createInvitesRefresh, createInvitesSend} from '@/constants/actions/settings'
+import {
+  createInvitesClearError,
+  createInvitesReclaim,
+  createInvitesRefresh,
+  createInvitesSend,
+} from '@/constants/actions/settings'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import type {Invite} from '@/constants/settings/invites'
 import {globalStyles} from '@/styles'
@@ -20,9 +35,19 @@ export const Invitations = () => {
   return (
     <SettingsPage>
       <SettingsSection title="Invite a friend">
-        <NewInput keyboardType="email-address" placeholder="Their email address" value={email} onChangeText={setEmail} />
+        <NewInput
+          keyboardType="email-address"
+          placeholder="Their email address"
+          value={email}
+          onChangeText={setEmail}
+        />
         <NewInput placeholder="A message (optional)" value={message} onChangeText={setMessage} />
-        <Button disabled={!email.trim()} label="Send invitation" waiting={send.waiting} onClick={send.submit} />
+        <Button
+          disabled={!email.trim()}
+          label="Send invitation"
+          waiting={send.waiting}
+          onClick={send.submit}
+        />
         <FailureLine error={error} />
       </SettingsSection>
       <Divider />
@@ -51,7 +76,8 @@ export const Invitations = () => {
 const PendingInvite = ({invite: {email, id, url}}: {invite: Invite}) => {
   const dispatch = useDispatch()
   const reclaim = useCall(() => createInvitesReclaim({inviteId: id}))
-  const show = () => dispatch(createNavigateAppend({path: [{props: {email, link: url}, selected: 'inviteSent'}]}))
+  const show = () =>
+    dispatch(createNavigateAppend({path: [{props: {email, link: url}, selected: 'inviteSent'}]}))
   return (
     <>
       <Box2 direction="horizontal" gap="tiny">

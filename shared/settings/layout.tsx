@@ -46,10 +46,14 @@ export const Buttons = ({children}: {children: ReactNode}) => {
   )
 }
 
-export const FailureBanner = ({error}: {error?: Error}) => error && <Banner color="red">{niceError(error)}</Banner>
+export const FailureBanner = ({error}: {error?: Error}) =>
+  error && <Banner color="red">{niceError(error)}</Banner>
 
 export const FailureLine = ({error}: {error?: Error}) =>
   error && <Text type="BodySmallError">{niceError(error)}</Text>
+
+/** For what brings a margin of its own into a section. */
+export const flush = {paddingHorizontal: 0}
 
 export const Saved = () => <Text type="BodySmallSuccess">Saved</Text>
 

@@ -22,7 +22,11 @@ export const LogoutContainer = () => {
   return (
     <Modal header={{leftButton: <CancelLink onClick={() => dispatch(createNavigateUp())} />}}>
       <Box2 centerChildren direction="vertical" style={globalStyles.flexOne}>
-        {error ? <LoadFailed error={error} what="your account" onRetry={reload} /> : <ProgressIndicator type="Large" />}
+        {error ? (
+          <LoadFailed error={error} what="your account" onRetry={reload} />
+        ) : (
+          <ProgressIndicator type="Large" />
+        )}
       </Box2>
     </Modal>
   )
@@ -32,10 +36,22 @@ const LogOut = () => {
   const check = usePasswordCheck()
   const {error, submit: signOut, waiting: isSigningOut} = useCall(createLogout)
   const footer = check.isCorrect ? (
-    <Button fullWidth label="Safely sign out" type="Success" waiting={isSigningOut} onClick={() => signOut()} />
+    <Button
+      fullWidth
+      label="Safely sign out"
+      type="Success"
+      waiting={isSigningOut}
+      onClick={() => signOut()}
+    />
   ) : (
     <Box2 fullWidth direction="vertical" gap="tiny">
-      <Button fullWidth disabled={!check.password || isSigningOut} label="Test password" waiting={check.waiting} onClick={check.run} />
+      <Button
+        fullWidth
+        disabled={!check.password || isSigningOut}
+        label="Test password"
+        waiting={check.waiting}
+        onClick={check.run}
+      />
       <ClickableBox aria-label="Just sign out" role="button" style={link} onClick={() => signOut()}>
         {isSigningOut ? (
           <ProgressIndicator type="Small" />
@@ -49,7 +65,13 @@ const LogOut = () => {
     </Box2>
   )
   return (
-    <PasswordCheck check={check} error={error} footer={footer} why="You will need it to sign back in." onEnter={check.isCorrect ? () => signOut() : check.run} />
+    <PasswordCheck
+      check={check}
+      error={error}
+      footer={footer}
+      why="You will need it to sign back in."
+      onEnter={check.isCorrect ? () => signOut() : check.run}
+    />
   )
 }
 

@@ -13,7 +13,12 @@ export const Screenprotector = () => {
   return (
     <SettingsPage>
       <SettingsSection>
-        <Checkbox checked={secure.value} disabled={stored === undefined} label="Disable App switcher preview and screenshots" onCheck={secure.set} />
+        <Checkbox
+          checked={secure.value}
+          disabled={stored === undefined}
+          label="Disable App switcher preview and screenshots"
+          onCheck={secure.set}
+        />
         <FailureLine error={secure.error} />
         {error && <LoadFailed error={error} style={flush} what="this setting" onRetry={reload} />}
       </SettingsSection>

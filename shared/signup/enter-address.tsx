@@ -26,7 +26,13 @@ export const EnterEmail = ({error, initialEmail = '', onCreate, onSkip, waiting}
       title="Your email address"
       onRightAction={onSkip}
     >
-      <EnterEmailBody email={typed} searchable={searchable} onChangeEmail={setTyped} onChangeSearchable={setSearchable} onContinue={submit} />
+      <EnterEmailBody
+        email={typed}
+        searchable={searchable}
+        onChangeEmail={setTyped}
+        onChangeSearchable={setSearchable}
+        onContinue={submit}
+      />
     </SignupScreen>
   )
 }

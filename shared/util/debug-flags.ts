@@ -1,4 +1,4 @@
-// Switches for developers. They are fixed in the build.
+// Switches for developers.
 
 /** Writes the actions that the store handles to the log. */
 export const enableActionLogging = true

@@ -1,1 +1,5 @@
-export const initFS = () => {}
+import {initFsSettings} from './settings'
+
+export const initFS = () => {
+  initFsSettings()
+}

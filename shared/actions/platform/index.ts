@@ -1,3 +1,4 @@
+import {initPushPermissions} from '@/actions/push/permissions'
 import {initPushToken} from '@/actions/push/token'
 import {initAccountSwitch} from './account-switch'
 import {initContacts} from './contacts'
@@ -18,5 +19,6 @@ export const initPlatformListener = () => {
   initNetwork()
   initAccountSwitch()
   initStartupNavigation()
+  initPushPermissions()
   initPushToken()
 }

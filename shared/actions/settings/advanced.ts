@@ -28,9 +28,9 @@ import {
 import logger from '@/engine/logger'
 import {androidIsTestDevice, version} from '@/engine/native-module'
 import {type ListenerApi, listenAction} from '@/util/listener'
+import {noteFailure} from '../note-failure'
 import {orGlobalError} from '../or-global-error'
 import {raiseWaiting} from '../raise-waiting'
-import {noteFailure} from './failures'
 
 /** The service answers at once and records for as long as it was asked to. */
 const waitForRecording = async (api: ListenerApi, key: string, seconds: number) => {
@@ -87,6 +87,8 @@ export const initAdvanced = () => {
       await waitForRecording(api, processorProfileInProgressKey, durationSeconds)
     })
   )
-  listenAction('settings:dbNuke', () => orGlobalError(() => ctlDbNukeRpcPromise(undefined, settingsWaitingKey)))
+  listenAction('settings:dbNuke', () =>
+    orGlobalError(() => ctlDbNukeRpcPromise(undefined, settingsWaitingKey))
+  )
   listenAction('settings:stop', (_state, {payload}) => ctlStopRpcPromise(payload))
 }

@@ -16,10 +16,12 @@ import {
 } from '@/constants/settings/waiting-keys'
 import {latestOnly} from '@/util/latest-only'
 import {type ListenerApi, listenAction} from '@/util/listener'
-import {noteFailure} from './failures'
+import {noteFailure} from '../note-failure'
 
 const contactsFailed = (api: ListenerApi, to: 'load' | 'save') =>
-  noteFailure(api, () => createContactSettingsError({error: `Unable to ${to} contact settings, please try again.`}))
+  noteFailure(api, () =>
+    createContactSettingsError({error: `Unable to ${to} contact settings, please try again.`})
+  )
 
 const previewsFailed = (api: ListenerApi, to: 'load' | 'save') =>
   noteFailure(api, () =>

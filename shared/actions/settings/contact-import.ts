@@ -24,7 +24,8 @@ export const initContactImport = () => {
   const latest = latestOnly()
   listenAction(
     'config:loadOnStart',
-    (_state, {payload}) => payload.phase === 'startupOrReloginButNotInARush' && createLoadContactImportEnabled()
+    (_state, {payload}) =>
+      payload.phase === 'startupOrReloginButNotInARush' && createLoadContactImportEnabled()
   )
   listenAction('settings:loadContactImportEnabled', ({config: {loggedIn, username}}, _action, api) => {
     if (!loggedIn) return

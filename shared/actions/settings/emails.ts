@@ -18,14 +18,18 @@ import {
   userLoadMySettingsRpcPromise,
 } from '@/constants/protocol/zarnith1'
 import {makeAddEmailError, toEmailRows, toPhoneRows, toVisibility} from '@/constants/settings/addresses'
-import {addEmailWaitingKey, loadSettingsWaitingKey, settingsWaitingKey} from '@/constants/settings/waiting-keys'
+import {
+  addEmailWaitingKey,
+  loadSettingsWaitingKey,
+  settingsWaitingKey,
+} from '@/constants/settings/waiting-keys'
 import {convertToError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import {getTab} from '@/router-v2/navigation'
 import {latestOnly} from '@/util/latest-only'
 import {listenAction} from '@/util/listener'
+import {noteFailure} from '../note-failure'
 import {orGlobalError} from '../or-global-error'
-import {noteFailure} from './failures'
 
 /** The lists change when the service tells of it, not when a call returns. */
 export const initEmails = () => {
@@ -78,6 +82,8 @@ export const initEmails = () => {
 
   listenAction('route-tree:onNavChanged', ({settings}, {payload: {next, prev}}) => {
     if (!settings.email.addedEmail || !prev) return
-    return getTab(prev) === 'tabs.settingsTab' && getTab(next) !== 'tabs.settingsTab' && createClearAddedEmail()
+    return (
+      getTab(prev) === 'tabs.settingsTab' && getTab(next) !== 'tabs.settingsTab' && createClearAddedEmail()
+    )
   })
 }

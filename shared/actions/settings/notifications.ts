@@ -75,7 +75,8 @@ const saveAtWebServer = async (groups: NotificationGroups) => {
     ])
   const params = {args: [], endpoint: 'account/subscribe', JSONPayload}
   const {body} = await apiserverPostJSONRpcPromise(params, settingsWaitingKey)
-  if (!body || JSON.parse(body).status?.code !== 0) throw new Error(`Invalid response ${body || '(no result)'}`)
+  if (!body || JSON.parse(body).status?.code !== 0)
+    throw new Error(`Invalid response ${body || '(no result)'}`)
 }
 
 const saveInChat = (groups: NotificationGroups) => {

@@ -22,7 +22,7 @@ import {checkPasswordWaitingKey, settingsWaitingKey} from '@/constants/settings/
 import {latestOnly} from '@/util/latest-only'
 import {listenAction} from '@/util/listener'
 import {openWebURL} from '@/util/open-url'
-import {noteFailure} from './failures'
+import {noteFailure} from '../note-failure'
 
 const loadedState = (state: PassphraseState) =>
   createLoadedHasRandomPw({randomPW: state === PassphraseState.random})
@@ -33,12 +33,17 @@ export const initPassword = () => {
     const passphrase = password.newPassword.stringValue()
     api.dispatch(createClearNewPassword())
     if (passphrase !== password.newPasswordConfirm.stringValue()) fail(new Error("Passwords don't match"))
-    await accountPassphraseChangeRpcPromise({force: true, oldPassphrase: '', passphrase}, settingsWaitingKey).catch(fail)
+    await accountPassphraseChangeRpcPromise(
+      {force: true, oldPassphrase: '', passphrase},
+      settingsWaitingKey
+    ).catch(fail)
     return payload.thenSignOut && createLogout()
   })
 
   listenAction('settings:onUpdatePGPSettings', async (_state, _action, api) => {
-    const {hasServerKeys} = await accountHasServerKeysRpcPromise().catch(noteFailure(api, createOnUpdatePasswordError))
+    const {hasServerKeys} = await accountHasServerKeysRpcPromise().catch(
+      noteFailure(api, createOnUpdatePasswordError)
+    )
     return createOnUpdatedPGPSettings({hasKeys: hasServerKeys})
   })
 
@@ -76,7 +81,10 @@ export const initPassword = () => {
 
   listenAction('settings:deleteAccountForever', async ({config: {username}}, {payload: {passphrase}}) => {
     if (!username) throw new Error('Unable to delete account: no username set')
-    await loginAccountDeleteRpcPromise(passphrase ? {passphrase: passphrase.stringValue()} : {}, settingsWaitingKey)
+    await loginAccountDeleteRpcPromise(
+      passphrase ? {passphrase: passphrase.stringValue()} : {},
+      settingsWaitingKey
+    )
     return createSetDeletedSelf({deletedUsername: username})
   })
 }

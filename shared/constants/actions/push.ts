@@ -9,6 +9,7 @@ interface NormalizedPush {
 }
 
 export const createNotification = action('push:notification').with<{notification: NormalizedPush}>()
+export const createRequestPermissions = action('push:requestPermissions')
 export const createShowPermissionsPrompt = action('push:showPermissionsPrompt').withOptional<{
   show: boolean
   justSignedUp: boolean

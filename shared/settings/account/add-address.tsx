@@ -1,4 +1,4 @@
-import {type ReactNode, useEffect, useEffectEvent, useState} from 'react'
+import {type ReactNode, useEffect, useState} from 'react'
 import {Banner, Button, Modal, Text} from '@/common-adapters'
 import {createClearModals} from '@/constants/actions/route-tree'
 import {
@@ -37,7 +37,11 @@ const AddModal = ({canContinue, children, error, onContinue, title, waiting}: Ad
   return (
     <Modal
       banners={!!error && <Banner color="red">{error}</Banner>}
-      footer={{content: <Button fullWidth disabled={!canContinue} label="Continue" waiting={waiting} onClick={onContinue} />}}
+      footer={{
+        content: (
+          <Button fullWidth disabled={!canContinue} label="Continue" waiting={waiting} onClick={onContinue} />
+        ),
+      }}
       header={{
         leftButton: (
           <Text type="BodyBigLink" onClick={() => dispatch(safeNavigateUpPayload())}>
@@ -76,8 +80,20 @@ export const Email = () => {
     dispatch(createAddEmail({email, searchable}))
   }
   return (
-    <AddModal canContinue={!!email} error={error} title="Add email address" waiting={waiting} onContinue={submit}>
-      <EnterEmailBody email={typed} searchable={searchable} onChangeEmail={setTyped} onChangeSearchable={setSearchable} onContinue={submit} />
+    <AddModal
+      canContinue={!!email}
+      error={error}
+      title="Add email address"
+      waiting={waiting}
+      onContinue={submit}
+    >
+      <EnterEmailBody
+        email={typed}
+        searchable={searchable}
+        onChangeEmail={setTyped}
+        onChangeSearchable={setSearchable}
+        onContinue={submit}
+      />
     </AddModal>
   )
 }
@@ -97,15 +113,30 @@ export const Phone = () => {
   }, [isAdded])
   const submit = () => phoneNumber && !waiting && dispatch(createAddPhoneNumber({phoneNumber, searchable}))
   return (
-    <AddModal canContinue={!!phoneNumber} error={error} title="Add phone number" waiting={waiting} onContinue={submit}>
-      <EnterPhoneNumberBody searchable={searchable} onChangeNumber={setPhoneNumber} onChangeSearchable={setSearchable} onContinue={submit} />
+    <AddModal
+      canContinue={!!phoneNumber}
+      error={error}
+      title="Add phone number"
+      waiting={waiting}
+      onContinue={submit}
+    >
+      <EnterPhoneNumberBody
+        searchable={searchable}
+        onChangeNumber={setPhoneNumber}
+        onChangeSearchable={setSearchable}
+        onContinue={submit}
+      />
     </AddModal>
   )
 }
 
 export const VerifyPhone = () => {
   const dispatch = useDispatch()
-  const {error, pendingVerification: phoneNumber, verificationState} = useSelector(({settings}) => settings.phoneNumbers)
+  const {
+    error,
+    pendingVerification: phoneNumber,
+    verificationState,
+  } = useSelector(({settings}) => settings.phoneNumbers)
   const resendWaiting = useAnyWaiting(addPhoneNumberWaitingKey, resendVerificationForPhoneWaitingKey)
   const verifyWaiting = useAnyWaiting(verifyPhoneNumberWaitingKey)
   useEffect(() => {

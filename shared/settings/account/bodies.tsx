@@ -1,8 +1,8 @@
-import {useEffect, useState} from 'react'
-import {Box2, Checkbox, ClickableBox, Icon, LabeledInput, PhoneInput, PlainInput, ProgressIndicator, Text, useTimeout} from '@/common-adapters'
+import {useEffect} from 'react'
+import {Box2, Checkbox, Icon, LabeledInput, PhoneInput, Text} from '@/common-adapters'
 import {createLoadDefaultPhoneNumberCountry} from '@/constants/actions/settings'
 import {isLargeScreen} from '@/constants/platform'
-import {borderRadius, colors, globalMargins, globalStyles, styleSheetCreate} from '@/styles'
+import {globalMargins, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 
 // The fields that the settings and the signup share, each in a frame of their own.
@@ -15,13 +15,31 @@ interface EnterEmailBodyProps {
   searchable: boolean
 }
 
-export const EnterEmailBody = ({email, onChangeEmail, onChangeSearchable, onContinue, searchable}: EnterEmailBodyProps) => {
+export const EnterEmailBody = ({
+  email,
+  onChangeEmail,
+  onChangeSearchable,
+  onContinue,
+  searchable,
+}: EnterEmailBodyProps) => {
   const styles = useStyles()
   return (
     <Box2 fullWidth direction="vertical" gap="small">
       <Icon style={styles.picture} type={isLargeScreen ? 'icon-email-add-96' : 'icon-email-add-64'} />
-      <LabeledInput autoFocus keyboardType="email-address" placeholder="Email address" textContentType="emailAddress" value={email} onChangeText={onChangeEmail} onEnterKeyDown={onContinue} />
-      <Checkbox checked={searchable} label="Allow friends to find you by this email address" onCheck={onChangeSearchable} />
+      <LabeledInput
+        autoFocus
+        keyboardType="email-address"
+        placeholder="Email address"
+        textContentType="emailAddress"
+        value={email}
+        onChangeText={onChangeEmail}
+        onEnterKeyDown={onContinue}
+      />
+      <Checkbox
+        checked={searchable}
+        label="Allow friends to find you by this email address"
+        onCheck={onChangeSearchable}
+      />
     </Box2>
   )
 }
@@ -36,7 +54,13 @@ interface EnterPhoneNumberBodyProps {
   searchable?: boolean
 }
 
-export const EnterPhoneNumberBody = ({autoFocus = true, onChangeNumber, onChangeSearchable, onContinue, searchable = true}: EnterPhoneNumberBodyProps) => {
+export const EnterPhoneNumberBody = ({
+  autoFocus = true,
+  onChangeNumber,
+  onChangeSearchable,
+  onContinue,
+  searchable = true,
+}: EnterPhoneNumberBodyProps) => {
   const styles = useStyles()
   const dispatch = useDispatch()
   const defaultCountry = useSelector(({settings}) => settings.phoneNumbers.defaultCountry)
@@ -45,10 +69,22 @@ export const EnterPhoneNumberBody = ({autoFocus = true, onChangeNumber, onChange
   }, [defaultCountry, dispatch])
   return (
     <Box2 fullWidth direction="vertical" gap="small">
-      <Icon style={styles.picture} type={isLargeScreen ? 'icon-phone-number-add-96' : 'icon-phone-number-add-64'} />
-      <PhoneInput autoFocus={autoFocus} defaultCountry={defaultCountry} onChangeNumber={(e164, valid) => onChangeNumber(valid ? e164 : '')} onEnterKeyDown={onContinue} />
+      <Icon
+        style={styles.picture}
+        type={isLargeScreen ? 'icon-phone-number-add-96' : 'icon-phone-number-add-64'}
+      />
+      <PhoneInput
+        autoFocus={autoFocus}
+        defaultCountry={defaultCountry}
+        onChangeNumber={(e164, valid) => onChangeNumber(valid ? e164 : '')}
+        onEnterKeyDown={onContinue}
+      />
       {onChangeSearchable ? (
-        <Checkbox checked={searchable} label="Allow friends to find you by this phone number" onCheck={onChangeSearchable} />
+        <Checkbox
+          checked={searchable}
+          label="Allow friends to find you by this phone number"
+          onCheck={onChangeSearchable}
+        />
       ) : (
         <Text type="BodySmall">Allow your friends to find you.</Text>
       )}

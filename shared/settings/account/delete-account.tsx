@@ -29,7 +29,12 @@ export const DeleteConfirm = () => {
       content={
         <Box2 fullWidth direction="vertical" gap="tiny">
           {consequences.map(text => (
-            <Checkbox key={text} checked={!!agreed[text]} label={text} onCheck={checked => setAgreed({...agreed, [text]: checked})} />
+            <Checkbox
+              key={text}
+              checked={!!agreed[text]}
+              label={text}
+              onCheck={checked => setAgreed({...agreed, [text]: checked})}
+            />
           ))}
         </Box2>
       }
@@ -54,12 +59,22 @@ const corner = {bottom: -6, position: 'absolute', right: -6} as const
 
 export const CheckPassphraseMobile = () => {
   const check = usePasswordCheck()
-  const {error, submit, waiting} = useCall(() => createDeleteAccountForever({passphrase: new HiddenString(check.password)}))
+  const {error, submit, waiting} = useCall(() =>
+    createDeleteAccountForever({passphrase: new HiddenString(check.password)})
+  )
   return (
     <PasswordCheck
       check={check}
       error={error}
-      footer={<Button fullWidth disabled={check.isCorrect || !check.password} label="Authorize" waiting={check.waiting} onClick={check.run} />}
+      footer={
+        <Button
+          fullWidth
+          disabled={check.isCorrect || !check.password}
+          label="Authorize"
+          waiting={check.waiting}
+          onClick={check.run}
+        />
+      }
       why="You will need it to delete this account."
       onEnter={check.run}
     >

@@ -13,12 +13,17 @@ export const DeleteModal = ({route}: ScreenProps<'settingsDeleteAddress'>) => {
   const dispatch = useDispatch()
   const close = () => dispatch(createNavigateUp())
   const {error, submit, waiting} = useDialogCall(
-    () => (isEmail ? createEditEmail({delete: true, email: address}) : createEditPhone({delete: true, phone: address})),
+    () =>
+      isEmail
+        ? createEditEmail({delete: true, email: address})
+        : createEditPhone({delete: true, phone: address}),
     close
   )
   const consequences = [
-    lastEmail && "Since you'll have deleted all email addresses, you won't get email notifications from Zarnith anymore.",
-    searchable && `Your friends will no longer be able to find you by this ${isEmail ? 'email address' : 'number'}.`,
+    lastEmail &&
+      "Since you'll have deleted all email addresses, you won't get email notifications from Zarnith anymore.",
+    searchable &&
+      `Your friends will no longer be able to find you by this ${isEmail ? 'email address' : 'number'}.`,
   ]
   return (
     <ConfirmModal

@@ -1,4 +1,13 @@
-import {Banner, BannerParagraph, Button, Divider, LoadFailed, ProgressIndicator, Reloadable, Text} from '@/common-adapters'
+import {
+  Banner,
+  BannerParagraph,
+  Button,
+  Divider,
+  LoadFailed,
+  ProgressIndicator,
+  Reloadable,
+  Text,
+} from '@/common-adapters'
 import {createNavigateAppend, createSwitchTab, type RoutePathItem} from '@/constants/actions/route-tree'
 import {
   createClearAddedEmail,
@@ -25,7 +34,8 @@ const open = (route: RoutePathItem) => createNavigateAppend({path: [route]})
 export const AccountSettings = () => {
   const dispatch = useDispatch()
   const hasPassword = useSelector(({settings}) => !settings.password.randomPW)
-  const load = () => dispatchAll(dispatch, [createLoadSettings(), createLoadRememberPassword(), createLoadHasRandomPw()])
+  const load = () =>
+    dispatchAll(dispatch, [createLoadSettings(), createLoadRememberPassword(), createLoadHasRandomPw()])
   const webLogin = useCall(createLoginBrowserViaWebAuthToken)
   return (
     <Reloadable reloadOnMount waitingKeys={loadSettingsWaitingKey} onReload={load}>
@@ -36,22 +46,41 @@ export const AccountSettings = () => {
           <Text type="BodySmall">Allows you to sign out and sign back in.</Text>
           {hasPassword && <Text type="BodySemibold">********************</Text>}
           <Buttons>
-            <Button small label={hasPassword ? 'Change' : 'Set a password'} mode="Secondary" onClick={() => dispatch(open('settingsTabs.password'))} />
+            <Button
+              small
+              label={hasPassword ? 'Change' : 'Set a password'}
+              mode="Secondary"
+              onClick={() => dispatch(open('settingsTabs.password'))}
+            />
           </Buttons>
         </SettingsSection>
         <Divider />
         <SettingsSection title="Website login">
           <Text type="BodySmall">{`You can use your app to log your web browser into ${webHost}.`}</Text>
           <Buttons>
-            <Button small label={`Open ${webHost} in web browser`} mode="Secondary" waiting={webLogin.waiting} onClick={() => webLogin.submit()} />
+            <Button
+              small
+              label={`Open ${webHost} in web browser`}
+              mode="Secondary"
+              waiting={webLogin.waiting}
+              onClick={() => webLogin.submit()}
+            />
           </Buttons>
           <FailureLine error={webLogin.error} />
         </SettingsSection>
         <Divider />
         <SettingsSection title="Delete account">
-          <Text type="BodySmall">This can not be undone. You won’t be able to create a new account with the same username.</Text>
+          <Text type="BodySmall">
+            This can not be undone. You won’t be able to create a new account with the same username.
+          </Text>
           <Buttons>
-            <Button small label="Delete account" mode="Secondary" type="Danger" onClick={() => dispatch(open('deleteConfirm'))} />
+            <Button
+              small
+              label="Delete account"
+              mode="Secondary"
+              type="Danger"
+              onClick={() => dispatch(open('deleteConfirm'))}
+            />
           </Buttons>
         </SettingsSection>
       </SettingsPage>
@@ -66,7 +95,11 @@ const Banners = () => {
   const superseded = [...(phones?.values() ?? [])].find(phone => phone.superseded)
   const removal = useCall((phone: string) => createEditPhone({delete: true, phone}))
   const startChat = () =>
-    dispatchAll(dispatch, [createSwitchTab({tab: 'tabs.chatTab'}), appendNewChatBuilder(), createClearAddedPhone()])
+    dispatchAll(dispatch, [
+      createSwitchTab({tab: 'tabs.chatTab'}),
+      appendNewChatBuilder(),
+      createClearAddedPhone(),
+    ])
   return (
     <>
       {addedEmail && (
@@ -76,8 +109,17 @@ const Banners = () => {
       )}
       {superseded && (
         <Banner color="yellow" onClose={() => removal.submit(superseded.e164)}>
-          <BannerParagraph bannerColor="yellow" content={`Your phone number ${superseded.displayNumber} is now associated with another Zarnith user.`} />
-          <Button small backgroundColor="yellow" label="Add a new number" style={belowText} onClick={() => dispatch(open('settingsAddPhone'))} />
+          <BannerParagraph
+            bannerColor="yellow"
+            content={`Your phone number ${superseded.displayNumber} is now associated with another Zarnith user.`}
+          />
+          <Button
+            small
+            backgroundColor="yellow"
+            label="Add a new number"
+            style={belowText}
+            onClick={() => dispatch(open('settingsAddPhone'))}
+          />
         </Banner>
       )}
       {superseded && <FailureBanner error={removal.error} />}
@@ -85,7 +127,10 @@ const Banners = () => {
         <Banner color="green" onClose={() => dispatch(createClearAddedPhone())}>
           <BannerParagraph
             bannerColor="green"
-            content={['Success! And now you can message anyone on Zarnith by phone number. ', {onClick: startChat, text: 'Give it a try.'}]}
+            content={[
+              'Success! And now you can message anyone on Zarnith by phone number. ',
+              {onClick: startChat, text: 'Give it a try.'},
+            ]}
           />
         </Banner>
       )}
@@ -107,15 +152,19 @@ const EmailPhone = ({onRetry}: {onRetry: () => void}) => {
       disabled={count >= maxAddresses}
       label={`Add ${kind}`}
       mode="Secondary"
-      tooltip={count >= maxAddresses ? `You have the maximum number of ${kind}s. To add another, first remove one.` : undefined}
+      tooltip={
+        count >= maxAddresses
+          ? `You have the maximum number of ${kind}s. To add another, first remove one.`
+          : undefined
+      }
       onClick={() => dispatch(open(route))}
     />
   )
   return (
     <SettingsSection accessory={isLoading && <ProgressIndicator type="Small" />} title="Email & phone">
       <Text type="BodySmall">
-        Secures your account by letting us send important notifications, and allows friends and teammates to find you by phone number or email.{' '}
-        <ReadMore url={`https://${webHost}/docs/chat/phones-and-emails`} />
+        Secures your account by letting us send important notifications, and allows friends and teammates to
+        find you by phone number or email. <ReadMore url={`https://${webHost}/docs/chat/phones-and-emails`} />
       </Text>
       {error && <LoadFailed error={error} style={flush} what="your addresses" onRetry={onRetry} />}
       {emails.map(row => (

@@ -1,7 +1,21 @@
-import {Banner, Box, Box2, FloatingMenu, Icon, Meta, ProgressIndicator, Text, usePopup} from '@/common-adapters'
+import {
+  Banner,
+  Box,
+  Box2,
+  FloatingMenu,
+  Icon,
+  Meta,
+  ProgressIndicator,
+  Text,
+  usePopup,
+} from '@/common-adapters'
 import type {FloatingMenuItems} from '@/common-adapters/floating-menu'
 import {createNavigateAppend} from '@/constants/actions/route-tree'
-import {createEditEmail, createEditPhone, createResendVerificationForPhoneNumber} from '@/constants/actions/settings'
+import {
+  createEditEmail,
+  createEditPhone,
+  createResendVerificationForPhoneNumber,
+} from '@/constants/actions/settings'
 import {IdentityVisibility} from '@/constants/protocol/zarnith1'
 import type {SettingsModals} from '@/constants/routes/settings'
 import type {EmailRow, PhoneRow} from '@/constants/settings/addresses'
@@ -22,7 +36,9 @@ export const EmailRowItem = ({isOnly, row}: {isOnly: boolean; row: EmailRow}) =>
     <EmailPhoneRow
       address={email}
       call={call}
-      deletion={isPrimary && !isOnly ? undefined : {address: email, lastEmail: isOnly, searchable, type: 'email'}}
+      deletion={
+        isPrimary && !isOnly ? undefined : {address: email, lastEmail: isOnly, searchable, type: 'email'}
+      }
       hasMail={!isVerified && Date.now() / 1000 - lastVerifyEmailDate < halfAnHour}
       kind="email"
       primary={isPrimary}
@@ -74,18 +90,37 @@ interface EmailPhoneRowProps {
   verified: boolean
 }
 
-const EmailPhoneRow = ({address, call, deletion, hasMail, kind, onMakePrimary, onToggleSearchable, onVerify, primary, searchable, verified}: EmailPhoneRowProps) => {
+const EmailPhoneRow = ({
+  address,
+  call,
+  deletion,
+  hasMail,
+  kind,
+  onMakePrimary,
+  onToggleSearchable,
+  onVerify,
+  primary,
+  searchable,
+  verified,
+}: EmailPhoneRowProps) => {
   const colors = useColors()
   const styles = useStyles()
   const dispatch = useDispatch()
   const items: FloatingMenuItems = [
     !verified && {icon: 'iconfont-lock', isBadged: true, onClick: onVerify, title: 'Verify'},
-    onMakePrimary && {icon: 'iconfont-star', onClick: onMakePrimary, subTitle: 'Use this email for important notifications.', title: 'Make primary'},
+    onMakePrimary && {
+      icon: 'iconfont-star',
+      onClick: onMakePrimary,
+      subTitle: 'Use this email for important notifications.',
+      title: 'Make primary',
+    },
     verified && {
       icon: searchable ? 'iconfont-hide' : 'iconfont-unhide',
       isBadged: !searchable,
       onClick: onToggleSearchable,
-      subTitle: searchable ? `Don't let friends find you by this ${kind}.` : `Let friends find you by this ${kind}.`,
+      subTitle: searchable
+        ? `Don't let friends find you by this ${kind}.`
+        : `Let friends find you by this ${kind}.`,
       title: searchable ? 'Make unsearchable' : 'Make searchable',
     },
     'Divider',
@@ -93,20 +128,39 @@ const EmailPhoneRow = ({address, call, deletion, hasMail, kind, onMakePrimary, o
       icon: 'iconfont-trash',
       title: 'Delete',
       ...(deletion
-        ? {danger: true, onClick: () => dispatch(createNavigateAppend({path: [{props: deletion, selected: 'settingsDeleteAddress'}]}))}
-        : {disabled: true, subTitle: 'You need to delete your other emails, or make another one primary, before you can delete this email.'}),
+        ? {
+            danger: true,
+            onClick: () =>
+              dispatch(createNavigateAppend({path: [{props: deletion, selected: 'settingsDeleteAddress'}]})),
+          }
+        : {
+            disabled: true,
+            subTitle:
+              'You need to delete your other emails, or make another one primary, before you can delete this email.',
+          }),
     },
   ]
   const header = (
     <Box2 alignItems="center" direction="vertical" style={styles.menuHeader}>
-      <Text center type="BodySmallSemibold">{address}</Text>
+      <Text center type="BodySmallSemibold">
+        {address}
+      </Text>
       {primary && <Text type="BodySmall">Primary</Text>}
     </Box2>
   )
   const {popup, toggleShowingPopup} = usePopup(({toggleShowingPopup}) => (
-    <FloatingMenu closeOnSelect visible closeText="Cancel" header={header} items={items} onHidden={toggleShowingPopup} />
+    <FloatingMenu
+      closeOnSelect
+      visible
+      closeText="Cancel"
+      header={header}
+      items={items}
+      onHidden={toggleShowingPopup}
+    />
   ))
-  const status = hasMail ? 'Check your inbox' : [primary && 'Primary', !searchable && 'Not searchable'].filter(Boolean).join(' •\u00a0')
+  const status = hasMail
+    ? 'Check your inbox'
+    : [primary && 'Primary', !searchable && 'Not searchable'].filter(Boolean).join(' •\u00a0')
   const dot = verified ? !searchable && colors.blue : colors.orange
   return (
     <>
@@ -122,7 +176,12 @@ const EmailPhoneRow = ({address, call, deletion, hasMail, kind, onMakePrimary, o
         </Box2>
         {call.waiting && <ProgressIndicator type="Small" />}
         <Box>
-          <Icon hint={`Options for ${address}`} padding="tiny" type="iconfont-gear" onClick={toggleShowingPopup} />
+          <Icon
+            hint={`Options for ${address}`}
+            padding="tiny"
+            type="iconfont-gear"
+            onClick={toggleShowingPopup}
+          />
           {dot && <Box style={[styles.dot, {backgroundColor: dot}]} />}
         </Box>
       </Box2>

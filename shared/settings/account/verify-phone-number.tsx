@@ -1,5 +1,16 @@
 import {useEffect, useState} from 'react'
-import {BackButton, Banner, Box2, Button, ClickableBox, Icon, Modal, PlainInput, ProgressIndicator, Text} from '@/common-adapters'
+import {
+  BackButton,
+  Banner,
+  Box2,
+  Button,
+  ClickableBox,
+  Icon,
+  Modal,
+  PlainInput,
+  ProgressIndicator,
+  Text,
+} from '@/common-adapters'
 import {borderRadius, globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
 import {e164ToDisplay} from '@/util/phone-numbers'
 
@@ -18,7 +29,15 @@ interface VerifyPhoneNumberProps {
 }
 
 /** The whole screen that takes the code of a text message, in the settings and in the signup. */
-export const VerifyPhoneNumber = ({error, onBack, onContinue, onResend, phoneNumber, resendWaiting, verifyWaiting}: VerifyPhoneNumberProps) => {
+export const VerifyPhoneNumber = ({
+  error,
+  onBack,
+  onContinue,
+  onResend,
+  phoneNumber,
+  resendWaiting,
+  verifyWaiting,
+}: VerifyPhoneNumberProps) => {
   const colors = useColors()
   const styles = useStyles()
   const [code, setCode] = useState('')
@@ -27,7 +46,16 @@ export const VerifyPhoneNumber = ({error, onBack, onContinue, onResend, phoneNum
     <Modal
       banners={!!error && <Banner color="red">{error}</Banner>}
       footer={{
-        content: <Button fullWidth disabled={!code} label="Continue" type="Success" waiting={verifyWaiting} onClick={submit} />,
+        content: (
+          <Button
+            fullWidth
+            disabled={!code}
+            label="Continue"
+            type="Success"
+            waiting={verifyWaiting}
+            onClick={submit}
+          />
+        ),
         hideBorder: true,
         style: styles.blue,
       }}
@@ -47,7 +75,17 @@ export const VerifyPhoneNumber = ({error, onBack, onContinue, onResend, phoneNum
         <Text center style={styles.white} type="Body">
           Enter the code in the SMS you received:
         </Text>
-        <PlainInput autoFocus aria-label="Code" keyboardType="numeric" style={styles.code} textContentType="oneTimeCode" textType="Header" value={code} onChangeText={setCode} onEnterKeyDown={submit} />
+        <PlainInput
+          autoFocus
+          aria-label="Code"
+          keyboardType="numeric"
+          style={styles.code}
+          textContentType="oneTimeCode"
+          textType="Header"
+          value={code}
+          onChangeText={setCode}
+          onEnterKeyDown={submit}
+        />
         <Resend waiting={resendWaiting} onResend={onResend} />
       </Box2>
     </Modal>
@@ -69,7 +107,13 @@ const Resend = ({onResend, waiting}: {onResend: () => void; waiting: boolean}) =
   }
   const isOff = isLocked || waiting
   return (
-    <ClickableBox accessible aria-disabled={isOff} aria-label="Resend SMS" role="button" onClick={isOff ? undefined : resend}>
+    <ClickableBox
+      accessible
+      aria-disabled={isOff}
+      aria-label="Resend SMS"
+      role="button"
+      onClick={isOff ? undefined : resend}
+    >
       <Box2 direction="horizontal" gap="tiny" style={[styles.resend, isOff && styles.off]}>
         <Icon color={colors.whiteOrWhite} type="iconfont-reload" />
         <Text style={styles.white} type="BodySemibold">

@@ -21,14 +21,36 @@ export const Developer = () => {
         Please don't do anything below here unless instructed to by a developer.
       </Text>
       <Divider />
-      <Button label="DB Nuke" type="Danger" onClick={() => dispatch(createNavigateAppend({path: ['dbNukeConfirm']}))} />
-      <Button label="Enable Detailed Logging" mode="Secondary" onClick={() => dispatch(createSetDebugLevel({level: 'vlog2'}))} />
+      <Button
+        label="DB Nuke"
+        type="Danger"
+        onClick={() => dispatch(createNavigateAppend({path: ['dbNukeConfirm']}))}
+      />
+      <Button
+        label="Enable Detailed Logging"
+        mode="Secondary"
+        onClick={() => dispatch(createSetDebugLevel({level: 'vlog2'}))}
+      />
       {hidden.isOn && (
         <>
-          <Button label="Toggle Runtime Stats" mode="Secondary" onClick={() => dispatch(createToggleRuntimeStats())} />
+          <Button
+            label="Toggle Runtime Stats"
+            mode="Secondary"
+            onClick={() => dispatch(createToggleRuntimeStats())}
+          />
           <Button label="Toggle Render Stats" mode="Secondary" onClick={toggleRenderDebug} />
-          <WaitingButton label={`Trace (${durationSeconds}s)`} type="Danger" waitingKey={traceInProgressKey} onClick={() => dispatch(createTrace({durationSeconds}))} />
-          <WaitingButton label={`CPU Profile (${durationSeconds}s)`} type="Danger" waitingKey={processorProfileInProgressKey} onClick={() => dispatch(createProcessorProfile({durationSeconds}))} />
+          <WaitingButton
+            label={`Trace (${durationSeconds}s)`}
+            type="Danger"
+            waitingKey={traceInProgressKey}
+            onClick={() => dispatch(createTrace({durationSeconds}))}
+          />
+          <WaitingButton
+            label={`CPU Profile (${durationSeconds}s)`}
+            type="Danger"
+            waitingKey={processorProfileInProgressKey}
+            onClick={() => dispatch(createProcessorProfile({durationSeconds}))}
+          />
           <Text center type="BodySmall">
             Trace and profile files are included in logs sent with feedback.
           </Text>
@@ -42,7 +64,12 @@ export const DBNukeConfirm = () => {
   const dispatch = useDispatch()
   const close = () => dispatch(createNavigateUp())
   return (
-    <Box2 centerChildren direction="vertical" gap="small" style={[globalStyles.flexOne, {padding: globalMargins.medium}]}>
+    <Box2
+      centerChildren
+      direction="vertical"
+      gap="small"
+      style={[globalStyles.flexOne, {padding: globalMargins.medium}]}
+    >
       <Text center type="Header">
         Are you sure you want to blast away your local database?
       </Text>

@@ -15,7 +15,11 @@ import {ProxySettings} from '../proxy'
 import {Developer} from './developer'
 
 export const Advanced = () => {
-  const {error, loading, reload} = useStoreLoad(createLoadHasRandomPw, createLoadLockdownMode, createLoadRememberPassword)
+  const {error, loading, reload} = useStoreLoad(
+    createLoadHasRandomPw,
+    createLoadLockdownMode,
+    createLoadRememberPassword
+  )
   const hasRandomPW = useSelector(({settings}) => !!settings.password.randomPW)
   return (
     <SettingsPage>
@@ -55,7 +59,8 @@ const LockdownCheckbox = ({hasRandomPW}: {hasRandomPW: boolean}) => {
             </Box2>
             <Text type="BodySmall">Prevent making account changes from the website.</Text>
             <Text type="BodySmall">
-              With this setting on you will not be able to reset your account, even from the app. Protect your account by installing Zarnith on several devices, or by keeping a paper key in a safe place.{' '}
+              With this setting on you will not be able to reset your account, even from the app. Protect your
+              account by installing Zarnith on several devices, or by keeping a paper key in a safe place.{' '}
               <ReadMore url={`https://${webHost}/docs/lockdown`} />
             </Text>
           </Box2>
@@ -72,7 +77,13 @@ const StayLoggedIn = ({disabled}: {disabled: boolean}) => {
   const {error, set, value} = useSetting(stored, remember => createOnChangeRememberPassword({remember}))
   return (
     <>
-      <Checkbox checked={value} disabled={disabled} label="Always stay logged in" labelSubtitle="You won't be asked for your password when restarting the app or your device." onCheck={set} />
+      <Checkbox
+        checked={value}
+        disabled={disabled}
+        label="Always stay logged in"
+        labelSubtitle="You won't be asked for your password when restarting the app or your device."
+        onCheck={set}
+      />
       <FailureLine error={error} />
     </>
   )

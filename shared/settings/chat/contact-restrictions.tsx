@@ -39,25 +39,53 @@ export const ContactRestrictions = () => {
     ...(settings?.teams ?? []).map(team => [team.teamID, team.enabled] as const),
     ...(edits.teams ?? []),
   ])
-  const save = useCall(() => createContactSettingsSaved({enabled, indirectFollowees, teamsEnabled, teamsList}), {
-    onSuccess: () => setSavedEdits(edits),
-  })
+  const save = useCall(
+    () => createContactSettingsSaved({enabled, indirectFollowees, teamsEnabled, teamsList}),
+    {
+      onSuccess: () => setSavedEdits(edits),
+    }
+  )
   const isLoaded = !!settings && !load.loading && !load.error
   return (
     <>
-      <Checkbox checked={enabled} disabled={!isLoaded} label="Only let someone message you or add you to a team if..." onCheck={checked => edit({enabled: checked})} />
+      <Checkbox
+        checked={enabled}
+        disabled={!isLoaded}
+        label="Only let someone message you or add you to a team if..."
+        onCheck={checked => edit({enabled: checked})}
+      />
       {enabled && (
         <Box2 direction="vertical" gap="tiny" style={styles.indented}>
           <Checkbox checked disabled label="You follow them, or..." />
-          <Checkbox checked={indirectFollowees} label="You follow someone who follows them, or..." onCheck={checked => edit({indirectFollowees: checked})} />
-          <Checkbox checked={teamsEnabled} label="They're in one of these teams with you:" onCheck={checked => edit({teamsEnabled: checked})} />
+          <Checkbox
+            checked={indirectFollowees}
+            label="You follow someone who follows them, or..."
+            onCheck={checked => edit({indirectFollowees: checked})}
+          />
+          <Checkbox
+            checked={teamsEnabled}
+            label="They're in one of these teams with you:"
+            onCheck={checked => edit({teamsEnabled: checked})}
+          />
           {teamsEnabled &&
             teams.map(({id, isOpen, teamname}) => (
-              <TeamRow key={id} checked={!!teamsList.get(id)} isOpen={isOpen} name={teamname} onCheck={checked => edit({teams: new Map(edits.teams).set(id, checked)})} />
+              <TeamRow
+                key={id}
+                checked={!!teamsList.get(id)}
+                isOpen={isOpen}
+                name={teamname}
+                onCheck={checked => edit({teams: new Map(edits.teams).set(id, checked)})}
+              />
             ))}
         </Box2>
       )}
-      <SaveBar canSave={isLoaded} error={error} isSaved={savedEdits === edits && !error} load={load} save={save} />
+      <SaveBar
+        canSave={isLoaded}
+        error={error}
+        isSaved={savedEdits === edits && !error}
+        load={load}
+        save={save}
+      />
     </>
   )
 }

@@ -10,11 +10,15 @@ import {LinkPreviews} from './link-previews'
 
 export const Chat = () => {
   const {error, reload} = useStoreLoad(createNotificationsRefresh)
-  const hasSounds = useSelector(({settings}) => !!settings.notifications.groups.get(soundGroup)?.settings?.length)
+  const hasSounds = useSelector(
+    ({settings}) => !!settings.notifications.groups.get(soundGroup)?.settings?.length
+  )
   return (
     <SettingsPage>
       <SettingsSection title="Security">
-        {error && <LoadFailed error={error} style={flush} what="your notification settings" onRetry={reload} />}
+        {error && (
+          <LoadFailed error={error} style={flush} what="your notification settings" onRetry={reload} />
+        )}
         <Group groupName={securityGroup} />
         <ContactRestrictions />
       </SettingsSection>

@@ -50,10 +50,17 @@ export const LinkPreviews = () => {
   })
   return (
     <SettingsSection title="Link previews">
-      <Text type="BodySmall">Your Zarnith app will visit the links you share and automatically post previews.</Text>
+      <Text type="BodySmall">
+        Your Zarnith app will visit the links you share and automatically post previews.
+      </Text>
       {modes.map(([value, label]) => (
         <Fragment key={value}>
-          <RadioButton disabled={!isLoaded} label={label} selected={value === mode} onSelect={() => setPicked(value)} />
+          <RadioButton
+            disabled={!isLoaded}
+            label={label}
+            selected={value === mode}
+            onSelect={() => setPicked(value)}
+          />
           {value === mode && value === UnfurlMode.whitelisted && (
             <Box2 direction="vertical" style={styles.websites}>
               {websites}
@@ -66,7 +73,13 @@ export const LinkPreviews = () => {
           )}
         </Fragment>
       ))}
-      <SaveBar canSave={isLoaded && hasChanged} error={unfurlError} isSaved={hasSaved && !hasChanged} load={load} save={save} />
+      <SaveBar
+        canSave={isLoaded && hasChanged}
+        error={unfurlError}
+        isSaved={hasSaved && !hasChanged}
+        load={load}
+        save={save}
+      />
     </SettingsSection>
   )
 }
@@ -75,5 +88,11 @@ const useStyles = styleSheetCreate(colors => ({
   none: {padding: globalMargins.xsmall},
   removed: {backgroundColor: colors.red_20},
   website: {height: 44, paddingHorizontal: globalMargins.xsmall},
-  websites: {borderColor: colors.black_10, borderRadius, borderWidth: 1, marginLeft: globalMargins.mediumLarge, overflow: 'hidden'},
+  websites: {
+    borderColor: colors.black_10,
+    borderRadius,
+    borderWidth: 1,
+    marginLeft: globalMargins.mediumLarge,
+    overflow: 'hidden',
+  },
 }))

@@ -1,7 +1,11 @@
 import {Banner, BannerParagraph, Button, LoadFailed, Text} from '@/common-adapters'
 import {createOpenAppSettings} from '@/constants/actions/config'
 import {createNavigateAppend, createSwitchTab} from '@/constants/actions/route-tree'
-import {createEditContactImportEnabled, createLoadContactImportEnabled, createRequestContactPermissions} from '@/constants/actions/settings'
+import {
+  createEditContactImportEnabled,
+  createLoadContactImportEnabled,
+  createRequestContactPermissions,
+} from '@/constants/actions/settings'
 import {importContactsWaitingKey} from '@/constants/settings/waiting-keys'
 import {appendNewChatBuilder} from '@/team-building/open'
 import {carryOut} from '@/util/carry-out'
@@ -44,7 +48,9 @@ export const ManageContacts = () => {
           />
         </Buttons>
         <FailureLine error={toggle.error} />
-        {load.error && !isKnown && <LoadFailed error={load.error} style={flush} what="this setting" onRetry={load.reload} />}
+        {load.error && !isKnown && (
+          <LoadFailed error={load.error} style={flush} what="this setting" onRetry={load.reload} />
+        )}
       </SettingsSection>
     </SettingsPage>
   )
@@ -52,10 +58,14 @@ export const ManageContacts = () => {
 
 const ManageContactsBanner = () => {
   const dispatch = useDispatch()
-  const {importEnabled, importError, importedCount, permissionStatus} = useSelector(({settings}) => settings.contacts)
-  const startChat = () => dispatchAll(dispatch, [createSwitchTab({tab: 'tabs.chatTab'}), appendNewChatBuilder()])
+  const {importEnabled, importError, importedCount, permissionStatus} = useSelector(
+    ({settings}) => settings.contacts
+  )
+  const startChat = () =>
+    dispatchAll(dispatch, [createSwitchTab({tab: 'tabs.chatTab'}), appendNewChatBuilder()])
   const feedback = `Contact import failed\n${importError}\n\n`
-  const sendFeedback = () => dispatch(createNavigateAppend({path: [{props: {feedback}, selected: 'settingsTabs.feedbackTab'}]}))
+  const sendFeedback = () =>
+    dispatch(createNavigateAppend({path: [{props: {feedback}, selected: 'settingsTabs.feedbackTab'}]}))
   return (
     <>
       {!!importedCount && (

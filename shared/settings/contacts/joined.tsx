@@ -25,7 +25,11 @@ export const ContactsJoinedModal = () => {
       <Text center style={styles.intro} type="Body">
         Woot! Some of your contacts are already on Zarnith.
       </Text>
-      <List indexAsKey items={contacts.filter(({username}) => !following.has(username))} renderItem={(_index, item) => <Item item={item} />} />
+      <List
+        indexAsKey
+        items={contacts.filter(({username}) => !following.has(username))}
+        renderItem={(_index, item) => <Item item={item} />}
+      />
     </Modal>
   )
 }
@@ -46,10 +50,18 @@ const Item = ({item: {component, contactName, username}}: {item: ResolvedContact
           <ConnectedUsernames colorFollowing type="BodyBold" usernames={username} />
           <Text type="BodySmall">{contactName || component.phoneNumber || component.email}</Text>
           <Buttons>
-            <FollowButton small disabled={state !== 'valid'} following={false} waitingKey={waitingKey} onFollow={() => dispatch(createChangeFollow({follow: true, guiID}))} />
+            <FollowButton
+              small
+              disabled={state !== 'valid'}
+              following={false}
+              waitingKey={waitingKey}
+              onFollow={() => dispatch(createChangeFollow({follow: true, guiID}))}
+            />
             <WaveButton small username={username} />
           </Buttons>
-          {state === 'error' && <Text type="BodySmallError">{`${username} can't be followed right now.`}</Text>}
+          {state === 'error' && (
+            <Text type="BodySmallError">{`${username} can't be followed right now.`}</Text>
+          )}
         </Box2>
       </Box2>
       <Divider />

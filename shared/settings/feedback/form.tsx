@@ -67,7 +67,12 @@ export const Feedback = ({feedback = '', loggedOut, onSendFeedback}: FeedbackPro
         />
       </ClickableBox>
       {loggedOut && (
-        <NewInput keyboardType="email-address" placeholder="Your email address" value={email} onChangeText={setEmail} />
+        <NewInput
+          keyboardType="email-address"
+          placeholder="Your email address"
+          value={email}
+          onChangeText={setEmail}
+        />
       )}
       <Box2 direction="horizontal">
         <Button fullWidth label="Send" waiting={waiting} onClick={send} />

@@ -14,16 +14,29 @@ interface GroupProps {
 export const Group = ({groupName, unsub}: GroupProps) => {
   const {allowEdit, groups} = useSelector(({settings}) => settings.notifications)
   const group = groups.get(groupName)
-  const {error, submit: toggle} = useCall((name?: string) => createNotificationsToggle({group: groupName, name}))
+  const {error, submit: toggle} = useCall((name?: string) =>
+    createNotificationsToggle({group: groupName, name})
+  )
   return (
     <>
       {group?.settings?.map(({description, name, subscribed}) => (
-        <Checkbox key={name} checked={subscribed} disabled={!allowEdit} label={description} onCheck={() => toggle(name)} />
+        <Checkbox
+          key={name}
+          checked={subscribed}
+          disabled={!allowEdit}
+          label={description}
+          onCheck={() => toggle(name)}
+        />
       ))}
       {unsub && (
         <>
           <Text type="BodySmall">Or</Text>
-          <Checkbox checked={!!group?.unsub} disabled={!allowEdit} label={`Unsubscribe from all ${unsub} notifications`} onCheck={() => toggle()} />
+          <Checkbox
+            checked={!!group?.unsub}
+            disabled={!allowEdit}
+            label={`Unsubscribe from all ${unsub} notifications`}
+            onCheck={() => toggle()}
+          />
         </>
       )}
       <FailureLine error={error} />

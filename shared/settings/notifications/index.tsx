@@ -17,13 +17,18 @@ export const ReloadableNotifications = () => {
   const groups = useSelector(({settings}) => settings.notifications.groups)
   const emails = useSelector(({settings}) => settings.email.emails)
   const {error, reload} = useLoad(
-    () => Promise.all([carryOut(dispatch, createLoadSettings), carryOut(dispatch, createNotificationsRefresh)]),
+    () =>
+      Promise.all([carryOut(dispatch, createLoadSettings), carryOut(dispatch, createNotificationsRefresh)]),
     '',
     {onlyOnRequest: true}
   )
   const isLoaded = !!emails && !!groups.get('email')?.settings
   return (
-    <Reloadable reloadOnMount waitingKeys={[refreshNotificationsWaitingKey, loadSettingsWaitingKey]} onReload={reload}>
+    <Reloadable
+      reloadOnMount
+      waitingKeys={[refreshNotificationsWaitingKey, loadSettingsWaitingKey]}
+      onReload={reload}
+    >
       <SettingsPage banners={!mayNotify && <TurnOnNotifications />}>
         {error && <LoadFailed error={error} what="your notification settings" onRetry={reload} />}
         {!error && !isLoaded && <ProgressIndicator style={styles.progress} type="Small" />}
@@ -54,7 +59,10 @@ const EmailSection = ({hasEmail}: {hasEmail: boolean}) => {
       ) : (
         <Text type="BodySmall">
           Go to{' '}
-          <Text type="BodySmallSemiboldPrimaryLink" onClick={() => dispatch(createNavigateAppend({path: ['settingsTabs.accountTab']}))}>
+          <Text
+            type="BodySmallSemiboldPrimaryLink"
+            onClick={() => dispatch(createNavigateAppend({path: ['settingsTabs.accountTab']}))}
+          >
             Your account
           </Text>{' '}
           and add an email address.
@@ -77,7 +85,12 @@ const TurnOnNotifications = () => {
         </Text>{' '}
         important you turn them back on.
       </Text>
-      <Text underline style={styles.white} type="BodySemibold" onClick={() => dispatch(createRequestPermissions())}>
+      <Text
+        underline
+        style={styles.white}
+        type="BodySemibold"
+        onClick={() => dispatch(createRequestPermissions())}
+      >
         Enable notifications
       </Text>
     </Box2>

@@ -60,7 +60,14 @@ export const PasswordCheck = ({check, children, error, footer, onEnter, why}: Pa
             {why}
           </Text>
         </Box2>
-        <PasswordInput error={check.isCorrect === false} placeholder="Your password" showTyping={showTyping} value={check.password} onChangeText={check.type} onEnterKeyDown={onEnter} />
+        <PasswordInput
+          error={check.isCorrect === false}
+          placeholder="Your password"
+          showTyping={showTyping}
+          value={check.password}
+          onChangeText={check.type}
+          onEnterKeyDown={onEnter}
+        />
         <Checkbox checked={showTyping} label="Show typing" onCheck={setShowTyping} />
         {children}
       </Box2>

@@ -19,7 +19,15 @@ interface UpdatePasswordProps {
 }
 
 /** A whole screen on which the user types a new password, twice. */
-export const UpdatePassword = ({error, hasPGPKeyOnServer, hasRandomPW, onCancel, onSave, saveLabel = 'Save', waitingForResponse}: UpdatePasswordProps) => {
+export const UpdatePassword = ({
+  error,
+  hasPGPKeyOnServer,
+  hasRandomPW,
+  onCancel,
+  onSave,
+  saveLabel = 'Save',
+  waitingForResponse,
+}: UpdatePasswordProps) => {
   const [password, setPassword] = useState('')
   const [confirmation, setConfirmation] = useState('')
   const [showTyping, setShowTyping] = useState(false)
@@ -33,7 +41,15 @@ export const UpdatePassword = ({error, hasPGPKeyOnServer, hasRandomPW, onCancel,
     <Modal
       banners={!!warning && <Banner color="yellow">{warning}</Banner>}
       footer={{
-        content: <Button fullWidth disabled={!canSave} label={saveLabel} waiting={waitingForResponse} onClick={save} />,
+        content: (
+          <Button
+            fullWidth
+            disabled={!canSave}
+            label={saveLabel}
+            waiting={waitingForResponse}
+            onClick={save}
+          />
+        ),
       }}
       header={{
         leftButton: onCancel && <CancelLink onClick={onCancel} />,
@@ -44,8 +60,20 @@ export const UpdatePassword = ({error, hasPGPKeyOnServer, hasRandomPW, onCancel,
         <Text center type="Body">
           A password is required for you to sign out and sign back in.
         </Text>
-        <PasswordInput autoFocus placeholder="New password" showTyping={showTyping} value={password} onChangeText={setPassword} />
-        <PasswordInput placeholder="Confirm password" showTyping={showTyping} value={confirmation} onChangeText={setConfirmation} onEnterKeyDown={save} />
+        <PasswordInput
+          autoFocus
+          placeholder="New password"
+          showTyping={showTyping}
+          value={password}
+          onChangeText={setPassword}
+        />
+        <PasswordInput
+          placeholder="Confirm password"
+          showTyping={showTyping}
+          value={confirmation}
+          onChangeText={setConfirmation}
+          onEnterKeyDown={save}
+        />
         <Hint differs={!!password && !!confirmation && password !== confirmation} isGood={canSave} />
         <Checkbox checked={showTyping} label="Show typing" onCheck={setShowTyping} />
       </Box2>

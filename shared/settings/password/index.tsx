@@ -42,6 +42,13 @@ export const ChangePassword = ({thenSignOut = false, ...form}: ChangePasswordPro
     return createOnSubmitNewPassword({thenSignOut})
   }, close)
   return (
-    <UpdatePassword {...form} error={error} hasPGPKeyOnServer={hasPGPKeyOnServer} waitingForResponse={waiting} onCancel={close} onSave={submit} />
+    <UpdatePassword
+      {...form}
+      error={error}
+      hasPGPKeyOnServer={hasPGPKeyOnServer}
+      waitingForResponse={waiting}
+      onCancel={close}
+      onSave={submit}
+    />
   )
 }

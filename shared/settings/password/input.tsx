@@ -5,5 +5,9 @@ type Props = ComponentProps<typeof LabeledInput> & {showTyping: boolean}
 
 /** Even in the clear, the keyboard is not to learn what is typed. */
 export const PasswordInput = ({showTyping, ...input}: Props) => (
-  <LabeledInput {...input} keyboardType={showTyping ? 'visible-password' : 'default'} secureTextEntry={!showTyping} />
+  <LabeledInput
+    {...input}
+    keyboardType={showTyping ? 'visible-password' : 'default'}
+    secureTextEntry={!showTyping}
+  />
 )

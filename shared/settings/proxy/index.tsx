@@ -1,8 +1,23 @@
 import equal from 'fast-deep-equal'
 import {useState} from 'react'
-import {BackButton, Button, Checkbox, ConfirmModal, LoadFailed, Modal, NewInput, ProgressIndicator, RadioButton, Text} from '@/common-adapters'
+import {
+  BackButton,
+  Button,
+  Checkbox,
+  ConfirmModal,
+  LoadFailed,
+  Modal,
+  NewInput,
+  ProgressIndicator,
+  RadioButton,
+  Text,
+} from '@/common-adapters'
 import {createNavigateAppend, createNavigateUp} from '@/constants/actions/route-tree'
-import {createCertificatePinningToggled, createLoadProxyData, createSaveProxyData} from '@/constants/actions/settings'
+import {
+  createCertificatePinningToggled,
+  createLoadProxyData,
+  createSaveProxyData,
+} from '@/constants/actions/settings'
 import type {ProxyData} from '@/constants/protocol/calls/settings-records'
 import {ProxyType} from '@/constants/protocol/zarnith1'
 import {useColors} from '@/styles'
@@ -10,7 +25,7 @@ import {useDispatch, useSelector} from '@/util/container'
 import {useCall} from '@/util/use-call'
 import {useSetting} from '@/util/use-setting'
 import {useCleanSlate, useStoreLoad} from '../hooks'
-import {Buttons, FailureLine, Saved, SettingsSection} from '../layout'
+import {Buttons, FailureLine, flush, Saved, SettingsSection} from '../layout'
 import {checkAddress, splitAddress} from './address'
 
 const proxyTypes = [
@@ -32,11 +47,10 @@ export const ProxySettings = () => {
   )
 }
 
-const flush = {paddingHorizontal: 0}
-
 const ProxyForm = ({saved}: {saved: ProxyData}) => {
   const dispatch = useDispatch()
-  const allowsInterception = useSelector(({settings}) => settings.didToggleCertificatePinning) ?? !saved.certPinning
+  const allowsInterception =
+    useSelector(({settings}) => settings.didToggleCertificatePinning) ?? !saved.certPinning
   const [fields, setFields] = useState(splitAddress(saved.addressWithPort))
   const [picked, setPicked] = useState<ProxyType>()
   const [hasSaved, setHasSaved] = useState(false)
@@ -78,9 +92,21 @@ const ProxyForm = ({saved}: {saved: ProxyData}) => {
       {usesProxy && (
         <>
           <Text type="BodySmall">Proxy Address</Text>
-          <NewInput aria-label="Proxy Address" keyboardType="url" placeholder="127.0.0.1" value={fields.address} onChangeText={text => setFields({...fields, address: text})} />
+          <NewInput
+            aria-label="Proxy Address"
+            keyboardType="url"
+            placeholder="127.0.0.1"
+            value={fields.address}
+            onChangeText={text => setFields({...fields, address: text})}
+          />
           <Text type="BodySmall">Proxy Port</Text>
-          <NewInput aria-label="Proxy Port" keyboardType="number-pad" placeholder="8080" value={fields.port} onChangeText={text => setFields({...fields, port: text})} />
+          <NewInput
+            aria-label="Proxy Port"
+            keyboardType="number-pad"
+            placeholder="8080"
+            value={fields.port}
+            onChangeText={text => setFields({...fields, port: text})}
+          />
         </>
       )}
       {(usesProxy || allowsInterception || !saved.certPinning) && (

@@ -23,17 +23,40 @@ const useSections = (): ReadonlyArray<Section> => {
     {
       rows: [
         {icon: 'iconfont-nav-2-crypto', route: 'settingsTabs:cryptoTab', text: 'Crypto'},
-        {badgeNumber: badges.get('tabs.gitTab'), icon: 'iconfont-nav-2-git', route: 'settingsTabs.gitTab', text: 'Git'},
-        {badgeNumber: badges.get('tabs.devicesTab'), icon: 'iconfont-nav-2-devices', route: 'settingsTabs.devicesTab', text: 'Devices'},
-        {badgeNumber: badges.get('tabs.walletsTab'), icon: 'iconfont-nav-2-wallets', route: 'settingsTabs.walletsTab', text: 'Wallet'},
-        {iconComponent: <IconContainer />, route: 'settingsTabs.whatsNewTab', subText: "What's new?", text: zarnithFM},
+        {
+          badgeNumber: badges.get('tabs.gitTab'),
+          icon: 'iconfont-nav-2-git',
+          route: 'settingsTabs.gitTab',
+          text: 'Git',
+        },
+        {
+          badgeNumber: badges.get('tabs.devicesTab'),
+          icon: 'iconfont-nav-2-devices',
+          route: 'settingsTabs.devicesTab',
+          text: 'Devices',
+        },
+        {
+          badgeNumber: badges.get('tabs.walletsTab'),
+          icon: 'iconfont-nav-2-wallets',
+          route: 'settingsTabs.walletsTab',
+          text: 'Wallet',
+        },
+        {
+          iconComponent: <IconContainer />,
+          route: 'settingsTabs.whatsNewTab',
+          subText: "What's new?",
+          text: zarnithFM,
+        },
       ],
     },
     {
       rows: [
         {badgeNumber: badges.get('tabs.settingsTab'), route: 'settingsTabs.accountTab', text: 'Your account'},
         {route: 'settingsTabs.chatTab', text: 'Chat'},
-        {route: 'settingsTabs.contactsTab', text: importsContacts ? 'Phone contacts' : 'Import phone contacts'},
+        {
+          route: 'settingsTabs.contactsTab',
+          text: importsContacts ? 'Phone contacts' : 'Import phone contacts',
+        },
         {route: 'settingsTabs.fsTab', text: 'Files'},
         {badgeNumber: mayNotify ? 0 : 1, route: 'settingsTabs.notificationsTab', text: 'Notifications'},
         {route: 'settingsTabs.displayTab', text: 'Display'},
@@ -65,7 +88,11 @@ export const SettingsNav = () => {
         <Fragment key={title}>
           {!!title && <SectionDivider label={title} />}
           {rows.map(({route, ...row}) => (
-            <SettingsItem key={row.text} {...row} onClick={() => dispatch(createNavigateAppend({path: [route]}))} />
+            <SettingsItem
+              key={row.text}
+              {...row}
+              onClick={() => dispatch(createNavigateAppend({path: [route]}))}
+            />
           ))}
         </Fragment>
       ))}

@@ -14,7 +14,12 @@ export const PerfRow = () => {
   return (
     <Box2 direction="horizontal" gap="tiny" style={row}>
       <Button small label="PerfLog" onClick={send} />
-      <PlainInput placeholder="Add to perf log" style={globalStyles.flexOne} value={text} onChangeText={setText} />
+      <PlainInput
+        placeholder="Add to perf log"
+        style={globalStyles.flexOne}
+        value={text}
+        onChangeText={setText}
+      />
     </Box2>
   )
 }

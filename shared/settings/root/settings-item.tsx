@@ -15,11 +15,25 @@ export interface SettingsItemProps {
   textColor?: string
 }
 
-export const SettingsItem = ({badgeNumber = 0, icon, iconComponent, onClick, subText, text, textColor}: SettingsItemProps) => {
+export const SettingsItem = ({
+  badgeNumber = 0,
+  icon,
+  iconComponent,
+  onClick,
+  subText,
+  text,
+  textColor,
+}: SettingsItemProps) => {
   const colors = useColors()
   const styles = useStyles()
   return (
-    <ClickableBox accessibilityHint={badgeHint(badgeNumber)} aria-label={text} role="button" style={styles.row} onClick={onClick}>
+    <ClickableBox
+      accessibilityHint={badgeHint(badgeNumber)}
+      aria-label={text}
+      role="button"
+      style={styles.row}
+      onClick={onClick}
+    >
       {iconComponent ?? (icon && <Icon color={colors.black_50} fontSize={24} type={icon} />)}
       <Box2 direction="vertical" style={styles.texts}>
         <Text style={!!textColor && {color: textColor}} type="BodySemibold">

@@ -30,7 +30,10 @@ export const pagesRoutes: RouteTable<SettingsPageScreens> = {
   'settingsTabs.displayTab': {getOptions: {title: 'Display'}, getScreen: () => Display},
   'settingsTabs.feedbackTab': {getOptions: {title: 'Feedback'}, getScreen: () => FeedbackContainer},
   'settingsTabs.invitationsTab': {getOptions: {title: 'Invitations'}, getScreen: () => Invitations},
-  'settingsTabs.notificationsTab': {getOptions: {title: 'Notifications'}, getScreen: () => ReloadableNotifications},
+  'settingsTabs.notificationsTab': {
+    getOptions: {title: 'Notifications'},
+    getScreen: () => ReloadableNotifications,
+  },
   'settingsTabs.screenprotector': {getOptions: {title: 'Screen Protector'}, getScreen: () => Screenprotector},
   'settingsTabs.whatsNewTab': {getOptions: {title: zarnithFM}, getScreen: () => WhatsNewContainer},
   webLinks: {getOptions: ({route}) => ({title: route.params.title}), getScreen: () => WebLinks},

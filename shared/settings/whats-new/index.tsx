@@ -58,7 +58,9 @@ const NewFeature = ({content, image, onGo, primary, secondary, seen, unwrapped}:
         {(primary || secondary) && (
           <Buttons>
             {primary && <Button small label={primary.label} onClick={() => onGo(primary.action)} />}
-            {secondary && <Button small label={secondary.label} mode="Secondary" onClick={() => openURL(secondary.url)} />}
+            {secondary && (
+              <Button small label={secondary.label} mode="Secondary" onClick={() => openURL(secondary.url)} />
+            )}
           </Buttons>
         )}
       </Box2>

@@ -36,7 +36,8 @@ export const releases: ReadonlyArray<Release> = [
   {
     features: [
       {
-        content: 'The Teams tab is all new: members, channels and invitations of a team are now in one place.',
+        content:
+          'The Teams tab is all new: members, channels and invitations of a team are now in one place.',
         primary: {action: createSwitchTab({tab: 'tabs.teamsTab'}), label: 'Go to Teams'},
       },
     ],
@@ -64,10 +65,19 @@ export const releases: ReadonlyArray<Release> = [
   },
   {
     features: [
-      {content: withEmoji('More room to talk: Zarnith runs on the iPad.', ':sparkles:'), image: 'release-5.3.0-ipad'},
-      {content: 'The search in your chats also finds open teams that you can join.', image: 'release-5.3.0-open-teams'},
       {
-        content: withEmoji('Encrypt, decrypt, sign and verify any text, right here in the app.', ':closed_lock_with_key:'),
+        content: withEmoji('More room to talk: Zarnith runs on the iPad.', ':sparkles:'),
+        image: 'release-5.3.0-ipad',
+      },
+      {
+        content: 'The search in your chats also finds open teams that you can join.',
+        image: 'release-5.3.0-open-teams',
+      },
+      {
+        content: withEmoji(
+          'Encrypt, decrypt, sign and verify any text, right here in the app.',
+          ':closed_lock_with_key:'
+        ),
         image: 'release-5.2.0-crypto',
         primary: {action: createNavigateAppend({path: ['settingsTabs:cryptoTab']}), label: 'Try it'},
       },
@@ -77,24 +87,43 @@ export const releases: ReadonlyArray<Release> = [
         secondary: {label: 'Read more', url: `https://${webHost}/blog/bots`},
       },
       {content: 'Block a spammer, and report them to us in the same step.', image: 'release-5.1.0-blocking'},
-      {content: 'Stay signed in to several accounts, and switch between them in a moment.', image: 'release-4.7.0-fast-user-switching'},
-      {content: 'Sync your favourite folders, and they are with you when the network is not.', image: 'release-4.8.0-file-sync'},
-      {content: 'No hand free to type? Hold the microphone and say it.', image: 'release-4.8.0-audio-messages'},
+      {
+        content: 'Stay signed in to several accounts, and switch between them in a moment.',
+        image: 'release-4.7.0-fast-user-switching',
+      },
+      {
+        content: 'Sync your favourite folders, and they are with you when the network is not.',
+        image: 'release-4.8.0-file-sync',
+      },
+      {
+        content: 'No hand free to type? Hold the microphone and say it.',
+        image: 'release-4.8.0-audio-messages',
+      },
       {
         content: 'Dark mode is here, always or whenever your phone uses it.',
         image: 'release-4.7.0-dark-mode',
-        primary: {action: createNavigateAppend({path: ['settingsTabs.displayTab']}), label: 'Open display settings'},
+        primary: {
+          action: createNavigateAppend({path: ['settingsTabs.displayTab']}),
+          label: 'Open display settings',
+        },
       },
       {
-        content: withEmoji('A phone number or an email address is enough to start a conversation.', ':phone:'),
+        content: withEmoji(
+          'A phone number or an email address is enough to start a conversation.',
+          ':phone:'
+        ),
         primary: {action: appendNewChatBuilder(), label: 'Try it'},
         secondary: {label: 'Read the doc', url: `https://${webHost}/docs/chat/phones-and-emails`},
       },
-      {content: withEmoji('Pin a message, and it stays on top for everybody.', ':pushpin:'), image: 'release-4.7.0-pinned-messages'},
+      {
+        content: withEmoji('Pin a message, and it stays on top for everybody.', ':pushpin:'),
+        image: 'release-4.7.0-pinned-messages',
+      },
       {
         content: (
           <>
-            Listen to <Icon sizeType="Small" type="iconfont-radio" /> <Text type="BodySmallSemibold">{zarnithFM}</Text> to get updates and new features.
+            Listen to <Icon sizeType="Small" type="iconfont-radio" />{' '}
+            <Text type="BodySmallSemibold">{zarnithFM}</Text> to get updates and new features.
           </>
         ),
         image: 'release-4.7.0-zarnith-fm',
