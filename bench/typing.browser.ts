@@ -1,9 +1,13 @@
 import type {Page} from '@playwright/test'
+import {TeamRole} from '@/constants/protocol/zarnith1/enums'
+import {idOf} from '../service/id'
 import {createService} from '../service/service'
+import {teamNamed} from '../service/teams/state'
+import type {World} from '../service/world'
 import {busyTime, openClient, ownWork} from './chromium'
 import {compareTimes} from './compare'
 
-const rounds = 8
+const rounds = 5
 /** In ms. */
 const frame = 1000 / 60
 const sentence = 'The quick brown fox jumps over the lazy dog. '
@@ -19,31 +23,71 @@ const watchTheRest = (page: Page) =>
     Object.assign(window, {changed})
   })
 
-const measure = async () => {
-  const page = await openClient(createService({world: 'signed-in'}))
-  await page.getByRole('tab', {name: 'Chat'}).tap()
-  await page.getByText('bob', {exact: true}).first().tap()
+/** The work on each key, round by round. Every round begins with the same text in the input. */
+const timeKeys = async (page: Page, start: string, keys: ReadonlyArray<string>) => {
+  const times: Array<number> = []
+  const press = async () => {
+    for (const key of keys) await page.keyboard.press(key, {delay: 100})
+  }
+  for (let round = 0; round < rounds; round++) {
+    await page.getByRole('textbox').fill(start)
+    times.push((await busyTime(page, press, ownWork)) / keys.length)
+  }
+  return times
+}
+
+const report = (name: string, work: ReadonlyArray<number>) =>
+  compareTimes({baseline: [frame], limit: 1, name: `${name}, beside one frame`, work})
+
+/** Lets a team grow to 5,000, with names that are found by the same letters as real ones. */
+const enlarge = (world: World, teamname: string) => {
+  const team = teamNamed(world, teamname)
+  const models = [...world.users.values()]
+  for (let number = 0; team && team.members.size < 5000; number++)
+    for (const model of models.slice(0, 5000 - team.members.size)) {
+      const username = `${model.username}${number}`
+      world.users.set(username, {...model, uid: idOf(username), username})
+      team.members.set(username, {joined: Date.now(), role: TeamRole.writer})
+    }
+}
+
+const open = async (page: Page, name: string) => {
+  await page.getByText(name, {exact: true}).first().tap()
   const banner = page.getByText('End-to-end encrypted.', {exact: true})
   await banner.waitFor()
   await banner.waitFor({state: 'hidden'})
+}
+
+/** Types each word and takes it back, so that the list changes with every key and stays open. */
+const forthAndBack = (...words: ReadonlyArray<string>) =>
+  words.flatMap(word => [...word, ...Array.from(word, () => 'Backspace')])
+
+const measure = async () => {
+  const service = createService({world: 'signed-in'})
+  enlarge(service.world, 'bookclub')
+  const page = await openClient(service)
+  await page.getByRole('tab', {name: 'Chat'}).tap()
+  await open(page, 'bookclub')
+
+  await page.getByRole('textbox').fill('@kofi10')
+  await page.getByRole('menuitem').first().waitFor()
+  report(
+    'A letter with the list of 5,000 people open',
+    await timeKeys(page, '@', forthAndBack('kofi1', 'mateo', 'carol'))
+  )
+  report(
+    'A letter with the list of emoji open',
+    await timeKeys(page, ':sm', forthAndBack('iling', 'all', 'oking', 'irk'))
+  )
 
   // The first letter brings the button that sends.
   await page.getByRole('textbox').fill('I')
+  await page.getByRole('menu').waitFor({state: 'detached'})
   await watchTheRest(page)
-  const times: Array<number> = []
-  for (let round = 0; round < rounds; round++) {
-    const time = await busyTime(page, () => page.keyboard.type(sentence, {delay: 50}), ownWork)
-    times.push(time / sentence.length)
-    await page.getByRole('textbox').fill('I')
-  }
+  const times = await timeKeys(page, 'I', [...sentence])
   const changed = await page.evaluate(() => Object(window).changed)
   if (changed.length > 0) throw new Error(`Typing redraws more than the input: ${changed}`)
-  compareTimes({
-    baseline: [frame],
-    limit: 1,
-    name: 'The work on a typed letter, beside one frame',
-    work: times,
-  })
+  report('The work on a typed letter', times)
   process.exit()
 }
 

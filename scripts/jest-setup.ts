@@ -18,6 +18,7 @@ jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
   measureParentSize: () => ({height: 800, width: 400, x: 0, y: 0}),
 }))
 // Node can't load these: their classes inherit from the phone's.
+jest.mock('expo-audio', () => ({}))
 jest.mock('expo-contacts', () => ({getPermissionsAsync: async () => ({status: 'undetermined'})}))
 jest.mock('expo-media-library', () => ({
   Asset: {create: jest.fn(async () => {})},

@@ -7,10 +7,13 @@ const commands: Record<string, {usage: string; description: string; apply?: (res
     description: 'Flip a coin, draw a number, shuffle a list or deal cards',
     usage: '[1..6 | a, b, c | cards]',
   },
+  giphy: {description: 'Find a moving picture', usage: '[words]'},
   location: {description: 'Share where you are', usage: '[live 15m | stop]'},
   me: {apply: rest => `_${rest}_`, description: 'Say what you are doing', usage: '<text>'},
   shrug: {apply: rest => `${rest} ¯\\\\_(ツ)_/¯`.trim(), description: 'Shrug', usage: '[text]'},
 }
+
+export const describeCommand = (name: string) => (Object.hasOwn(commands, name) ? commands[name] : undefined)
 
 export const applyCommand = (text: string) => {
   const [, name = '', rest = ''] = text.match(/^\/(\w+)(?:\s+([\s\S]*))?$/) ?? []

@@ -9,6 +9,7 @@ import {post, report, reportUpdated} from './activity'
 import {applyCommand} from './commands'
 import {explode} from './exploding'
 import {flipBody} from './flips'
+import {sendFoundGif} from './gifs'
 import {deliver, send} from './outbox'
 import {confirmPayments} from './payments'
 import {type Conversation, conversationOf, type Message, messageOf} from './state'
@@ -113,6 +114,8 @@ export const posts: Handlers = {
   ) => {
     const {me} = caller
     const conversation = conversationOf(world, conversationID, me)
+    if (/^\/giphy\b/.test(body))
+      return sendFoundGif(world, conversation, me, body.slice('/giphy'.length), ephemeralLifetime)
     await confirmPayments(body, caller)
     send(world, conversation, me, {
       body: flipBody(body) ?? {messageType: MessageType.text, text: {body: applyCommand(body)}},

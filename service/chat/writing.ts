@@ -1,11 +1,15 @@
 import {keyToConversationID} from '@/constants/chat/ids'
 import type {Handlers} from '../handlers'
 import {ensure, type World} from '../world'
+import {answerDraft} from './command-help'
 import {tellOfMention} from './mentions'
 import {type Conversation, conversationOf, viewOf} from './state'
 
 /** A typing notice is good for this long, unless another one comes. */
 const pause = 10_000
+
+/** Begins to answer as soon as somebody writes to him alone. */
+const eager = 'dave'
 
 const pushTyping = (world: World) => {
   const {chat, username} = world
@@ -34,11 +38,18 @@ const setTyping = (world: World, conversation: Conversation, username: string, t
 export const writing: Handlers = {
   'chat.1.local.resolveMaybeMention': ({mention: {channel, name}}, world) =>
     tellOfMention(world, name, channel, true),
-  'chat.1.local.updateTyping': ({conversationID, typing}, world, {me}) =>
-    setTyping(world, conversationOf(world, conversationID, me), me, typing),
+  'chat.1.local.updateTyping': ({conversationID, typing}, world, {me}) => {
+    const conversation = conversationOf(world, conversationID, me)
+    setTyping(world, conversation, me, typing)
+    const {members, team} = conversation
+    if (me !== eager && !team && members.size === 2 && members.has(eager))
+      setTyping(world, conversation, eager, typing)
+  },
   'chat.1.local.updateUnsentText': ({conversationID, text}, world, {me}) => {
     const conversation = conversationOf(world, conversationID, me)
-    viewOf(conversation, me).draft = text
+    const view = viewOf(conversation, me)
+    if (me === world.username) answerDraft(world, conversation, view.draft, text)
+    view.draft = text
     conversation.version = ++world.chat.version
   },
 }

@@ -4,6 +4,7 @@ import type {Service} from '../service'
 import {controlDoor} from './control-door'
 import {deviceFilesRoute} from './device-files'
 import {exportedClient} from './exported-client'
+import {gifGallery} from './gif-gallery'
 import {metro} from './metro'
 import {pictures} from './pictures'
 
@@ -33,6 +34,7 @@ export const serve = async (service: Service, {control, metro: metroURL, port}: 
   const client = metroURL ? metro(metroURL, service) : exportedClient(service)
   const routes: Route[] = [
     pictures(service),
+    gifGallery(service),
     deviceFilesRoute,
     ...(control ? [controlDoor(service)] : []),
     client.route,

@@ -10,6 +10,8 @@ import {
 import {globalStyles} from '@/styles'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
 import {BlockButtons} from './block-buttons'
+import {BannerContainer} from './bottom-banner'
+import {ConvOverlay} from './conv-overlay'
 import {DropView} from './drops/drop-view'
 import {useDrops} from './drops/use-drops'
 import {InputAreaContainer} from './input'
@@ -33,26 +35,29 @@ export const NormalWrapper = ({conversationIDKey}: Props) => {
     <KeyboardAvoidingView2>
       <Box style={[globalStyles.flexOne, {paddingBottom: bottom}]}>
         <DropView {...drops}>
-          <OfflineBanner conversationIDKey={conversationIDKey} />
-          <Box
-            style={globalStyles.flexOne}
-            onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}
-          >
-            <MaxInputAreaContext value={height}>
-              <PinnedMessage conversationIDKey={conversationIDKey} />
-              <Box style={globalStyles.flexOne}>
-                <ThreadLoadStatus conversationIDKey={conversationIDKey} />
-                <ConversationList ref={thread} conversationIDKey={conversationIDKey} />
-                <ThreadLoadingLine conversationIDKey={conversationIDKey} />
-              </Box>
-              <BlockButtons conversationID={conversationIDKey} />
-              <InputAreaContainer
-                conversationIDKey={conversationIDKey}
-                jumpToRecent={() => dispatch(createJumpToRecent({conversationIDKey}))}
-                onRequestScrollToBottom={() => thread.current?.scrollToBottom()}
-              />
-            </MaxInputAreaContext>
-          </Box>
+          <ConvOverlay>
+            <OfflineBanner conversationIDKey={conversationIDKey} />
+            <Box
+              style={globalStyles.flexOne}
+              onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}
+            >
+              <MaxInputAreaContext value={height}>
+                <PinnedMessage conversationIDKey={conversationIDKey} />
+                <Box style={globalStyles.flexOne}>
+                  <ThreadLoadStatus conversationIDKey={conversationIDKey} />
+                  <ConversationList ref={thread} conversationIDKey={conversationIDKey} />
+                  <ThreadLoadingLine conversationIDKey={conversationIDKey} />
+                </Box>
+                <BlockButtons conversationID={conversationIDKey} />
+                <BannerContainer conversationIDKey={conversationIDKey} />
+                <InputAreaContainer
+                  conversationIDKey={conversationIDKey}
+                  jumpToRecent={() => dispatch(createJumpToRecent({conversationIDKey}))}
+                  onRequestScrollToBottom={() => thread.current?.scrollToBottom()}
+                />
+              </MaxInputAreaContext>
+            </Box>
+          </ConvOverlay>
         </DropView>
       </Box>
     </KeyboardAvoidingView2>

@@ -7,7 +7,7 @@ import {ClickableBox} from '../clickable-box'
 import {getStyle, type TextType} from '../text-types'
 import {PasteArea} from './paste-area'
 import type {PasteHandler} from './paste-area-props'
-import {growing, selectText} from './select-text'
+import {growing, readSelection, selectText} from './select-text'
 import {checkTextInfo, clampSelection, type Selection, type TextInfo} from './text-info'
 
 /** What a reference to the component offers. */
@@ -137,7 +137,7 @@ export const PlainInput = ({
   const change = (next: string) => {
     // The field then shows the last text again.
     if (isTooLong(next)) return
-    last.current.text = next
+    last.current = {selection: readSelection(field.current) ?? last.current.selection, text: next}
     setOwnText(next)
     onChangeText?.(next)
   }

@@ -8,4 +8,12 @@ export const selectText = (field: TextInput, {end, start}: Selection) => {
   if (canSelect && element.selectionStart !== null) element.setSelectionRange(start, end)
 }
 
+/** The browser doesn't tell of a cursor that has moved without a key, as by an input method. */
+export const readSelection = (field: TextInput | null): Selection | undefined => {
+  const element: unknown = field
+  return element instanceof HTMLTextAreaElement
+    ? {end: element.selectionEnd, start: element.selectionStart}
+    : undefined
+}
+
 export const growing = {fieldSizing: 'content', minWidth: 0}

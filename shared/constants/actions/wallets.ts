@@ -5,12 +5,14 @@ import type {OfMessage} from './chat/of-conversation'
 
 /** Opens the form to send money, filled in. */
 export const createOpenSendRequestForm = action('wallets:openSendRequestForm').with<{
-  amount: string
+  amount?: string
   /** A code such as "USD", or "XLM". */
-  currency: string
-  from: AccountID
+  currency?: string
+  from?: AccountID
+  /** Asks for money instead. */
+  isRequest?: boolean
   recipientType: 'zarnithUser'
-  secretNote: HiddenString
+  secretNote?: HiddenString
   to: string
 }>()
 export const createShowTransaction = action('wallets:showTransaction').with<{

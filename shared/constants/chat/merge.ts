@@ -48,7 +48,7 @@ export const mergeMessage = (stored: Message | null | undefined, incoming: Messa
 const upgradeAttachment = (stored: MessageAttachment, incoming: MessageAttachment): MessageAttachment => {
   const {ordinal, previewURL} = stored
   // Until the service has numbered it, only the preview on this device is worth keeping.
-  if (!stored.id) return {...incoming, ordinal, previewURL}
+  if (!stored.id) return {...incoming, ordinal, previewURL: previewURL || incoming.previewURL}
   const {downloadPath, id, transferProgress, transferState} = stored
   return {
     ...incoming,

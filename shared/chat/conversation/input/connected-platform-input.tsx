@@ -65,6 +65,7 @@ export const ConnectedPlatformInput = ({
   return (
     <PlatformInput
       cannotWrite={cannotWrite}
+      conversationIDKey={conversationIDKey}
       explodingModeSeconds={explodingModeSeconds}
       hintText={hintText}
       input={field}

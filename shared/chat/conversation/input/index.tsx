@@ -6,51 +6,60 @@ import {
   getThreadSearchInfo,
   isValidConversationIDKey,
 } from '@/constants/chat'
+import type {RootState} from '@/reducers'
 import {styleSheetCreate} from '@/styles'
 import {useSelector} from '@/util/container'
 import {ThreadSearch} from '../search'
+import {ChannelPreview} from './channel-preview'
+import {CommandMarkdown} from './command-markdown'
 import {CommandStatus} from './command-status'
 import {ConnectedPlatformInput, type ThreadRequests} from './connected-platform-input'
+import {GiphySearch} from './giphy-search'
 import {ReplyPreview} from './reply-preview'
-
-const hidden = {display: 'none'} as const
 
 interface Props extends ThreadRequests {
   conversationIDKey: ConversationIDKey
 }
 
-/** The foot of a conversation. There is none where nothing can be written. */
-export const InputAreaContainer = (props: Props) => {
-  const {conversationIDKey} = props
-  const isClosed = useSelector(state => {
-    const {membershipType, resetParticipants, wasFinalizedBy} = getMeta(state, conversationIDKey)
-    return resetParticipants.size > 0 || !!wasFinalizedBy || membershipType === 'youArePreviewing'
-  })
-  const isSearching = useSelector(state => getThreadSearchInfo(state, conversationIDKey).visible)
-  const hasStatus = useSelector(state => state.chat2.commandStatusMap.has(conversationIDKey))
-  return (
-    <>
-      {isSearching && hasStatus && <CommandStatus conversationIDKey={conversationIDKey} />}
-      {isSearching && <ThreadSearch conversationIDKey={conversationIDKey} />}
-      {/* Only hidden, so that it keeps all that it holds: an edit, too. */}
-      <Box style={isSearching && hidden}>
-        {!isClosed && isValidConversationIDKey(conversationIDKey) && <Input {...props} />}
-      </Box>
-    </>
-  )
+const chooseForm = (state: RootState, conversationIDKey: ConversationIDKey) => {
+  const {membershipType, resetParticipants, wasFinalizedBy} = getMeta(state, conversationIDKey)
+  if (resetParticipants.size > 0 || wasFinalizedBy || !isValidConversationIDKey(conversationIDKey))
+    return 'closed'
+  return membershipType === 'youArePreviewing' ? 'preview' : 'input'
 }
 
-const Input = ({conversationIDKey, ...requests}: Props) => {
+/** The foot of a conversation. What has gone wrong shows above whatever stands there. */
+export const InputAreaContainer = (props: Props) => {
+  const {conversationIDKey} = props
   const styles = useStyles()
-  const replyTo = useSelector(state => getReplyToMessageID(state, conversationIDKey)) || undefined
-  const hasStatus = useSelector(state => state.chat2.commandStatusMap.has(conversationIDKey))
+  const form = useSelector(state => chooseForm(state, conversationIDKey))
+  const isSearching = useSelector(state => getThreadSearchInfo(state, conversationIDKey).visible)
   return (
     <Box2 fullWidth noShrink direction="vertical" style={styles.column}>
-      {!!replyTo && <ReplyPreview conversationIDKey={conversationIDKey} />}
-      {hasStatus && <CommandStatus conversationIDKey={conversationIDKey} />}
-      <ConnectedPlatformInput {...requests} conversationIDKey={conversationIDKey} replyTo={replyTo} />
+      <CommandStatus conversationIDKey={conversationIDKey} />
+      {isSearching && <ThreadSearch conversationIDKey={conversationIDKey} />}
+      {/* Only hidden, so that it keeps all that it holds: an edit, too. */}
+      <Box style={isSearching && styles.hidden}>
+        {form === 'preview' && <ChannelPreview conversationIDKey={conversationIDKey} />}
+        {form === 'input' && <Input {...props} />}
+      </Box>
     </Box2>
   )
 }
 
-const useStyles = styleSheetCreate(colors => ({column: {backgroundColor: colors.white}}))
+const Input = ({conversationIDKey, ...requests}: Props) => {
+  const replyTo = useSelector(state => getReplyToMessageID(state, conversationIDKey)) || undefined
+  return (
+    <>
+      {!!replyTo && <ReplyPreview conversationIDKey={conversationIDKey} />}
+      <CommandMarkdown conversationIDKey={conversationIDKey} />
+      <GiphySearch conversationIDKey={conversationIDKey} />
+      <ConnectedPlatformInput {...requests} conversationIDKey={conversationIDKey} replyTo={replyTo} />
+    </>
+  )
+}
+
+const useStyles = styleSheetCreate(colors => ({
+  column: {backgroundColor: colors.white},
+  hidden: {display: 'none'},
+}))

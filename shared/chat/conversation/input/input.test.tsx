@@ -12,6 +12,7 @@ import {
 } from '@/constants/actions/chat'
 import {createChangedFocus, createLoggedOut} from '@/constants/actions/config'
 import {getMeta} from '@/constants/chat'
+import {keyToConversationID} from '@/constants/chat/ids'
 import {HiddenString} from '@/util/hidden-string'
 import {InputAreaContainer} from '.'
 
@@ -195,6 +196,47 @@ test('whoever may not write can do nothing with the input', async () => {
   await go(createSaveMinWriterRole({cannotWrite: true, conversationIDKey, role: 'admin'}))
   expect(field().props.editable).toBe(false)
   expect(screen.queryByText('Send')).toBeNull()
-  expect(screen.queryByRole('button', {name: 'Mention someone'})).toBeNull()
+  expect(screen.queryAllByRole('button').map(({props}) => props.accessibilityLabel)).toEqual([
+    'Make the input larger',
+  ])
   expect([text(), field().props.placeholder]).toEqual(['Hello', 'You must be at least an admin to post.'])
+})
+
+test.each([
+  [['bob'], 'bob is typing'],
+  [['bob', 'carol'], 'bob and carol are typing'],
+  [['bob', 'carol', 'dave'], 'bob, carol, and dave are typing'],
+  [['bob', 'carol', 'dave', 'erin'], 'multiple people are typing'],
+])('%j are writing', async (names, notice) => {
+  const {conversationIDKey, service} = await openInput()
+  const typers = names.map(username => ({username}))
+  const typingUpdates = [{convID: keyToConversationID(conversationIDKey), typers}]
+  service.world.push('chat.1.NotifyChat.chatTypingUpdate', {typingUpdates})
+  await wait()
+  expect(screen.getByText(notice)).toBeOnTheScreen()
+})
+
+test('a channel that could not be joined says so, and can be joined then', async () => {
+  const {conversationIDKey, fail, go, press, store} = await openInput()
+  const meta = getMeta(store.getState(), conversationIDKey)
+  await go(
+    createMetasReceived({
+      metas: [
+        {
+          ...meta,
+          channelname: 'design',
+          inboxVersion: meta.inboxVersion + 1,
+          membershipType: 'youArePreviewing',
+        },
+      ],
+    })
+  )
+  expect(screen.getByText('Would you like to join #design?')).toBeOnTheScreen()
+  fail('chat.1.local.joinConversationByIDLocal')
+  await press('Yes, join')
+  await wait(500)
+  expect(screen.getByText('Failed to join. You are offline.')).toBeOnTheScreen()
+  await press('Yes, join')
+  await wait(500)
+  expect(screen.queryByText('Yes, join')).toBeNull()
 })

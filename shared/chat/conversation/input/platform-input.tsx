@@ -1,15 +1,27 @@
-import {type RefObject, use, useState} from 'react'
+import {type RefObject, use, useId, useState} from 'react'
+import {Keyboard} from 'react-native'
 import Animated, {useAnimatedStyle, withTiming} from 'react-native-reanimated'
-import {Box, Box2, Button, Icon, PlainInput, Text} from '@/common-adapters'
+import {Box, PlainInput, PortalHost} from '@/common-adapters'
 import {keepFocus} from '@/common-adapters/inputs/keep-focus'
-import {globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
-import {formatDurationShort} from '@/util/format-duration'
+import type {PasteHandler} from '@/common-adapters/inputs/paste-area-props'
+import type {ConversationIDKey} from '@/constants/chat'
+import {failedTo} from '@/constants/chat/failed-to'
+import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
+import {useDispatch} from '@/util/container'
+import {dispatchAll} from '@/util/listener'
+import {askForTitles} from '../ask-for-titles'
 import {MaxInputAreaContext} from '../max-input-area'
+import {Buttons} from './buttons'
 import {isToSend} from './enter-key'
 import {ExpandToggle} from './expand-toggle'
+import {type MenuKind, menus} from './menus'
+import {useSuggestors} from './suggestors'
+import {standardTransformer} from './suggestors/word'
+import {Typing} from './typing'
 
 interface Props {
   cannotWrite: boolean
+  conversationIDKey: ConversationIDKey
   /** How long the next message lasts; 0 when it stays. */
   explodingModeSeconds: number
   hintText: string
@@ -25,9 +37,10 @@ const collapsed = {maxHeight: 78, minHeight: 36}
 /** What stays of the conversation's height beside the expanded text. */
 const besideExpanded = 106
 
-/** The box that messages are written in, and its buttons. */
+/** The box that messages are written in, with its buttons, menus and suggestions. */
 export const PlatformInput = ({
   cannotWrite,
+  conversationIDKey,
   explodingModeSeconds,
   hintText,
   input,
@@ -36,106 +49,100 @@ export const PlatformInput = ({
   onChangeText,
   onSubmit,
 }: Props) => {
-  const colors = useColors()
   const styles = useStyles()
+  const dispatch = useDispatch()
+  const previewHost = `audioSend${useId()}`
   const [expanded, setExpanded] = useState(false)
   const [hasText, setHasText] = useState(false)
+  const [inputHeight, setInputHeight] = useState(0)
+  const [menu, setMenu] = useState<MenuKind>()
+  const {checkTrigger, popup} = useSuggestors({conversationIDKey, expanded, input, inputHeight})
   const room = Math.max(use(MaxInputAreaContext) - besideExpanded, collapsed.maxHeight)
   const {maxHeight, minHeight} = expanded ? {maxHeight: room, minHeight: room} : collapsed
   const height = useAnimatedStyle(() => ({
     maxHeight: withTiming(maxHeight),
     minHeight: withTiming(minHeight),
   }))
-  const isExploding = explodingModeSeconds > 0
 
   const insertText = (inserted: string) => {
     input.current?.focus()
-    input.current?.transformText(({selection: {end, start}, text}) => {
-      const caret = start + inserted.length
-      return {selection: {end: caret, start: caret}, text: text.slice(0, start) + inserted + text.slice(end)}
-    }, true)
+    input.current?.transformText(({selection, text}) => standardTransformer(inserted, text, selection), true)
   }
   const submit = () => {
     const text = input.current?.value
-    if (!text) return
+    if (!text || cannotWrite) return
     onSubmit(text)
     setExpanded(false)
   }
+  const showMenu = (kind: MenuKind) => {
+    Keyboard.dismiss()
+    setMenu(kind)
+  }
+  const onPasteImage: PasteHandler = (error, files) => {
+    if (cannotWrite) return
+    if (error) return dispatchAll(dispatch, failedTo(conversationIDKey, 'paste the picture', error))
+    const paths = files.flatMap(file => (!file.error && file.uri.slice('file://'.length)) || [])
+    if (paths.length > 0) dispatch(askForTitles(conversationIDKey, paths))
+  }
 
+  const Menu = menu && menus[menu]
   return (
-    <Box2 direction="vertical" style={[styles.area, isExploding && styles.areaExploding]}>
-      <Animated.View style={[styles.writing, height]}>
-        <PlainInput
-          ref={input}
-          autoCapitalize="sentences"
-          autoCorrect
-          disabled={cannotWrite}
-          multiline
-          placeholder={hintText}
-          rowsMin={1}
-          style={styles.text}
-          onChangeText={text => {
-            setHasText(!!text)
-            onChangeText(text)
-          }}
-          onKeyPress={event => {
-            if (!isToSend(event)) return
-            event.preventDefault()
-            submit()
-          }}
-        />
-        <Box {...keepFocus}>
-          <ExpandToggle expanded={expanded} onClick={() => setExpanded(!expanded)} />
-        </Box>
-      </Animated.View>
-      <Box {...keepFocus} style={styles.buttons}>
-        {isEditing && <Button small label="Cancel" type="Dim" onClick={onCancelEditing} />}
-        {isExploding && !isEditing && !cannotWrite && (
-          <Box2 centerChildren direction="horizontal" style={styles.lifetime}>
-            <Text style={styles.lifetimeText} type="BodyTinyBold">
-              {formatDurationShort(explodingModeSeconds * 1000)}
-            </Text>
-          </Box2>
-        )}
-        <Icon
-          color={cannotWrite ? colors.black_20 : colors.black_50}
-          hint="Mention someone"
-          padding="tiny"
-          style={!cannotWrite && styles.icon}
-          type="iconfont-mention"
-          onClick={cannotWrite ? undefined : () => insertText('@')}
-        />
-        <Box style={globalStyles.flexGrow} />
-        {hasText && !cannotWrite && (
-          <Button
-            small
-            label={isEditing ? 'Save' : 'Send'}
-            labelStyle={isExploding && styles.sendExplodingLabel}
-            style={isExploding && styles.sendExploding}
-            onClick={submit}
+    <Box onLayout={({nativeEvent}) => setInputHeight(nativeEvent.layout.height)}>
+      {(!cannotWrite && popup) || <Typing conversationIDKey={conversationIDKey} />}
+      {Menu && <Menu conversationIDKey={conversationIDKey} onHidden={() => setMenu(undefined)} />}
+      <Box style={[styles.area, explodingModeSeconds > 0 && styles.areaExploding]}>
+        <Animated.View style={[styles.writing, height]}>
+          <PlainInput
+            ref={input}
+            allowImagePaste
+            autoCapitalize="sentences"
+            autoCorrect
+            disabled={cannotWrite}
+            multiline
+            placeholder={hintText}
+            rowsMin={1}
+            style={styles.text}
+            onBlur={checkTrigger}
+            onChangeText={text => {
+              setHasText(!!text)
+              onChangeText(text)
+              checkTrigger()
+            }}
+            onFocus={checkTrigger}
+            onKeyPress={event => {
+              if (!isToSend(event)) return
+              event.preventDefault()
+              submit()
+            }}
+            onPasteImage={onPasteImage}
+            onSelectionChange={checkTrigger}
           />
-        )}
+          <Box {...keepFocus}>
+            <ExpandToggle expanded={expanded} onClick={() => setExpanded(!expanded)} />
+          </Box>
+        </Animated.View>
+        <Buttons
+          cannotWrite={cannotWrite}
+          conversationIDKey={conversationIDKey}
+          explodingModeSeconds={explodingModeSeconds}
+          hasText={hasText}
+          insertText={insertText}
+          isEditing={isEditing}
+          previewHost={previewHost}
+          showMenu={showMenu}
+          onCancelEditing={onCancelEditing}
+          onSubmit={submit}
+        />
       </Box>
-    </Box2>
+      <PortalHost name={previewHost} style={styles.preview} />
+    </Box>
   )
 }
 
 const useStyles = styleSheetCreate(colors => ({
   area: {borderColor: colors.black_10, borderTopWidth: 1},
   areaExploding: {borderColor: colors.black},
-  buttons: {
-    ...globalStyles.flexBoxRow,
-    alignItems: 'center',
-    gap: globalMargins.tiny,
-    minHeight: 40,
-    paddingHorizontal: globalMargins.tiny,
-  },
-  // Where it takes presses there is room around it, which the row need not leave once more.
-  icon: {marginHorizontal: -globalMargins.tiny},
-  lifetime: {backgroundColor: colors.black, borderRadius: 14, height: 28, width: 28},
-  lifetimeText: {color: colors.white, fontSize: 11},
-  sendExploding: {backgroundColor: colors.black},
-  sendExplodingLabel: {color: colors.white},
+  preview: {...globalStyles.fillAbsolute, pointerEvents: 'box-none'},
   text: {paddingHorizontal: globalMargins.tiny, paddingVertical: globalMargins.tiny},
   writing: {flexDirection: 'row'},
 }))

@@ -17,6 +17,7 @@ import {niceError} from '@/engine/errors'
 import type {RootState} from '@/reducers'
 import {styleSheetCreate} from '@/styles'
 import {useAnyErrors, useDispatch, useSelector} from '@/util/container'
+import {mobileTypingContainerHeight} from '../input/typing'
 import {ConvoIDContext} from '../messages/contexts'
 import {MessageRow} from '../messages/row'
 import {BottomMessageContainer} from './bottom-message'
@@ -119,6 +120,6 @@ const useStyles = styleSheetCreate(() => ({
   // A short thread stands at the bottom.
   top: {flexGrow: 1, justifyContent: 'flex-end'},
   // Room for the line that tells who is typing.
-  typing: {paddingBottom: 18},
+  typing: {paddingBottom: mobileTypingContainerHeight},
   whole: {flexGrow: 1, justifyContent: 'center'},
 }))

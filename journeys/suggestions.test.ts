@@ -1,0 +1,92 @@
+import type {Page} from '@playwright/test'
+import {openConversation, rowOf, send} from './conversations'
+import {expect, test} from './fixture'
+
+const button = (page: Page, name: string) => page.getByRole('button', {exact: true, name})
+const item = (page: Page, name: RegExp | string) => page.getByRole('menuitem', {name}).first()
+
+test('people, channels, emoji and commands are suggested, and a tap finishes the word', async ({page}) => {
+  const input = await openConversation(page, 'bob')
+  for (const [typed, row, finished] of [
+    ['@al', 'alice', '@alice '],
+    ['See #des', 'lantern #design', 'See @lantern#design '],
+    ['+:smirk', /smirk$/, '+:smirk: '],
+    [':gul', /gull$/, ':gull: '],
+    ['/gi', '/giphy', '/giphy '],
+  ] as const) {
+    await input.fill('')
+    await input.pressSequentially(typed)
+    await item(page, row).tap()
+    await expect(input).toHaveValue(finished)
+    await expect(input).toBeFocused()
+    await expect(page.getByRole('menu')).toBeHidden()
+  }
+  for (const typed of [':smile:', 'hello /fl', 'x@b']) {
+    await input.fill(':sm')
+    await expect(item(page, 'smile')).toBeVisible()
+    await input.fill(typed)
+    await expect(page.getByRole('menu')).toBeHidden()
+  }
+  await input.fill('')
+  await button(page, 'Mention someone').tap()
+  await expect(item(page, 'bob')).toBeVisible()
+  await input.blur()
+  await expect(page.getByRole('menu')).toBeHidden()
+})
+
+test('a command is explained, and a GIF is found and sent', async ({page}) => {
+  const input = await openConversation(page, 'bob')
+  await input.fill('/me waves')
+  await expect(page.getByText('Say what you are doing')).toBeVisible()
+  await input.fill('/giphy unicorn')
+  await expect(page.getByText('Say what you are doing')).toBeHidden()
+  await send(page)
+  await expect(page.getByText('No GIF was found for "unicorn".')).toBeVisible()
+  await button(page, 'Close').tap()
+
+  await button(page, 'Add something else').tap()
+  await item(page, 'Share a GIF').tap()
+  await expect(input).toHaveValue('/giphy ')
+  const pictures = page.locator('img[src*="/attachment"]')
+  const before = await pictures.count()
+  await page.frameLocator('iframe').getByRole('link', {name: 'heart'}).click()
+  await expect(input).toHaveValue('')
+  await expect(page.locator('iframe')).toBeHidden()
+  await expect(pictures).toHaveCount(before + 1)
+})
+
+test('messages explode after the time that is picked, once that is done', async ({control, page}) => {
+  await openConversation(page, 'bob')
+  for (const way of ['Cancel', 'Done']) {
+    await button(page, 'Make messages explode').tap()
+    await page.getByRole('radio', {name: '5 minutes'}).tap()
+    await page.getByText(way, {exact: true}).tap()
+  }
+  await expect(button(page, 'Messages explode after 5m')).toBeVisible()
+  await page.getByPlaceholder('Write an exploding message').fill('Psst')
+  await send(page)
+  const posts = async () =>
+    (await control.calls()).filter(({method}) => method === 'chat.1.local.postTextNonblock')
+  await expect.poll(posts).toMatchObject([{params: {body: 'Psst', ephemeralLifetime: 300}}])
+})
+
+test('who writes back is told of, except under a list of suggestions', async ({page}) => {
+  const input = await openConversation(page, 'dave')
+  await input.fill('Hello')
+  await expect(page.getByText('dave is typing', {exact: true})).toBeVisible()
+  await input.fill('Hello @')
+  await expect(page.getByText('dave is typing', {exact: true})).toBeHidden()
+})
+
+test('a channel that the user has been taken out of can be joined again', async ({control, page}) => {
+  await page.goto('/')
+  await page.getByRole('tab', {name: 'Chat'}).click()
+  await rowOf(page, 'design').click()
+  await page.getByPlaceholder('Write in #design').waitFor()
+  const load = (await control.calls()).findLast(({method}) => method === 'chat.1.local.getThreadNonblock')
+  await control.act('alice', 'chat.1.local.leaveConversationLocal', {
+    convID: Object(load?.params).conversationID,
+  })
+  await page.getByText('Yes, join').tap()
+  await expect(page.getByPlaceholder('Write in #design')).toBeVisible()
+})

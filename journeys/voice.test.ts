@@ -1,0 +1,104 @@
+import type {Page} from '@playwright/test'
+import type {Control} from './control'
+import {openConversation} from './conversations'
+import {expect, test} from './fixture'
+
+const button = (page: Page, name: string) => page.getByRole('button', {exact: true, name}).last()
+
+/** Keeps what the page gets of the microphone, and lets it wait for that as long as a prompt would. */
+const watchMicrophone = (page: Page, prompt = 0) =>
+  page.addInitScript(ms => {
+    const {mediaDevices} = navigator
+    const ask = mediaDevices.getUserMedia.bind(mediaDevices)
+    const tracks: Array<MediaStreamTrack> = []
+    Object.assign(window, {tracks})
+    mediaDevices.getUserMedia = async wish => {
+      await new Promise(resolve => setTimeout(resolve, ms))
+      const stream = await ask(wish)
+      tracks.push(...stream.getTracks())
+      return stream
+    }
+  }, prompt)
+
+const expectMicrophoneOff = (page: Page) =>
+  expect
+    .poll(() =>
+      page.evaluate(() => [
+        ...new Set(Object(window).tracks.map((track: MediaStreamTrack) => track.readyState)),
+      ])
+    )
+    .toEqual(['ended'])
+
+/** Puts the finger on the microphone until the counter shows this time, and slides it. */
+const hold = async (page: Page, time: string, [right, down] = [0, 0]) => {
+  const {x = 0, y = 0} = (await button(page, 'Record audio').boundingBox()) ?? {}
+  await button(page, 'Record audio').hover()
+  await page.mouse.down()
+  await page.getByText(time, {exact: true}).waitFor()
+  await page.mouse.move(x + 18 + right, y + 18 + down, {steps: 5})
+  await page.mouse.up()
+}
+
+const posts = async (control: Control) =>
+  (await control.calls()).filter(({method}) => method === 'chat.1.local.postFileAttachmentLocalNonblock')
+
+const play = async (page: Page) => {
+  await button(page, 'Play').click()
+  await expect(button(page, 'Pause')).toBeVisible()
+  await expect(page.getByText('00:00', {exact: true})).toBeVisible()
+  await expect(button(page, 'Pause')).toBeHidden()
+}
+
+test.describe('with the microphone allowed', () => {
+  test.use({permissions: ['microphone']})
+
+  test('a tap tells how to record, a slide to the left cancels, and a hold sends', async ({
+    control,
+    page,
+  }) => {
+    await watchMicrophone(page)
+    await openConversation(page, 'bob')
+    await button(page, 'Record audio').click()
+    await expect(page.getByText('Hold to record audio.')).toBeVisible()
+    await hold(page, '00:01', [-150, 0])
+    await expectMicrophoneOff(page)
+    await hold(page, '00:02')
+    await expect.poll(() => posts(control)).toHaveLength(1)
+    await expectMicrophoneOff(page)
+    await play(page)
+  })
+
+  test('a locked recording is stopped, listened to and sent', async ({control, page}) => {
+    await watchMicrophone(page)
+    await openConversation(page, 'bob')
+    await hold(page, '00:02', [0, -130])
+    await button(page, 'Stop recording').click()
+    await expectMicrophoneOff(page)
+    await play(page)
+    expect(await posts(control)).toEqual([])
+    await button(page, 'Send').click()
+    await expect.poll(() => posts(control)).toHaveLength(1)
+    await expect(button(page, 'Discard the recording')).toBeHidden()
+  })
+
+  test('a finger that is lifted before the microphone is there leaves it off', async ({control, page}) => {
+    await watchMicrophone(page, 2500)
+    await openConversation(page, 'bob')
+    await hold(page, '00:01')
+    await expectMicrophoneOff(page)
+    expect(await posts(control)).toEqual([])
+  })
+})
+
+test('without the microphone the user is told where to allow it', async ({page}) => {
+  await openConversation(page, 'bob')
+  await button(page, 'Record audio').hover()
+  await page.mouse.down()
+  await expect(
+    page.getByText(
+      'Failed to access audio. Please allow Zarnith to access the microphone in the phone settings.'
+    )
+  ).toBeVisible()
+  await expect(page.getByText('View App Settings')).toBeVisible()
+  await expect(page.getByText('Slide to cancel')).toBeHidden()
+})

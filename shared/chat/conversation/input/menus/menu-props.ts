@@ -1,0 +1,6 @@
+import type {ConversationIDKey} from '@/constants/chat'
+
+export interface MenuProps {
+  conversationIDKey: ConversationIDKey
+  onHidden: () => void
+}
