@@ -2,11 +2,11 @@ import {setTimeout as delay} from 'node:timers/promises'
 import type {Page} from '@playwright/test'
 import {busyTime} from './chromium'
 
-/** The innermost element that scrolls through thousands of rows. */
+/** The innermost element that scrolls through hundreds of rows. */
 const findList = (page: Page) =>
   page.evaluateHandle(() =>
     [...document.querySelectorAll('div')].findLast(
-      ({clientHeight, scrollHeight}) => clientHeight > 0 && clientHeight < 1000 && scrollHeight > 100_000
+      ({clientHeight, scrollHeight}) => clientHeight > 0 && clientHeight < 1000 && scrollHeight > 15_000
     )
   )
 

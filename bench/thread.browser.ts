@@ -1,32 +1,46 @@
 import type {Page} from '@playwright/test'
-import {keyToConversationID} from '@/constants/chat/ids'
-import {TLFIdentifyBehavior} from '@/constants/protocol/zarnith1/enums'
+import {MessageType} from '@/constants/protocol/chat1/enums'
 import {between} from '../service/chat/conversations'
 import {textOf} from '../service/chat/messages'
+import type {Message} from '../service/chat/state'
 import {createService} from '../service/service'
 import {busyTime, openBareList, openClient} from './chromium'
 import {compareTimes, measureByTurns} from './compare'
+import {scroll} from './scroll'
 
-const measure = async () => {
+const hour = 60 * 60 * 1000
+
+/** Makes a busy thread of a talk: reactions, countdowns, quotes and notices among its texts. */
+const mix = (messages: ReadonlyArray<Message>) => {
+  for (const message of messages) {
+    const {body, id, time} = message
+    if (id % 5 === 0) message.reactions = new Map([[':+1:', new Map([['kofi', time]])]])
+    if (id % 7 === 0) message.explodes = {at: Date.now() + id * hour}
+    else if (id % 11 === 0) message.replyTo = id - 1
+    else if (id % 13 === 0)
+      message.body = {headline: {headline: textOf(body)}, messageType: MessageType.headline}
+  }
+}
+
+const prepare = async (isMixed: boolean) => {
   const service = createService({world: 'signed-in'})
-  const talk = between(service.world, ['alice', 'kofi'])
-  if (!talk) throw new Error('Nobody talks with kofi.')
+  const {messages = []} = between(service.world, ['alice', 'kofi']) ?? {}
   // Brings him to the top of the inbox.
-  await service.act('kofi', 'chat.1.local.postTextNonblock', {
-    body: 'Are you there?',
-    clientPrev: 0,
-    conversationID: keyToConversationID(talk.id),
-    identifyBehavior: TLFIdentifyBehavior.chatGui,
-    tlfName: '',
-    tlfPublic: false,
-  })
-  const texts = talk.messages.map(({body}) => textOf(body))
-  const list = await openBareList({rows: texts.map(text => [text]), startsAtEnd: true})
+  for (const message of messages.slice(-1)) message.time = Date.now()
+  if (isMixed) mix(messages)
   const client = await openClient(service)
   await client.getByRole('tab', {name: 'Chat'}).tap()
+  return {client, texts: messages.map(({body}) => textOf(body))}
+}
 
+type Thread = Awaited<ReturnType<typeof prepare>>
+
+const tap = (page: Page, name: string) => page.getByText(name, {exact: true}).first().tap()
+
+const measureOpening = async ({client, texts}: Thread, kind: string) => {
+  const list = await openBareList({rows: texts.map(text => [text]), startsAtEnd: true})
   const open = async (page: Page, name: string) => {
-    const time = await busyTime(page, () => page.getByText(name, {exact: true}).first().tap())
+    const time = await busyTime(page, () => tap(page, name))
     await page
       .getByText(texts.at(-2) ?? '', {exact: true})
       .last()
@@ -35,7 +49,7 @@ const measure = async () => {
   }
   const openList = async () => {
     const time = await open(list, 'Open')
-    await list.getByText('Close').tap()
+    await tap(list, 'Close')
     return time
   }
   const openThread = async () => {
@@ -44,12 +58,33 @@ const measure = async () => {
     await client.getByRole('tab', {name: 'Chat'}).waitFor()
     return time
   }
-  const times = await measureByTurns({baseline: openList, work: openThread}, 10)
   compareTimes({
-    ...times,
+    ...(await measureByTurns({baseline: openList, work: openThread}, 10)),
     limit: 2,
-    name: `Opening a thread of ${texts.length} messages, beside a bare list of their texts`,
+    name: `Opening a thread of ${texts.length} ${kind}, beside a bare list of their texts`,
   })
+}
+
+const measureScrolling = async ({client, texts}: Thread, kind: string) => {
+  // About as high as the thread's rows, so that as many go by.
+  const list = await openBareList({height: 70, rows: texts.map(text => [text])})
+  await tap(list, 'Open')
+  await tap(client, 'kofi')
+  await client.mouse.move(200, 400)
+  const beginning = client.getByText('This conversation is end-to-end encrypted.')
+  while (!(await beginning.isVisible())) await busyTime(client, () => client.mouse.wheel(0, -5000))
+  compareTimes({
+    ...(await measureByTurns({baseline: () => scroll(list), work: () => scroll(client)}, 5)),
+    limit: 2,
+    name: `Scrolling through ${texts.length} ${kind}, beside a bare list of their texts`,
+  })
+}
+
+const measure = async () => {
+  await measureOpening(await prepare(false), 'texts')
+  const mixed = await prepare(true)
+  await measureOpening(mixed, 'messages of mixed kinds')
+  await measureScrolling(mixed, 'messages of mixed kinds')
   process.exit()
 }
 

@@ -1,12 +1,11 @@
-import type {Page} from '@playwright/test'
+import {expect, type Locator, type Page} from '@playwright/test'
 import {ConversationMembersType, TopicType} from '@/constants/protocol/chat1/enums'
 import {TLFIdentifyBehavior, TLFVisibility} from '@/constants/protocol/zarnith1/enums'
 import type {Control} from './control'
 
 const identifyBehavior = TLFIdentifyBehavior.chatGui
 
-/** The id of alice's conversation with somebody. */
-export const conversationWith = async (control: Control, person: string) => {
+const findConversation = async (control: Control, person: string) => {
   const {uiConversations} = await control.act('alice', 'chat.1.local.findConversationsLocal', {
     identifyBehavior,
     membersType: ConversationMembersType.impteamnative,
@@ -16,14 +15,38 @@ export const conversationWith = async (control: Control, person: string) => {
     topicType: TopicType.chat,
     visibility: TLFVisibility.private,
   })
-  const id = uiConversations?.[0]?.convID
-  if (!id) throw new Error(`Alice doesn't talk with ${person}.`)
-  return id
+  const found = uiConversations?.[0]
+  if (!found) throw new Error(`Alice doesn't talk with ${person}.`)
+  return found
+}
+
+/** The id of alice's conversation with somebody. */
+export const conversationWith = async (control: Control, person: string) =>
+  (await findConversation(control, person)).convID
+
+/** Somebody deletes what they have last written to alice. */
+export const takeBack = async (control: Control, person: string) => {
+  const {convID, maxVisibleMsgID} = await findConversation(control, person)
+  await control.act(person, 'chat.1.local.postDeleteNonblock', {
+    clientPrev: 0,
+    conversationID: convID,
+    identifyBehavior,
+    outboxID: null,
+    supersedes: maxVisibleMsgID,
+    tlfName: '',
+    tlfPublic: false,
+  })
 }
 
 /** Somebody writes to alice. */
-export const say = async (control: Control, person: string, body: string) =>
+export const say = async (
+  control: Control,
+  person: string,
+  body: string,
+  more?: {ephemeralLifetime: number}
+) =>
   control.act(person, 'chat.1.local.postTextNonblock', {
+    ...more,
     body,
     clientPrev: 0,
     conversationID: await conversationWith(control, person),
@@ -49,3 +72,18 @@ export const goBack = (page: Page) => page.getByRole('button', {name: 'Back'}).c
 
 /** The inbox stays below the thread, and its rows repeat the last message. */
 export const inThread = (page: Page, text: string) => page.getByText(text, {exact: true}).last()
+
+/** Opens a conversation from far down in the inbox: by its people, or by the name of a channel. */
+export const openFromInbox = async (page: Page, name: string) => {
+  await page.goto('/')
+  await page.getByRole('tab', {name: 'Chat'}).click()
+  await page.getByRole('button', {name: /^\+\d+ more/}).click()
+  const row = page.getByText(new RegExp(`^#?\\s*${name.replace(', ', ', ?')}$`)).last()
+  await expect(async () => {
+    await page.mouse.wheel(0, 500)
+    await row.click({timeout: 300})
+  }).toPass({intervals: [0]})
+}
+
+export const hold = (target: Locator) => target.click({delay: 700})
+export const menuItem = (page: Page, title: string) => page.getByRole('menuitem').filter({hasText: title})

@@ -147,8 +147,9 @@ const isShown = ({assetType}: AssetMetadata) => assetType !== AssetMetadataType.
 export const deviceNameOf = ({device, username}: World, owner: string) =>
   owner === username ? device.name : `${owner}’s phone`
 
-const mayDelete = ({team}: Conversation, {sender}: Message, viewer: string) =>
-  sender === viewer || (!!team && isAtLeast(team, viewer, TeamRole.admin))
+/** Outside teams everybody can end an exploding message early. */
+export const mayDelete = ({team}: Conversation, {explodes, sender}: Message, viewer: string) =>
+  sender === viewer || (team ? isAtLeast(team, viewer, TeamRole.admin) : !!explodes)
 
 const editable: ReadonlySet<MessageType> = new Set([MessageType.text, MessageType.attachment])
 const undeletable: ReadonlySet<MessageType> = new Set([

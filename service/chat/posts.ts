@@ -1,15 +1,14 @@
 import {rpcOutboxIDToOutboxID} from '@/constants/chat/ids'
 import {ChatActivityType, MessageType} from '@/constants/protocol/chat1/enums'
-import {TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {refusal} from '../error'
 import type {Handlers} from '../handlers'
-import {isAtLeast} from '../teams/state'
 import type {World} from '../world'
 import {post, report, reportUpdated} from './activity'
 import {applyCommand} from './commands'
 import {explode} from './exploding'
 import {flipBody} from './flips'
 import {sendFoundGif} from './gifs'
+import {mayDelete} from './messages'
 import {deliver, send} from './outbox'
 import {confirmPayments} from './payments'
 import {type Conversation, conversationOf, type Message, messageOf} from './state'
@@ -43,8 +42,7 @@ const rewrite = ({body}: Pick<Message, 'body'>, text: string) => {
 }
 
 const remove = (world: World, conversation: Conversation, message: Message, by: string) => {
-  const {team} = conversation
-  if (message.sender !== by && !(team && isAtLeast(team, by, TeamRole.admin)))
+  if (!mayDelete(conversation, message, by))
     throw refusal('scgeneric', 'Only its author can delete this message.')
   // The client tells an explosion from a deletion by the message.
   if (message.explodes) explode(message, by)

@@ -31,6 +31,7 @@ const openInbox = async () => {
     untrusted: (count: number) =>
       [...chat().metaMap.values()]
         .filter(({trustedState}) => trustedState === 'untrusted')
+        .sort((a, b) => b.timestamp - a.timestamp)
         .slice(0, count)
         .map(({conversationIDKey}) => conversationIDKey),
   }

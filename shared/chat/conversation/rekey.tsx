@@ -76,6 +76,7 @@ const useStyles = styleSheetCreate(colors => ({
     borderBottomWidth: 1,
     flex: 1,
     justifyContent: 'center',
+    paddingRight: globalMargins.tiny,
   },
   yours: {flex: 1, padding: globalMargins.small},
 }))

@@ -1,23 +1,9 @@
-import {Avatar, Box, Box2, FastImage, Icon, Text} from '@/common-adapters'
+import {Avatar, Box2, Icon, Text} from '@/common-adapters'
 import {createToggleReplyToMessage} from '@/constants/actions/chat'
-import {
-  type ConversationIDKey,
-  getMessage,
-  getReplyToOrdinal,
-  type Message,
-  type MessageAttachment,
-  zoomImage,
-} from '@/constants/chat'
-import {borderRadius, globalMargins, styleSheetCreate} from '@/styles'
+import {type ConversationIDKey, getMessage, getReplyToOrdinal} from '@/constants/chat'
+import {globalMargins, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
-
-const pictureSize = 80
-
-const textOf = (message: Message | null) => {
-  if (message?.type === 'text') return message.text.stringValue()
-  if (message?.type !== 'attachment') return ''
-  return message.title || (message.attachmentType === 'image' ? '' : message.fileName)
-}
+import {QuotedPicture, quotedText} from '../messages/quoted'
 
 /** The message that the next one answers. */
 export const ReplyPreview = ({conversationIDKey}: {conversationIDKey: ConversationIDKey}) => {
@@ -41,9 +27,9 @@ export const ReplyPreview = ({conversationIDKey}: {conversationIDKey: Conversati
             </Text>
           </Box2>
           <Box2 direction="horizontal" gap="tiny">
-            {message?.type === 'attachment' && <Picture attachment={message} />}
+            <QuotedPicture message={message} />
             <Text lineClamp={1} style={styles.words} type="BodySmall">
-              {textOf(message)}
+              {quotedText(message)}
             </Text>
           </Box2>
         </Box2>
@@ -60,28 +46,11 @@ export const ReplyPreview = ({conversationIDKey}: {conversationIDKey: Conversati
   )
 }
 
-const Picture = ({attachment}: {attachment: MessageAttachment}) => {
-  const styles = useStyles()
-  const {attachmentType, previewHeight, previewURL, previewWidth} = attachment
-  if (attachmentType !== 'image' || !previewURL) return null
-  const zoom = previewHeight && previewWidth && zoomImage(previewWidth, previewHeight, pictureSize)
-  return (
-    <Box style={styles.picture}>
-      <FastImage
-        resizeMode="cover"
-        source={{uri: previewURL}}
-        style={zoom ? [zoom.dims, zoom.margins] : styles.picture}
-      />
-    </Box>
-  )
-}
-
 const useStyles = styleSheetCreate(colors => ({
   author: {flexShrink: 1},
   close: {marginRight: -globalMargins.tiny},
   message: {paddingHorizontal: globalMargins.tiny, paddingVertical: globalMargins.tiny},
   panel: {borderColor: colors.black_10, borderTopWidth: 1},
-  picture: {borderRadius, height: pictureSize, overflow: 'hidden', width: pictureSize},
   title: {
     backgroundColor: colors.blueGrey,
     paddingHorizontal: globalMargins.tiny,

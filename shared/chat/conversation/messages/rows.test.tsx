@@ -1,7 +1,7 @@
 import {act, render} from '@testing-library/react-native'
 import {Profiler} from 'react'
 import {Provider} from 'react-redux'
-import {openChatWith} from '@/actions/chat/testing'
+import {openChatWith, wait} from '@/actions/chat/testing'
 import {Separator} from '../thread/separator'
 import {ConvoIDContext} from './contexts'
 import {MessageRow} from './row'
@@ -11,6 +11,8 @@ beforeEach(() => jest.useFakeTimers())
 test('what happens to one message draws no other row again', async () => {
   const {does, id, message, open, ordinals, says, store} = await openChatWith('bob')
   await open(id)
+  await does('bob', 'postTextNonblock', {body: 'Soon gone', ephemeralLifetime: 50})
+  const ticking = ordinals().at(-1)
   const drawn = new Set<number>()
   render(
     <Provider store={store}>
@@ -26,11 +28,36 @@ test('what happens to one message draws no other row again', async () => {
   )
   expect(drawn.size).toBe(ordinals().length)
   drawn.clear()
-  await act(() => says('bob', 'hi'))
-  expect([...drawn]).toEqual([])
+  await act(() => wait(1000))
+  expect([...drawn]).toEqual([ticking])
+
+  const drawnBy = async (change: () => Promise<unknown>) => {
+    drawn.clear()
+    await act(change)
+    return [...drawn].filter(ordinal => ordinal !== ticking)
+  }
+  expect(await drawnBy(() => says('bob', 'hi'))).toEqual([])
 
   const edited = ordinals().find(ordinal => message(ordinal)?.author === 'bob') ?? 0
   const target = {messageID: edited, outboxID: null}
-  await act(() => does('bob', 'postEditNonblock', {body: 'Better', target}))
-  expect([...drawn]).toEqual([edited])
+  expect(await drawnBy(() => does('bob', 'postEditNonblock', {body: 'Better', target}))).toEqual([edited])
+  const react = () => does('bob', 'postReactionNonblock', {body: ':tada:', supersedes: edited})
+  expect(await drawnBy(react)).toEqual([edited])
+})
+
+test('a quote and a pin lose the text of a message that explodes, even one that is not loaded', async () => {
+  const {chat, does, id, message, messages, open, ordinals, talk} = await openChatWith('kofi')
+  const [old] = messages
+  if (!old) throw new Error('Nothing to quote')
+  old.explodes = {at: Date.now() + 60_000}
+  talk.pin = {by: 'kofi', id: old.id}
+  await does('kofi', 'postTextNonblock', {body: 'As I said', replyTo: old.id})
+  await open(id)
+  const quoted = () => {
+    const reply = message(ordinals().at(-1) ?? 0)
+    return [reply?.type === 'text' && reply.replyTo?.type, chat().metaMap.get(id)?.pinnedMsg?.message.type]
+  }
+  expect([message(old.id), ...quoted()]).toEqual([null, 'text', 'text'])
+  await does('kofi', 'postDeleteNonblock', {supersedes: old.id})
+  expect(quoted()).toEqual(['deleted', undefined])
 })

@@ -97,5 +97,5 @@ const Digging = () => {
 
 const useStyles = styleSheetCreate(() => ({
   digging: {height: 40},
-  top: {paddingTop: globalMargins.small},
+  top: {paddingBottom: globalMargins.tiny, paddingTop: globalMargins.small},
 }))

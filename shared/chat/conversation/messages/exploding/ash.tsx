@@ -5,7 +5,7 @@ import {getMessageKey, type MessageAttachment, type MessageText} from '@/constan
 import {globalMargins, styleSheetCreate} from '@/styles'
 import {SharedTimers} from '@/util/shared-timers'
 
-export const animationDuration = 1500
+const animationDuration = 1500
 const patternHeight = 80
 
 interface Props {

@@ -7,13 +7,14 @@ const units = [24 * 60 * minute, 60 * minute, minute]
 export const lastMinute = minute
 
 /** How long the time left goes on reading the same, when it is rounded to one unit. */
-export const getLoopInterval = (remaining: number) => {
+const getLoopInterval = (remaining: number) => {
   const unit = units.find(length => remaining > length)
   if (!unit) return 500
   const half = unit / 2
   if (remaining - unit <= half) return remaining - unit
   const rest = remaining % unit
-  return rest > half ? rest - half : rest + half
+  // Halves are rounded up, so on one the change is just ahead.
+  return rest >= half ? rest - half : rest + half
 }
 
 /** The milliseconds until a moment, anew whenever they read differently. Seconds change on the shared tick. */

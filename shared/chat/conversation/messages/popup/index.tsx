@@ -9,7 +9,7 @@ import {JourneycardPopup} from './journey-card'
 import type {PopupProps} from './props'
 import {TextPopup} from './text'
 
-const MessagePopup = ({message, onHidden}: PopupProps<Message>) => {
+export const MessagePopup = ({message, onHidden}: PopupProps<Message>) => {
   switch (message.type) {
     case 'text':
     case 'attachment':

@@ -1,0 +1,46 @@
+import {screen} from '@testing-library/react-native'
+import {type MessageText, makeMessageText} from '@/constants/chat'
+import type {TeamRoleType} from '@/constants/teams/roles'
+import {conversationIDKey, drawWith, lines} from '../testing'
+import {MessagePopup} from '.'
+
+const open = (fields: Partial<MessageText>, role?: TeamRoleType) => {
+  const message = makeMessageText({author: 'bob', conversationIDKey, id: 1, ordinal: 1, ...fields})
+  drawWith(message, <MessagePopup message={message} onHidden={() => {}} />, {role})
+}
+
+const byRights = [
+  'Edit',
+  'Reply privately',
+  'Delete',
+  'Pin message',
+  'Explode now',
+  'Kick user',
+  'Report user',
+  'Block user',
+]
+
+test.each<[string, Partial<MessageText>, TeamRoleType | undefined, string[]]>([
+  ['her own', {author: 'alice'}, undefined, ['Edit', 'Delete', 'Pin message']],
+  ["a friend's", {}, undefined, ['Pin message', 'Block user']],
+  ["a member's, to a reader", {}, 'reader', ['Reply privately', 'Report user']],
+  [
+    "a member's, to an admin",
+    {},
+    'admin',
+    ['Reply privately', 'Delete', 'Pin message', 'Kick user', 'Report user'],
+  ],
+  ["a friend's exploding", {exploding: true}, undefined, ['Pin message', 'Explode now', 'Block user']],
+  ["a member's exploding, to a reader", {exploding: true}, 'reader', ['Reply privately', 'Report user']],
+])('the menu of %s text', (_, fields, role, expected) => {
+  open(fields, role)
+  expect(lines().filter(line => byRights.includes(line))).toEqual(expected)
+})
+
+test('what needs the number of a message is off until it has one', () => {
+  open({author: 'alice', id: 0, submitState: 'pending'})
+  for (const name of [/^Copy a link/, /^Reply/, /^Pin message/, /^Mark as unread/])
+    expect(screen.getByText(name)).toBeDisabled()
+  expect(screen.getByLabelText('React with :+1:')).toBeDisabled()
+  expect(screen.getByText('Delete')).toBeEnabled()
+})
