@@ -11,7 +11,7 @@ const getLoopInterval = (remaining: number) => {
   const unit = units.find(length => remaining > length)
   if (!unit) return 500
   const half = unit / 2
-  if (remaining - unit <= half) return remaining - unit
+  if (remaining - unit < half) return remaining - unit
   const rest = remaining % unit
   // Halves are rounded up, so on one the change is just ahead.
   return rest >= half ? rest - half : rest + half
