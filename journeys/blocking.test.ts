@@ -25,12 +25,17 @@ test('somebody is blocked and reported once, although the first try fails', asyn
   ])
 })
 
+/** Its speed decides, so that the finger brings its own clock: a busy machine would slow it down. */
 const swipe = async (page: Page, person: string) => {
-  await rowOf(page, person).hover({position: {x: 200, y: 10}})
-  const {x = 0, y = 0} = (await rowOf(page, person).boundingBox()) ?? {}
-  await page.mouse.down()
-  await page.mouse.move(x + 40, y + 10, {steps: 8})
-  await page.mouse.up()
+  const {y = 0} = (await rowOf(page, person).boundingBox()) ?? {}
+  const session = await page.context().newCDPSession(page)
+  const start = Date.now() / 1000
+  for (let step = 0; step <= 10; step++)
+    await session.send('Input.dispatchTouchEvent', {
+      timestamp: start + step / 100,
+      touchPoints: step < 10 ? [{x: 300 - 20 * step, y}] : [],
+      type: step === 0 ? 'touchStart' : step < 10 ? 'touchMove' : 'touchEnd',
+    })
 }
 
 test('a row that is swiped can be muted and hidden, and only one is open', async ({page}) => {

@@ -1,5 +1,5 @@
 import type {Page} from '@playwright/test'
-import {goBack, inThread, openConversation, say} from './conversations'
+import {goBack, inThread, openConversation, rowOf, say} from './conversations'
 import {expect, test} from './fixture'
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', {name}).last().click()
@@ -49,31 +49,34 @@ test('a hit among all messages opens its thread at the words, and the results wa
   await page.getByRole('textbox').fill('lunch')
   for (const title of ['Open teams', 'Featured bots', 'Messages'])
     await expect(page.getByText(title)).toBeVisible()
-  await press(page, 'dave 2 results')
+  await press(page, /dave.*2 results/)
   await expect(page.getByPlaceholder('Search...')).toHaveValue('lunch')
   await expect(page.getByText('1 of 2')).toBeVisible()
   await goBack(page)
-  await expect(page.getByRole('button', {name: 'dave 2 results'})).toBeVisible()
+  await expect(page.getByRole('button', {name: /dave.*2 results/})).toBeVisible()
   await press(page, 'Messages')
   await expect(page.getByText('2 results')).toHaveCount(0)
 })
 
-test('a message is forwarded, and a forward that fails says so where the user is', async ({
+test('a picture is forwarded with a caption, and a forward that fails says so where the user is', async ({
   control,
   page,
 }) => {
-  const text = 'You are the best. Coffee at four?'
-  const forwardTo = async (person: string) => {
-    await inThread(page, text).click({delay: 800})
+  const forward = async (title: string, person: string, caption: string) => {
+    await inThread(page, title).click({delay: 800})
     await page.getByText('Forward').click()
     await page.getByRole('textbox', {name: 'Search chats and teams...'}).fill(person)
     await page.getByRole('button', {exact: true, name: person}).click()
+    await page.getByPlaceholder('Add a caption...').fill(caption)
+    await press(page, 'Send')
     await expect(page.getByPlaceholder(`Message @${person}`)).toBeVisible()
   }
-  await openConversation(page, 'bob')
-  await forwardTo('grace')
-  await expect(page.getByText(text).filter({visible: true})).toHaveCount(1)
+  await page.goto('/')
+  await page.getByRole('tab', {name: 'Chat'}).click()
+  await press(page, /^\+\d+ more/)
+  await rowOf(page, 'ines').click()
+  await forward("Grandpa's boat is the one in front", 'jun', 'Our harbour')
   await control.fail({code: 'scgeneric', desc: 'not now', method: 'chat.1.local.forwardMessageNonblock'})
-  await forwardTo('jun')
+  await forward('Our harbour', 'lena', '')
   await expect(page.getByText('Failed to forward the message. Not now.').last()).toBeVisible()
 })

@@ -59,10 +59,12 @@ export const posts: Handlers = {
     const message = messageOf(conversationOf(world, srcConvID, me), msgID)
     const body = structuredClone(message.body)
     const isAttachment = body.messageType === MessageType.attachment
-    if (message.isDeleted || message.explodes || !(isAttachment || body.messageType === MessageType.text))
+    if (message.isDeleted || !(isAttachment || body.messageType === MessageType.text))
       throw refusal('scgeneric', 'This message can’t be forwarded.')
     if (isAttachment) rewrite({body}, title)
-    send(world, conversationOf(world, dstConvID, me), me, {body, file: message.file})
+    // The copy doesn't outlast an exploding message.
+    const lifetime = message.explodes && Math.max(1, Math.round((message.explodes.at - Date.now()) / 1000))
+    send(world, conversationOf(world, dstConvID, me), me, {body, file: message.file, lifetime})
   },
   'chat.1.local.postDeleteHistoryByAge': ({age, conversationID}, world, {me}) => {
     const conversation = conversationOf(world, conversationID, me)

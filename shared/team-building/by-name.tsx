@@ -21,7 +21,7 @@ interface ByNameProps {
   onAdd: (user: TeamBuildingUser) => void
   onCancel: () => void
   onChangeText: (text: string) => void
-  onFinish: () => void
+  onFinishTeamBuilding: () => void
   onRemove: (id: string) => void
   /** Asks for that many results. */
   onSearchFor: (limit: number) => void
@@ -35,7 +35,7 @@ export const ByName = ({
   onAdd,
   onCancel,
   onChangeText,
-  onFinish,
+  onFinishTeamBuilding,
   onRemove,
   onSearchFor,
   params: {namespace, recommendedHideYourself = false, teamID = noTeamID},
@@ -69,13 +69,13 @@ export const ByName = ({
     const people = (text ? results : recommended) ?? []
     const user = highlighted.current < 0 ? undefined : people[highlighted.current % people.length]
     if (!user) {
-      if (!text && teamSoFar.size > 0) onFinish()
+      if (!text && teamSoFar.size > 0) onFinishTeamBuilding()
     } else if (isPicked(teamSoFar, user)) {
       remove(user.id)
       changeText('')
     } else if (!isPreExistingTeamMember(members, user)) add(user)
   }
-  const handleKey = (event: TextInputKeyPressEvent) => {
+  const handleKeyDown = (event: TextInputKeyPressEvent) => {
     const {key} = event.nativeEvent
     if (key === 'Tab') pickHighlighted()
     else if (key === 'ArrowDown') highlighted.current += 1
@@ -95,7 +95,7 @@ export const ByName = ({
         onCancel={() => (namespace === 'people' && !text ? onCancel() : changeText(''))}
         onChange={changeText}
         onEnterKeyDown={pickHighlighted}
-        onKeyPress={handleKey}
+        onKeyPress={handleKeyDown}
       />
       <ListBody
         isTyped={!!text}

@@ -9,21 +9,21 @@ export const finishLabel = ({goButtonLabel = 'Start', namespace}: TeamBuildingPa
   namespace === 'teams' ? 'Done' : goButtonLabel
 
 interface Controls {
-  hasPicks: boolean
+  hasTeamSoFar: boolean
   onClose: () => void
-  onFinish: () => void
+  onFinishTeamBuilding: () => void
 }
 
 export const modalHeaderProps = (
   params: TeamBuildingParams,
-  {hasPicks, onClose, onFinish}: Controls
+  {hasTeamSoFar, onClose, onFinishTeamBuilding}: Controls
 ): ModalHeaderProps => {
   const {namespace, teamID = noTeamID, title} = params
   const label = finishLabel(params)
-  const onClick = hasPicks ? onFinish : undefined
+  const onClick = hasTeamSoFar ? onFinishTeamBuilding : undefined
   // It keeps its room, so that the title doesn't move with the first pick.
   const rightButton = (
-    <Box aria-hidden={!hasPicks} style={!hasPicks && globalStyles.opacity0}>
+    <Box aria-hidden={!hasTeamSoFar} style={!hasTeamSoFar && globalStyles.opacity0}>
       {namespace === 'teams' ? (
         <Text type="BodyBigLink" onClick={onClick}>
           {label}

@@ -53,11 +53,14 @@ export const TeamBuilding = ({route: {params}}: {route: {params: TeamBuildingPar
         : createFinishedTeamBuilding({namespace})
     )
 
-  const hasPicks = teamSoFar.size > 0
-  const form = {continueLabel: hasPicks ? 'Add' : 'Continue', namespace, onAdd: add, search}
+  const hasTeamSoFar = teamSoFar.size > 0
+  const form = {continueLabel: hasTeamSoFar ? 'Add' : 'Continue', namespace, onAdd: add, search}
   return (
-    <Modal noScrollView header={modalHeaderProps(params, {hasPicks, onClose: cancel, onFinish: finish})}>
-      {hasPicks && (
+    <Modal
+      noScrollView
+      header={modalHeaderProps(params, {hasTeamSoFar, onClose: cancel, onFinishTeamBuilding: finish})}
+    >
+      {hasTeamSoFar && (
         <TeamBox goButtonLabel={finishLabel(params)} teamSoFar={[...teamSoFar]} onRemove={remove} />
       )}
       {!!error && (
@@ -71,7 +74,7 @@ export const TeamBuilding = ({route: {params}}: {route: {params: TeamBuildingPar
         onChangeService={changeService}
       />
       {(filterServices?.includes('phone') ?? true) && (
-        <ContactsBanner selectedService={service} onImported={redo} />
+        <ContactsBanner selectedService={service} onRedoSearch={redo} />
       )}
       {service === 'email' && <EmailSearch {...form} />}
       {service === 'phone' && <PhoneSearch {...form} />}
@@ -83,7 +86,7 @@ export const TeamBuilding = ({route: {params}}: {route: {params: TeamBuildingPar
           onAdd={add}
           onCancel={cancel}
           onChangeText={changeText}
-          onFinish={finish}
+          onFinishTeamBuilding={finish}
           onRemove={remove}
           onSearchFor={limit => search(text, service, limit)}
         />

@@ -1,6 +1,6 @@
 import {useRef} from 'react'
 import type {ScrollView as PlatformScrollView} from 'react-native'
-import {Box, ConnectedNameWithIcon, Icon, ScrollView, Text} from '@/common-adapters'
+import {Avatar, Box, ConnectedUsernames, Icon, ScrollView, Text} from '@/common-adapters'
 import type {TeamBuildingUser} from '@/constants/team-building'
 import {globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
 import {useDepChangeEffect} from '@/util/hooks'
@@ -43,21 +43,21 @@ const UserBubble = ({onRemove, user}: {onRemove: () => void; user: TeamBuildingU
   const colors = useColors()
   const styles = useStyles()
   const username = user.serviceId === 'zarnith' ? user.username : user.serviceMap.zarnith || undefined
-  const title = username ? undefined : titleOfStranger(user)
+  const title = username ?? titleOfStranger(user)
   return (
     <Box style={styles.bubble}>
-      <ConnectedNameWithIcon
-        colorFollowing
-        hideFollowingOverlay
-        size="smaller"
-        title={title}
-        titleStyle={styles.title}
-        username={username}
-      />
+      <Avatar size={48} username={username} />
+      {username ? (
+        <ConnectedUsernames colorFollowing lineClamp={1} type="BodyTinyBold" usernames={username} />
+      ) : (
+        <Text center lineClamp={2} style={styles.title} type="BodyTinyBold">
+          {title}
+        </Text>
+      )}
       <Icon
         color={colors.black_50_on_white}
         fontSize={14}
-        hint={`Remove ${username ?? title}`}
+        hint={`Remove ${title}`}
         style={styles.remove}
         type="iconfont-close"
         onClick={onRemove}
@@ -67,7 +67,7 @@ const UserBubble = ({onRemove, user}: {onRemove: () => void; user: TeamBuildingU
 }
 
 const useStyles = styleSheetCreate(colors => ({
-  bubble: {width: 91},
+  bubble: {alignItems: 'center', gap: globalMargins.xtiny, width: 91},
   bubbles: {alignItems: 'flex-start', padding: globalMargins.tiny},
   prompt: {alignSelf: 'center', maxWidth: 200},
   remove: {
@@ -81,5 +81,5 @@ const useStyles = styleSheetCreate(colors => ({
     width: 22,
   },
   strip: {borderBottomColor: colors.black_10, borderBottomWidth: 1, flexShrink: 0, minHeight: 90},
-  title: {color: colors.black},
+  title: {color: colors.black, maxWidth: '100%'},
 }))

@@ -5,23 +5,23 @@ import type {ServiceId} from '@/constants/team-building'
 import {globalMargins, globalStyles, padding, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {useDepChangeEffect} from '@/util/hooks'
-import {useContactImport} from './use-contact-import'
+import {useContactsProps} from './use-contacts-props'
 
 interface ContactsBannerProps {
   /** Also called while the banner doesn't show. */
-  onImported: () => void
+  onRedoSearch: () => void
   selectedService: ServiceId
 }
 
-export const ContactsBanner = ({onImported, selectedService}: ContactsBannerProps) => {
+export const ContactsBanner = ({onRedoSearch, selectedService}: ContactsBannerProps) => {
   const dispatch = useDispatch()
   const styles = useStyles()
   const {importEnabled, importError, importedCount = 0} = useSelector(({settings}) => settings.contacts)
-  const {offer, onImportContacts} = useContactImport()
+  const {offer, onImportContacts} = useContactsProps()
   useEffect(() => {
     if (importEnabled === undefined) dispatch(createLoadContactImportEnabled())
   }, [dispatch, importEnabled])
-  useDepChangeEffect(onImported, [importedCount])
+  useDepChangeEffect(onRedoSearch, [importedCount])
 
   if (selectedService !== 'zarnith') return null
   if (importEnabled && importError)

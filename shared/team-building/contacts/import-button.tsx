@@ -1,12 +1,12 @@
 import {ClickableBox, Icon, Text} from '@/common-adapters'
 import {globalMargins, styleSheetCreate, useColors} from '@/styles'
-import {useContactImport} from './use-contact-import'
+import {useContactsProps} from './use-contacts-props'
 
 /** Heads the recommendations once the banner has been skipped. */
 export const ContactsImportButton = () => {
   const colors = useColors()
   const styles = useStyles()
-  const {onImportContacts} = useContactImport()
+  const {onImportContacts} = useContactsProps()
   return (
     <ClickableBox role="button" style={styles.row} onClick={onImportContacts}>
       <Icon color={colors.black} style={styles.icon} type="iconfont-contact-book" />

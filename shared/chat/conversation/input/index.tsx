@@ -9,7 +9,7 @@ import {
 import type {RootState} from '@/reducers'
 import {styleSheetCreate} from '@/styles'
 import {useSelector} from '@/util/container'
-import {ThreadSearch} from '../search'
+import {ThreadSearchContainer} from '../search'
 import {ChannelPreview} from './channel-preview'
 import {CommandMarkdown} from './command-markdown'
 import {CommandStatus} from './command-status'
@@ -37,7 +37,7 @@ export const InputAreaContainer = (props: Props) => {
   return (
     <Box2 fullWidth noShrink direction="vertical" style={styles.column}>
       <CommandStatus conversationIDKey={conversationIDKey} />
-      {isSearching && <ThreadSearch conversationIDKey={conversationIDKey} />}
+      {isSearching && <ThreadSearchContainer conversationIDKey={conversationIDKey} />}
       {/* Only hidden, so that it keeps all that it holds: an edit, too. */}
       <Box style={isSearching && styles.hidden}>
         {form === 'preview' && <ChannelPreview conversationIDKey={conversationIDKey} />}

@@ -6,7 +6,7 @@ import {useDispatch} from '@/util/container'
 import {useThreadSearch} from './use-thread-search'
 
 /** Takes the input's place while the user looks for something in the thread. */
-export const ThreadSearch = ({conversationIDKey}: {conversationIDKey: ConversationIDKey}) => {
+export const ThreadSearchContainer = ({conversationIDKey}: {conversationIDKey: ConversationIDKey}) => {
   const colors = useColors()
   const dispatch = useDispatch()
   const styles = useStyles()

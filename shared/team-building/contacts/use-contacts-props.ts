@@ -3,7 +3,7 @@ import {createEditContactImportEnabled, createRequestContactPermissions} from '@
 import {useDispatch, useSelector} from '@/util/container'
 
 /** How the import of the phone's contacts is offered, if at all, and the way to begin it. */
-export const useContactImport = () => {
+export const useContactsProps = () => {
   const dispatch = useDispatch()
   const {importEnabled, importPromptDismissed, permissionStatus} = useSelector(
     ({settings}) => settings.contacts,
