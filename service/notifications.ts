@@ -3,6 +3,7 @@ import type {BadgeState} from '@/constants/protocol/calls/notifications'
 import {isBig, unreadIn} from './chat/inbox-items'
 import type {Handlers} from './handlers'
 import {settingsOf} from './settings/state'
+import {mayManage} from './teams/state'
 import type {World} from './world'
 
 export const pushBadges = (world: World) => {
@@ -36,6 +37,11 @@ export const pushBadges = (world: World) => {
       newTeams: bodies('team.newly_added_to_team'),
       resetState: {active: false, endTime: 0},
       smallTeamBadgeCount: counts.small,
+      teamsWithResetUsers: [...world.teams.values()]
+        .filter(team => mayManage(world, team, username))
+        .flatMap(({id, members}) =>
+          [...members].flatMap(([name, {hasReset}]) => (hasReset ? [{teamID: id, username: name}] : []))
+        ),
       unverifiedEmails: emails.filter(({isVerified}) => !isVerified).length,
       unverifiedPhones: phones.filter(({verified}) => !verified).length,
     },

@@ -54,6 +54,11 @@ export const addMembers = (world: World, team: Team, people: ReadonlyMap<string,
   }
   post(world, general, by, {messageType: MessageType.system, system})
   for (const username of names) membersChanged(world, general, username)
+  for (const channel of team.defaultChannels)
+    for (const username of team.channels.has(channel) ? names : []) {
+      channel.members.add(username)
+      membersChanged(world, channel, username)
+    }
 }
 
 export const removeMember = (world: World, team: Team, username: string) => {

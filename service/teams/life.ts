@@ -163,7 +163,7 @@ export const life: Handlers = {
     if (permanent) team.gone.add(me)
   },
   'zarnith.1.teams.teamRename': ({newName, prevName}, world, {me}) => {
-    const [from, to] = [nameFrom(prevName.parts), nameFrom(newName.parts)]
+    const [from, to] = [nameFrom(prevName.parts), nameFrom(newName.parts).toLowerCase()]
     const found = teamNamed(world, from)
     const team = managedTeam(world, found?.id ?? '', me)
     if (!from.includes('.')) throw refusal('scgeneric', 'Only subteams can be renamed.')

@@ -3,11 +3,12 @@ import type {UserRole} from '@/constants/protocol/calls/teams'
 import {TeamInviteCategory, TeamMemberToRemoveType, TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {refusal} from '../error'
 import type {Handlers} from '../handlers'
+import {pushBadges} from '../notifications'
 import {mayContact} from '../settings/preferences'
 import {resolve} from '../team-building/assertions'
 import type {World} from '../world'
 import {addMembers, removeMember, rolesChanged, teamChanged} from './changes'
-import {type Invite, managedTeam, roleIn, type Team, teamNamed} from './state'
+import {type Invite, managedTeam, roleIn, type Team, teamNamed, teamOf} from './state'
 
 const year = 365 * 24 * 60 * 60 * 1000
 
@@ -31,12 +32,30 @@ const kindOf = (assertion: string) => {
   return assertion.endsWith('@phone') ? TeamInviteCategory.phone : TeamInviteCategory.sbs
 }
 
+/** Owners are made and unmade by owners alone, and a team that has one keeps one. */
+const checkOwners = (team: Team, changes: readonly UserRole[], by: string) => {
+  const {owner} = TeamRole
+  if (!changes.some(({assertion, role}) => role === owner || roleIn(team, assertion) === owner)) return
+  if (team.name.includes('.')) throw refusal('scinputerror', 'Subteams cannot have owners.')
+  if (roleIn(team, by) !== owner)
+    throw refusal('scteamreaderror', 'Only owners can make owners, or unmake them.')
+  const roles = new Map([...team.members].map(([username, {role}]) => [username, role]))
+  for (const {assertion, role} of changes) roles.set(assertion, role)
+  if (![...roles.values()].includes(owner))
+    throw refusal('scgeneric', 'A team can’t be left without an owner.')
+}
+
 /** Users join at once, everybody else is invited. Gives those who don't let `by` add them. */
 export const invitePeople = (world: World, team: Team, named: readonly UserRole[], by: string) => {
   const people = named.map(person => ({...person, assertion: resolve(world, person.assertion)}))
   const unknown = people.filter(({assertion}) => !world.users.has(assertion) && !assertion.includes('@'))
   if (unknown.length)
     throw refusal('scnotfound', `There is no user ${unknown.map(({assertion}) => assertion).join(', ')}.`)
+  checkOwners(
+    team,
+    people.filter(({assertion}) => !team.members.has(assertion)),
+    by
+  )
   const refused = people.filter(
     ({assertion}) => world.users.has(assertion) && !mayContact(world, by, assertion)
   )
@@ -111,15 +130,12 @@ export const members: Handlers = {
   },
   'zarnith.1.teams.teamEditMembers': ({teamID, users}, world, {me}) => {
     const team = managedTeam(world, teamID, me)
-    const touchesOwners = users.some(
-      ({assertion, role}) => role === TeamRole.owner || roleIn(team, assertion) === TeamRole.owner
-    )
-    if (touchesOwners && roleIn(team, me) !== TeamRole.owner)
-      throw refusal('scteamreaderror', 'Only owners can make owners, or unmake them.')
+    const stranger = users.find(({assertion}) => !team.members.has(assertion))
+    if (stranger) throw refusal('scnotfound', `${stranger.assertion} is not in this team.`)
+    checkOwners(team, users, me)
     for (const {assertion, role} of users) {
       const member = team.members.get(assertion)
-      if (!member) throw refusal('scnotfound', `${assertion} is not in this team.`)
-      member.role = role
+      if (member) member.role = role
     }
     rolesChanged(world, team)
   },
@@ -129,15 +145,23 @@ export const members: Handlers = {
     teamChanged(world, team)
   },
   'zarnith.1.teams.teamReAddMemberAfterReset': ({id, username}, world, {me}) => {
-    if (!managedTeam(world, id, me).members.has(username))
-      throw refusal('scnotfound', `${username} was not in this team.`)
+    const team = managedTeam(world, id, me)
+    const member = team.members.get(username)
+    if (!member) throw refusal('scnotfound', `${username} was not in this team.`)
+    member.hasReset = false
+    teamChanged(world, team)
+    pushBadges(world)
   },
   'zarnith.1.teams.teamRemoveMember': ({member, teamID}, world, {me}) => {
-    const team = managedTeam(world, teamID, me)
     if (member.type === TeamMemberToRemoveType.assertion) {
-      removeMember(world, team, member.assertion.assertion)
+      const {assertion} = member.assertion
+      const team = (assertion === me ? teamOf : managedTeam)(world, teamID, me)
+      checkOwners(team, [{assertion, role: TeamRole.none}], me)
+      removeMember(world, team, assertion)
+      pushBadges(world)
       return
     }
+    const team = managedTeam(world, teamID, me)
     if (!team.invites.delete(member.inviteid.inviteID))
       throw refusal('scnotfound', 'There is no such invitation.')
     teamChanged(world, team)

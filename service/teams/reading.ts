@@ -23,12 +23,12 @@ import {
 export const nameFrom = (parts: readonly string[] | null | undefined) => (parts ?? []).join('.')
 
 const membersOf = ({users}: World, {members}: Team): TeamMemberDetails[] =>
-  [...members].map(([username, {joined, role}]) => ({
+  [...members].map(([username, {hasReset, joined, role}]) => ({
     fullName: users.get(username)?.fullName ?? '',
     joinTime: joined,
     needsPUK: false,
     role,
-    status: TeamMemberStatus.active,
+    status: hasReset ? TeamMemberStatus.reset : TeamMemberStatus.active,
     username,
   }))
 
@@ -108,11 +108,13 @@ export const reading: Handlers = {
       description: team.description,
       name: teamName,
       numMembers: team.members.size,
+      open: team.isOpen,
       publicMembers: membersOf(world, team).filter(({username}) => team.showcasedBy.has(username)),
     }
   },
   'zarnith.1.teams.loadTeamTreeMembershipsAsync': ({teamID, username}, world, {me}) => {
-    const tree = treeOf(world, teamOf(world, teamID, me))
+    const readable = teamsOf(world, me)
+    const tree = treeOf(world, teamOf(world, teamID, me)).filter(team => readable.includes(team))
     const target = {guid: ++loads, targetTeamID: teamID, targetUsername: username}
     for (const team of tree)
       world.push('zarnith.1.NotifyTeam.teamTreeMembershipsPartial', {

@@ -9,6 +9,8 @@ import type {World} from '../world'
 export interface Member {
   role: TeamRole
   joined: number
+  /** They have reset their account, and are locked out until an admin lets them in again. */
+  hasReset?: boolean
   /** What a restricted bot may see. */
   bot?: TeamBotSettings
 }
@@ -51,6 +53,8 @@ export interface Team {
   requests: Map<string, number>
   /** A team with more than one is a big team. */
   channels: Set<Conversation>
+  /** Those that new members are put in, beside #general. */
+  defaultChannels: Set<Conversation>
   retention?: RetentionPolicy
   welcome?: string
   emoji: Map<string, File>
@@ -115,6 +119,7 @@ export const makeTeam = ({teams}: World, name: string, description = '') => {
   const team: Team = {
     anyMayShowcase: true,
     channels: new Set(),
+    defaultChannels: new Set(),
     description,
     emoji: new Map(),
     gone: new Set(),

@@ -1,3 +1,4 @@
+import {createLoadTeamChannelList} from '@/constants/actions/teams'
 import type {ConversationIDKey} from '@/constants/chat/ids'
 import {inboxUIItemToConversationMeta} from '@/constants/chat/metas/convert'
 import type {ConversationMeta} from '@/constants/chat/metas/meta'
@@ -11,7 +12,8 @@ import type {TeamID} from '@/constants/teams/ids'
 import {userInTeamNotBotWithInfo} from '@/constants/teams/members'
 import {getTeamDetails, getTeamNameFromID} from '@/constants/teams/selectors'
 import {getChannelsWaitingKey} from '@/constants/teams/waiting-keys'
-import {useSelector} from '@/util/container'
+import {carryOut} from '@/util/carry-out'
+import {useDispatch, useSelector} from '@/util/container'
 import {useLoad} from '@/util/use-load'
 
 type Metas = ReadonlyMap<ConversationIDKey, ConversationMeta>
@@ -42,4 +44,20 @@ export const useChannelParticipants = (teamID: TeamID, conversationIDKey: Conver
   const {all} = useSelector(state => getParticipantInfo(state, conversationIDKey))
   const {members} = useSelector(state => getTeamDetails(state, teamID))
   return all.filter(username => userInTeamNotBotWithInfo(members, username))
+}
+
+/** Has the store load a team's channels with their people. #general comes first. */
+export const useChannelList = (teamID: TeamID, dontLoad = false) => {
+  const dispatch = useDispatch()
+  const teamname = useSelector(state => getTeamNameFromID(state, teamID))
+  const infos = useSelector(({teams}) => teams.channelInfo.get(teamID))
+  const {error, loading, reload} = useLoad(
+    () => carryOut(dispatch, () => createLoadTeamChannelList({teamID})),
+    `${teamID} ${teamname}`,
+    {onlyOnRequest: dontLoad}
+  )
+  const rank = (name: string) => (name === 'general' ? '' : name)
+  const channels =
+    infos && [...infos.values()].sort((a, b) => rank(a.channelname).localeCompare(rank(b.channelname)))
+  return {channels, error, loading, reload}
 }

@@ -85,22 +85,16 @@ export const initChannels = () => {
       logger.warn('bailing on no teamMeta')
       return
     }
-    try {
-      const {convs} = await localGetTLFConversationsLocalRpcPromise({...chat, tlfName: teamname})
-      const channels = new Map(
-        (convs ?? []).map(({channel, convID, headline}): [ConversationIDKey, TeamChannelInfo] => [
-          convID,
-          {channelname: channel, conversationIDKey: convID, description: headline},
-        ])
-      )
-      for (const channel of channels.keys())
-        neverThrowPromiseFunc(() =>
-          localRefreshParticipantsRpcPromise({convID: keyToConversationID(channel)})
-        )
-      return createTeamChannelListLoaded({channels, teamID})
-    } catch (error) {
-      logger.warn(error)
-    }
+    const {convs} = await localGetTLFConversationsLocalRpcPromise({...chat, tlfName: teamname})
+    const channels = new Map(
+      (convs ?? []).map(({channel, convID, headline}): [ConversationIDKey, TeamChannelInfo] => [
+        convID,
+        {channelname: channel, conversationIDKey: convID, description: headline},
+      ])
+    )
+    for (const channel of channels.keys())
+      neverThrowPromiseFunc(() => localRefreshParticipantsRpcPromise({convID: keyToConversationID(channel)}))
+    return createTeamChannelListLoaded({channels, teamID})
   })
 
   listenAction('teams:createChannel', async (state, {payload}) => {

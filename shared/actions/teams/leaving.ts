@@ -21,7 +21,7 @@ const toTeamList = [createClearModals(), createNavUpToScreen({name: 'teamsRoot'}
 const isOfTeam = (route: NavRoute): route is NavRoute & {params: {teamID: TeamID}} =>
   !!route.params && 'teamID' in route.params && route.params.teamID !== newTeamWizardTeamID
 
-/** The dialogs see from the waiting keys how it went. */
+/** Failures pass on to the dialogs. */
 export const initLeaving = () => {
   listenAction('teams:leaveTeam', async (_state, {payload: {context, permanent, teamname}}) => {
     logger.info(`leaveTeam: Leaving ${teamname} from context ${context}`)

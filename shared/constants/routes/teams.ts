@@ -3,12 +3,13 @@ import type {OfTeam} from '@/constants/actions/teams/of-team'
 import type {ConversationIDKey} from '@/constants/chat/ids'
 import type {TeamID} from '@/constants/teams/ids'
 import type {RetentionPolicy} from '@/constants/teams/retention'
+import type {TeamPageTab} from '@/constants/teams/tabs'
 import type {TeamBuildingParams} from './team-building'
 
 type OfChannel = OfConversation & OfTeam
 
 export interface TeamsScreens {
-  team: OfTeam & {initialTab?: string}
+  team: OfTeam & {initialTab?: TeamPageTab}
   teamChannel: OfChannel & {selectedTab?: string}
   teamExternalTeam: {teamname: string}
   teamMember: OfTeam & {username: string}

@@ -10,6 +10,7 @@ import type {MemberInfo} from './members'
 import type {TeamMeta} from './meta'
 import type {RetentionPolicy} from './retention'
 import type {TeamRoleMap} from './role-map'
+import type {TeamPageTab} from './tabs'
 import type {SparseMemberInfo, TeamTreeMemberships} from './team-tree'
 import type {TeamVersion} from './versions'
 import {
@@ -61,6 +62,8 @@ export interface TeamsState {
   newTeamWizard: NewTeamWizardState
   /** Somebody has added the user to them. */
   newTeams: Set<TeamID>
+  /** The tab that each team's page was left on. */
+  rememberedTabs: ByTeam<TeamPageTab>
   sawChatBanner: boolean
   sawSubteamsBanner: boolean
   subteamFilter: string
@@ -128,6 +131,7 @@ export const makeState = (): TeamsState => ({
   newTeamRequests: new Map(),
   newTeams: new Set(),
   newTeamWizard: newTeamWizardEmptyState,
+  rememberedTabs: new Map(),
   sawChatBanner: false,
   sawSubteamsBanner: false,
   subteamFilter: '',

@@ -38,6 +38,9 @@ export const details: Handlers<TeamsState> = {
   'teams:setTeamVersion': (draft, {payload: {teamID, version}}) => {
     draft.teamVersion.set(teamID, ratchetTeamVersion(version, draft.teamVersion.get(teamID)))
   },
+  'teams:rememberTab': ({rememberedTabs}, {payload: {tab, teamID}}) => {
+    rememberedTabs.set(teamID, tab)
+  },
   'teams:teamLoaded': (draft, {payload: {team, teamID}}, stored) => {
     const meta = draft.teamMeta.get(teamID)
     if (meta && team.name && meta.teamname !== team.name) {

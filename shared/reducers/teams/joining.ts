@@ -3,8 +3,12 @@ import type {Handlers} from '@/util/make-reducer'
 
 /** Joining a team by its name, a token or a link. */
 export const joining: Handlers<TeamsState> = {
-  'teams:joinTeam': ({teamInviteDetails}) => {
-    teamInviteDetails.inviteDetails = undefined
+  'teams:joinTeam': (draft, {payload: {deeplink, teamname}}) => {
+    // What the user has typed may turn out to be the key of a link.
+    draft.teamInviteDetails = {
+      inviteID: deeplink ? draft.teamInviteDetails.inviteID : '',
+      inviteKey: teamname,
+    }
   },
   'teams:openInviteLink': (draft, {payload}) => {
     draft.teamInviteDetails = payload

@@ -2,17 +2,21 @@ import type {AnyRouteTable, RouteTable} from '@/constants/routes/route-table'
 import type {TeamsScreens} from '@/constants/routes/teams'
 import {comingScreen} from '@/router-v2/coming-screen'
 import {joinUnique} from '@/util/join-unique'
+import {ExternalTeam} from '../external-team'
+import {TeamsRoot} from '../list'
+import {TeamMember} from '../member'
+import {Team} from '../team'
 import {addingPeopleRoutes} from './adding-people'
 import {channelsRoutes} from './channels'
 import {dialogsRoutes} from './dialogs'
 import {newTeamRoutes} from './new-team'
 
 export const newRoutes: RouteTable<TeamsScreens> = {
-  team: comingScreen,
+  team: {getScreen: () => Team},
   teamChannel: comingScreen,
-  teamExternalTeam: comingScreen,
-  teamMember: comingScreen,
-  teamsRoot: comingScreen,
+  teamExternalTeam: {getScreen: () => ExternalTeam},
+  teamMember: {getScreen: () => TeamMember},
+  teamsRoot: {getScreen: () => TeamsRoot},
 }
 
 export const newModalRoutes = joinUnique<AnyRouteTable>(

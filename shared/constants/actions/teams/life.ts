@@ -1,4 +1,5 @@
 import type {InviteLinkDetails} from '@/constants/protocol/calls/team-records'
+import type {TeamPageTab} from '@/constants/teams/tabs'
 import {action} from '@/util/action'
 import type {OfConversation} from '../chat/of-conversation'
 import type {PersonToAdd} from './adding-people'
@@ -68,5 +69,5 @@ export const createDeleteTeam = action('teams:deleteTeam').with<OfTeam>()
 export const createRenameTeam = action('teams:renameTeam').with<{newName: string; oldName: string}>()
 /** Opens the team's page, or what strangers can see of it. */
 export const createShowTeamByName = action('teams:showTeamByName').with<
-  Named & {addMembers?: boolean; initialTab?: string; join?: boolean}
+  Named & {addMembers?: boolean; initialTab?: TeamPageTab; join?: boolean}
 >()

@@ -5,6 +5,7 @@ import type {MemberInfo} from '@/constants/teams/members'
 import type {TeamMeta} from '@/constants/teams/meta'
 import type {TeamRoleMap} from '@/constants/teams/role-map'
 import type {TeamsState} from '@/constants/teams/state'
+import type {TeamPageTab} from '@/constants/teams/tabs'
 import type {TeamVersion} from '@/constants/teams/versions'
 import {action} from '@/util/action'
 import type {OfTeam} from './of-team'
@@ -37,6 +38,7 @@ export const createSetSubteamFilter = action('teams:setSubteamFilter').with<{
   filter: string
   parentTeam?: TeamID
 }>()
+export const createRememberTab = action('teams:rememberTab').with<OfTeam & {tab: TeamPageTab}>()
 export const createToggleInvitesCollapsed = action('teams:toggleInvitesCollapsed').with<OfTeam>()
 
 // The user's roles

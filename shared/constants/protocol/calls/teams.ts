@@ -21,6 +21,12 @@ export interface UserRole {
 }
 
 export interface TeamsCalls {
+  /** The channels that new members are put in, beside #general. */
+  'chat.1.local.getDefaultTeamChannelsLocal': Call<
+    {teamID: TeamID},
+    {convs?: List<{channel: string; convID: string}>}
+  >
+  'chat.1.local.setDefaultTeamChannelsLocal': Call<{convs: string[]; teamID: TeamID}>
   'chat.1.local.getTeamRetentionLocal': Call<{teamID: TeamID}, RetentionPolicy | null | undefined>
   'chat.1.local.getWelcomeMessage': Call<{teamID: TeamID}, WelcomeMessageDisplay>
   'chat.1.local.setTeamRetentionLocal': Call<{policy: RetentionPolicy; teamID: TeamID}>
@@ -42,6 +48,7 @@ export interface TeamsCalls {
   'zarnith.1.teams.getUntrustedTeamInfo': Call<
     {teamName: TeamNameParts},
     {
+      open: boolean
       description: string
       name: TeamNameParts
       numMembers: number

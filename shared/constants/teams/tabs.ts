@@ -1,0 +1,1 @@
+export type TeamPageTab = 'bots' | 'channels' | 'emoji' | 'members' | 'settings' | 'subteams'

@@ -1,0 +1,98 @@
+import {useState} from 'react'
+import {Avatar, Box, Box2, Checkbox, ConfirmModal, Icon, Text} from '@/common-adapters'
+import {createClearModals, createNavUpToScreen} from '@/constants/actions/route-tree'
+import {createDeleteTeam} from '@/constants/actions/teams'
+import type {ScreenProps} from '@/constants/routes/route-table'
+import {getTeamMeta} from '@/constants/teams/selectors'
+import {niceError} from '@/engine/errors'
+import {useDispatch, useSelector} from '@/util/container'
+import {useDialogCall} from '@/util/use-dialog-call'
+import {pluralize} from '@/util/words'
+import {LoadingRow} from '../common/loading-row'
+import {useNavigate} from '../use-navigate'
+import {useTeamDetails} from '../use-team-details'
+import {useSubteamNames} from './use-subteam-names'
+
+const consequences = [
+  'Team chats will be lost',
+  'Data in the team folder will be lost',
+  'Team members will be notified',
+]
+
+export const DeleteTeam = ({route}: ScreenProps<'teamDeleteTeam'>) => {
+  const {teamID} = route.params
+  const dispatch = useDispatch()
+  const {close} = useNavigate()
+  const team = useTeamDetails(teamID)
+  const {teamname} = useSelector(state => getTeamMeta(state, teamID))
+  const subteamNames = useSubteamNames(teamID)
+  const [agreed, setAgreed] = useState<ReadonlyArray<string>>([])
+  const {error, submit, waiting} = useDialogCall(
+    () => createDeleteTeam({teamID}),
+    () => {
+      dispatch(createClearModals())
+      dispatch(createNavUpToScreen({name: 'teamsRoot'}))
+    }
+  )
+  const header = (
+    <Box>
+      <Avatar isTeam size={64} teamname={teamname} />
+      <Icon style={{bottom: -8, position: 'absolute', right: -8}} type="icon-team-delete-28" />
+    </Box>
+  )
+  if (!team.details)
+    return (
+      <ConfirmModal
+        confirmText="Delete team"
+        content={<LoadingRow {...team} />}
+        header={header}
+        onCancel={close}
+      />
+    )
+  const count = team.details.subteams.size
+  if (count > 0)
+    return (
+      <ConfirmModal
+        content={
+          <Text center type="Body">
+            Before you can delete <Text type="BodySemibold">{teamname}</Text>
+            {`, delete its ${count} ${pluralize('subteam', count)}`}
+            {subteamNames.length > 0 && ': '}
+            <Text type="BodySemibold">{subteamNames.join(', ')}</Text>.
+          </Text>
+        }
+        header={header}
+        prompt={
+          <Text center heading type="Header">{`You can't delete ${teamname} because it has subteams.`}</Text>
+        }
+        onCancel={close}
+      />
+    )
+  return (
+    <ConfirmModal
+      confirmText="Delete team"
+      content={
+        <Box2 fullWidth direction="vertical" gap="tiny">
+          {consequences.map(label => (
+            <Checkbox
+              key={label}
+              checked={agreed.includes(label)}
+              label={label}
+              onCheck={checked =>
+                setAgreed(checked ? [...agreed, label] : agreed.filter(other => other !== label))
+              }
+            />
+          ))}
+        </Box2>
+      }
+      description="This cannot be undone. By deleting the team, you agree that:"
+      error={niceError(error)}
+      header={header}
+      onConfirmDeactivated={agreed.length < consequences.length}
+      prompt={`Delete ${teamname}?`}
+      waiting={waiting}
+      onCancel={() => !waiting && close()}
+      onConfirm={() => submit()}
+    />
+  )
+}

@@ -1,0 +1,81 @@
+import {useState} from 'react'
+import {AvatarLine, Checkbox, ConfirmModal, LoadFailed, Text} from '@/common-adapters'
+import {createNavUpToScreen} from '@/constants/actions/route-tree'
+import {createRemoveMember, createTeamSetMemberSelected} from '@/constants/actions/teams'
+import {StatusCode} from '@/constants/protocol/zarnith1'
+import type {ScreenProps} from '@/constants/routes/route-table'
+import {stringifyPeople} from '@/constants/teams/names'
+import {getTeamMeta} from '@/constants/teams/selectors'
+import {niceError, RPCError} from '@/engine/errors'
+import {globalStyles} from '@/styles'
+import {carryOut} from '@/util/carry-out'
+import {useDispatch, useSelector} from '@/util/container'
+import {useDialogCall} from '@/util/use-dialog-call'
+import {useNavigate} from '../use-navigate'
+import {useTeamDetails} from '../use-team-details'
+import {Marked} from './marked'
+import {useSubteamNames} from './use-subteam-names'
+
+/** Few are in every subteam, and an earlier try may have removed some. */
+const isOutAlready = (error: unknown) => error instanceof RPCError && error.code === StatusCode.scnotfound
+
+export const ConfirmKickOut = ({route}: ScreenProps<'teamReallyRemoveMember'>) => {
+  const {members, teamID} = route.params
+  const dispatch = useDispatch()
+  const {close} = useNavigate()
+  const team = useTeamDetails(teamID)
+  const {teamname} = useSelector(state => getTeamMeta(state, teamID))
+  const subteams = [...(team.details?.subteams ?? [])]
+  const subteamNames = useSubteamNames(teamID)
+  const [withSubteams, setWithSubteams] = useState(false)
+  const kickOut = async () => {
+    const removals = [teamID, ...(withSubteams ? subteams : [])].flatMap(id =>
+      members.map(username => carryOut(dispatch, () => createRemoveMember({teamID: id, username})))
+    )
+    for (const outcome of await Promise.allSettled(removals))
+      if (outcome.status === 'rejected' && !isOutAlready(outcome.reason)) throw outcome.reason
+  }
+  const {error, submit, waiting} = useDialogCall(kickOut, () => {
+    dispatch(createTeamSetMemberSelected({clearAll: true, selected: false, teamID, username: ''}))
+    close()
+    dispatch(createNavUpToScreen({name: 'team', params: {teamID}}))
+  })
+  const label = (
+    <Text style={globalStyles.flexOne} type="Body">
+      {'Also kick them out of all subteams: '}
+      <Text type="BodyBold">{subteamNames.join(', ')}</Text>
+    </Text>
+  )
+  return (
+    <ConfirmModal
+      confirmText="Kick out"
+      content={
+        team.error ? (
+          <LoadFailed error={team.error} what="the subteams" onRetry={team.reload} />
+        ) : (
+          subteams.length > 0 && (
+            <Checkbox
+              checked={withSubteams}
+              labelComponent={label}
+              style={globalStyles.fullWidth}
+              onCheck={setWithSubteams}
+            />
+          )
+        )
+      }
+      description="They will lose access to all the team chats and folders, and they won’t be able to get back unless an admin invites them."
+      error={niceError(error)}
+      header={
+        <Marked icon="iconfont-block">
+          <AvatarLine layout="horizontal" maxShown={5} size={64} usernames={members} />
+        </Marked>
+      }
+      prompt={
+        <Text center heading type="Header">{`Kick ${stringifyPeople(members)} out of ${teamname}?`}</Text>
+      }
+      waiting={waiting}
+      onCancel={close}
+      onConfirm={() => submit()}
+    />
+  )
+}

@@ -1,0 +1,107 @@
+import {useState} from 'react'
+import {Avatar, Banner, Box2, Icon, LabeledInput, Modal, NewInput, Text} from '@/common-adapters'
+import {createEditTeamDescription, createLoadTeam, createRenameTeam} from '@/constants/actions/teams'
+import type {OfTeam} from '@/constants/actions/teams/of-team'
+import type {ScreenProps} from '@/constants/routes/route-table'
+import {isSubteam} from '@/constants/teams/names'
+import {getTeamMeta} from '@/constants/teams/selectors'
+import {niceError} from '@/engine/errors'
+import {globalMargins} from '@/styles'
+import {carryOut} from '@/util/carry-out'
+import {useDispatch, useSelector} from '@/util/container'
+import {useDialogCall} from '@/util/use-dialog-call'
+import {footerWith} from '../common/footer-button'
+import {LoadingRow} from '../common/loading-row'
+import {ModalTitle} from '../common/modal-title'
+import {useNavigate} from '../use-navigate'
+import {useTeamDetails} from '../use-team-details'
+
+const Form = ({onSaved, teamID}: OfTeam & {onSaved: () => void}) => {
+  const dispatch = useDispatch()
+  const {close, open} = useNavigate()
+  const team = useTeamDetails(teamID)
+  const {teamname} = useSelector(state => getTeamMeta(state, teamID))
+  const isSub = isSubteam(teamname)
+  const prefix = teamname.slice(0, teamname.lastIndexOf('.') + 1)
+  const storedName = teamname.slice(prefix.length)
+  const storedDescription = team.details?.description ?? ''
+  // A field that the user hasn't touched follows the store.
+  const [typedName, setName] = useState<string>()
+  const [typedDescription, setDescription] = useState<string>()
+  const name = typedName ?? storedName
+  const description = typedDescription ?? storedDescription
+  const isRenamed = name.toLowerCase() !== storedName.toLowerCase()
+  const isDescribed = description !== storedDescription
+
+  const {error, submit, waiting} = useDialogCall(async () => {
+    if (isRenamed)
+      await carryOut(dispatch, () => createRenameTeam({newName: prefix + name, oldName: teamname}))
+    if (isDescribed) await carryOut(dispatch, () => createEditTeamDescription({description, teamID}))
+    await carryOut(dispatch, () => createLoadTeam({teamID}))
+  }, onSaved)
+  const editAvatar = () =>
+    open({props: {sendChatNotification: true, showBack: true, teamID}, selected: 'profileEditAvatar'})
+  return (
+    <Modal
+      banners={error && <Banner color="red">{niceError(error)}</Banner>}
+      footer={footerWith({
+        disabled: isRenamed ? name.length < 3 : !isDescribed,
+        label: 'Save',
+        onClick: () => submit(),
+        waiting,
+      })}
+      header={{
+        leftButton: <Icon hint="Back" padding="tiny" type="iconfont-arrow-left" onClick={close} />,
+        title: <ModalTitle teamID={teamID} title={isSub ? 'Edit subteam info' : 'Edit team info'} />,
+      }}
+    >
+      {team.details ? (
+        <Box2 direction="vertical" gap="tiny" style={{padding: globalMargins.small}}>
+          <Avatar
+            editable
+            isTeam
+            size={96}
+            style={{alignSelf: 'center', marginBottom: globalMargins.tiny}}
+            teamname={teamname}
+            onEditAvatarClick={editAvatar}
+          />
+          {isSub ? (
+            <NewInput
+              autoCapitalize="none"
+              disabled={waiting}
+              maxLength={16}
+              placeholder="subteam"
+              prefix={prefix}
+              value={name}
+              onChangeText={text => setName(text.replace(/\W/g, ''))}
+            />
+          ) : (
+            <LabeledInput disabled containerStyle={{opacity: 0.5}} placeholder="Team name" value={teamname} />
+          )}
+          <Text type="BodySmall">
+            {isSub ? 'Subteam names are private.' : "Team names can't be changed."}
+          </Text>
+          <LabeledInput
+            multiline
+            disabled={waiting}
+            hoverPlaceholder={isSub ? 'What is this subteam about?' : 'What is your team about?'}
+            maxLength={280}
+            placeholder="Description"
+            rowsMax={3}
+            rowsMin={3}
+            value={description}
+            onChangeText={setDescription}
+          />
+        </Box2>
+      ) : (
+        <LoadingRow {...team} />
+      )}
+    </Modal>
+  )
+}
+
+/** It stays open after a save, and begins anew from what is stored. */
+export const TeamInfo = ({route}: ScreenProps<'teamEditTeamInfo'>) => {
+  const [saves, setSaves] = useState(0)
+  return <Form key={saves} teamID={route.params.teamID} onSaved={() => setSaves(saves + 1)} />
+}

@@ -1,0 +1,60 @@
+import {type ReactNode, useState} from 'react'
+import {Banner, Box2, LabeledInput, Modal, Text} from '@/common-adapters'
+import {CancelLink} from '@/common-adapters/modal/header'
+import {niceError} from '@/engine/errors'
+import {globalMargins} from '@/styles'
+import type {Action} from '@/util/action'
+import {useDialogCall} from '@/util/use-dialog-call'
+import {footerWith} from '../common/footer-button'
+import {useNavigate} from '../use-navigate'
+
+interface Props {
+  /** Says what an empty text means. */
+  emptyNote?: string
+  label: string
+  maxLength: number
+  /** Shown until there is a stored text. */
+  pending: ReactNode
+  rowsMax: number
+  save: (text: string) => Action
+  stored?: string
+  title: ReactNode
+}
+
+/** A modal for one text, which closes when that is saved. */
+export const TextEditor = ({emptyNote, label, maxLength, pending, rowsMax, save, stored, title}: Props) => {
+  const {close} = useNavigate()
+  const [typed, setTyped] = useState<string>()
+  const {error, submit, waiting} = useDialogCall(save, close)
+  const text = typed ?? stored ?? ''
+  return (
+    <Modal
+      banners={error && <Banner color="red">{niceError(error)}</Banner>}
+      footer={footerWith({
+        disabled: stored === undefined || text === stored,
+        label: 'Save',
+        onClick: () => submit(text),
+        waiting,
+      })}
+      header={{leftButton: <CancelLink onClick={close} />, title}}
+    >
+      {stored === undefined ? (
+        pending
+      ) : (
+        <Box2 direction="vertical" gap="tiny" style={{padding: globalMargins.small}}>
+          <LabeledInput
+            autoFocus
+            multiline
+            maxLength={maxLength}
+            placeholder={label}
+            rowsMax={rowsMax}
+            rowsMin={3}
+            value={text}
+            onChangeText={setTyped}
+          />
+          {!text && !!emptyNote && <Text type="BodySmall">{emptyNote}</Text>}
+        </Box2>
+      )}
+    </Modal>
+  )
+}

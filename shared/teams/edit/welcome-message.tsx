@@ -1,0 +1,28 @@
+import {createLoadWelcomeMessage, createSetWelcomeMessage} from '@/constants/actions/teams'
+import type {ScreenProps} from '@/constants/routes/route-table'
+import {getTeamWelcomeMessageByID} from '@/constants/teams/selectors'
+import {computeWelcomeMessageTextRaw} from '@/constants/teams/welcome-message'
+import {carryOut} from '@/util/carry-out'
+import {useDispatch, useSelector} from '@/util/container'
+import {useLoad} from '@/util/use-load'
+import {LoadingRow} from '../common/loading-row'
+import {TextEditor} from './text-editor'
+
+export const EditTeamWelcomeMessage = ({route}: ScreenProps<'teamEditWelcomeMessage'>) => {
+  const {teamID} = route.params
+  const dispatch = useDispatch()
+  const {error, reload} = useLoad(() => carryOut(dispatch, () => createLoadWelcomeMessage({teamID})), teamID)
+  const message = useSelector(state => getTeamWelcomeMessageByID(state, teamID))
+  return (
+    <TextEditor
+      emptyNote="No welcome note will be shown to new members."
+      label="Welcome note"
+      maxLength={400}
+      pending={<LoadingRow error={error} reload={reload} what="the welcome note" />}
+      rowsMax={8}
+      save={raw => createSetWelcomeMessage({message: {raw, set: true}, teamID})}
+      stored={message && computeWelcomeMessageTextRaw(message, false)}
+      title="Edit welcome note"
+    />
+  )
+}

@@ -1,0 +1,47 @@
+import {Avatar, Box2, Button, Text} from '@/common-adapters'
+import {OpenMeta} from '@/common-adapters/team-info'
+import type {Calls} from '@/constants/protocol/wire'
+import {partsToTeamname} from '@/constants/teams/names'
+import {globalMargins, globalStyles} from '@/styles'
+import {describeMemberCount} from '../common/member-count'
+import {useTeamLinkPopup} from '../common/use-team-link-popup'
+import {useNavigate} from '../use-navigate'
+
+export type UntrustedTeamInfo = Calls['zarnith.1.teams.getUntrustedTeamInfo']['result']
+
+export const ExternalTeamHeader = ({info}: {info: UntrustedTeamInfo}) => {
+  const {open} = useNavigate()
+  const teamname = partsToTeamname(info.name)
+  const share = useTeamLinkPopup(teamname)
+  return (
+    <Box2 direction="vertical" gap="xsmall" style={{padding: globalMargins.small, paddingTop: 0}}>
+      <Box2 direction="horizontal" gap="small">
+        <Avatar isTeam size={96} teamname={teamname} />
+        <Box2 direction="vertical" gap="xtiny" style={globalStyles.flexOne}>
+          <Text heading selectable lineClamp={3} type="Header">
+            {teamname}
+          </Text>
+          {info.open && (
+            <Box2 direction="horizontal">
+              <OpenMeta />
+            </Box2>
+          )}
+        </Box2>
+      </Box2>
+      <Box2 direction="vertical" gap="xtiny">
+        {!!info.description && <Text type="Body">{info.description}</Text>}
+        <Text type="BodySmall">{describeMemberCount(info.numMembers)}</Text>
+      </Box2>
+      <Box2 direction="horizontal" gap="tiny">
+        <Button
+          small
+          label="Join team"
+          type="Success"
+          onClick={() => open({props: {initialTeamname: teamname}, selected: 'teamJoinTeamDialog'})}
+        />
+        <Button small label="Share" mode="Secondary" onClick={share.toggleShowingPopup} />
+      </Box2>
+      {share.popup}
+    </Box2>
+  )
+}

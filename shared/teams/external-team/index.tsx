@@ -1,0 +1,105 @@
+import {Avatar, Box2, ConnectedUsernames, ListItem2, ProgressIndicator, Reload, Text} from '@/common-adapters'
+import {createPreviewConversation} from '@/constants/actions/chat'
+import {createShowUserProfile} from '@/constants/actions/profile'
+import {teamsGetUntrustedTeamInfoRpcPromise} from '@/constants/protocol/zarnith1'
+import type {ScreenProps} from '@/constants/routes/route-table'
+import {teamnameToParts} from '@/constants/teams/names'
+import {compareTeamRoles, roleByNumber} from '@/constants/teams/roles'
+import {isNetworkErr, RPCError} from '@/engine/errors'
+import {globalMargins, useColors} from '@/styles'
+import {useDispatch} from '@/util/container'
+import {useLoad} from '@/util/use-load'
+import {Page, pageOptions} from '../common/page'
+import {RoleLabel} from '../common/role-label'
+import {RowButton} from '../common/row-button'
+import {makeSection, makeSingleRow, Sections} from '../common/sections'
+import {ExternalTeamHeader, type UntrustedTeamInfo} from './header'
+
+type PublicMember = NonNullable<UntrustedTeamInfo['publicMembers']>[number]
+
+const MemberRow = ({
+  firstItem,
+  member: {fullName, role, username},
+}: {
+  firstItem: boolean
+  member: PublicMember
+}) => {
+  const dispatch = useDispatch()
+  const name = fullName.trim()
+  const body = (
+    <>
+      <ConnectedUsernames colorFollowing type="BodyBold" usernames={username} />
+      <Box2 fullWidth direction="horizontal" gap="xtiny">
+        {!!name && <Text lineClamp={1} style={{flexShrink: 1}} type="BodySmall">{`${name} •`}</Text>}
+        <RoleLabel teamRole={roleByNumber(role)} />
+      </Box2>
+    </>
+  )
+  return (
+    <ListItem2
+      action={
+        <RowButton
+          hint={`Open chat with ${username}`}
+          icon="iconfont-chat"
+          onClick={() =>
+            dispatch(createPreviewConversation({participants: [username], reason: 'teamMember'}))
+          }
+        />
+      }
+      body={body}
+      firstItem={firstItem}
+      icon={<Avatar size={32} username={username} />}
+      type="Large"
+      onClick={() => dispatch(createShowUserProfile({username}))}
+    />
+  )
+}
+
+const ExternalTeamInfo = ({info}: {info: UntrustedTeamInfo}) => {
+  const members = [...(info.publicMembers ?? [])].sort(
+    (a, b) =>
+      compareTeamRoles(roleByNumber(a.role), roleByNumber(b.role)) || a.username.localeCompare(b.username)
+  )
+  const sections = [
+    makeSection({
+      data: members,
+      key: 'members',
+      keyOf: ({username}) => username,
+      renderItem: (member, isFirst) => <MemberRow firstItem={isFirst} member={member} />,
+      title: 'Public members',
+    }),
+    members.length === 0 &&
+      makeSingleRow(
+        'nobody',
+        <Text center style={{padding: globalMargins.medium}} type="BodySmall">
+          This team has no public members.
+        </Text>
+      ),
+  ]
+  return <Sections header={<ExternalTeamHeader info={info} />} sections={sections} />
+}
+
+const Missing = ({error, onRetry}: {error?: Error; onRetry: () => void}) => {
+  const colors = useColors()
+  if (error instanceof RPCError && isNetworkErr(error.code))
+    return <Reload reason={error.message} onReload={onRetry} />
+  return (
+    <Box2 centerChildren direction="vertical" gap="small" style={{flex: 1, padding: globalMargins.medium}}>
+      {!error && <ProgressIndicator type="Large" />}
+      <Text center style={error && {color: colors.redDarkOrRed}} type={error ? 'Body' : 'BodySmall'}>
+        {error ? 'This team does not exist or it has no public information available.' : 'Loading team...'}
+      </Text>
+    </Box2>
+  )
+}
+
+/** What a team shows of itself to those who aren't in it. */
+export const ExternalTeam = ({route}: ScreenProps<'teamExternalTeam'>) => {
+  const {teamname} = route.params
+  const {data, error, reload} = useLoad(
+    () => teamsGetUntrustedTeamInfoRpcPromise({teamName: teamnameToParts(teamname)}),
+    teamname
+  )
+  return <Page>{data ? <ExternalTeamInfo info={data} /> : <Missing error={error} onRetry={reload} />}</Page>
+}
+ExternalTeam.navigationOptions = pageOptions

@@ -1,0 +1,125 @@
+import {useEffect, useState} from 'react'
+import {Avatar, Box2, Button, ConnectedUsernames, Modal, ProgressIndicator, Text} from '@/common-adapters'
+import {CancelLink} from '@/common-adapters/modal/header'
+import {OpenMeta} from '@/common-adapters/team-info'
+import {
+  createJoinTeam,
+  createOpenInviteLink,
+  createRequestInviteLinkDetails,
+  createRespondToInviteLink,
+} from '@/constants/actions/teams'
+import type {InviteLinkDetails} from '@/constants/protocol/calls/team-records'
+import type {TeamInviteDetails} from '@/constants/teams/invites'
+import {partsToTeamname} from '@/constants/teams/names'
+import {useDispatch, useSelector} from '@/util/container'
+import {footerWith} from '../common/footer-button'
+import {describeMemberCount} from '../common/member-count'
+import {useNavigate} from '../use-navigate'
+import {Centered, Success} from './success'
+
+const Invitation = ({details}: {details: InviteLinkDetails}) => {
+  const {inviterUsername, teamAvatars, teamDesc, teamIsOpen, teamName, teamNumMembers} = details
+  const teamname = partsToTeamname(teamName)
+  return (
+    <>
+      <Avatar isTeam imageOverrideUrl={teamAvatars?.['square_192']} size={96} teamname={teamname} />
+      {teamIsOpen && <OpenMeta />}
+      <Box2 alignItems="center" direction="vertical" gap="xtiny">
+        <Text center heading type="Header">{`Join ${teamname}`}</Text>
+        <Text type="BodySmall">{describeMemberCount(teamNumMembers)}</Text>
+      </Box2>
+      {!!teamDesc && (
+        <Text center lineClamp={3} type="Body">
+          {teamDesc}
+        </Text>
+      )}
+      <Box2 direction="horizontal" gap="xtiny">
+        <Avatar size={16} username={inviterUsername} />
+        <Text type="BodySmall">
+          <ConnectedUsernames
+            colorFollowing
+            inline
+            type="BodySmallBold"
+            usernames={inviterUsername}
+            onUsernameClicked="profile"
+          />
+          {' invited you.'}
+        </Text>
+      </Box2>
+    </>
+  )
+}
+
+/** The service asks whether to join as soon as it has the link's key; leaving the screen says no. */
+const Card = ({inviteDetails, inviteID, inviteKey}: TeamInviteDetails) => {
+  const dispatch = useDispatch()
+  const {close} = useNavigate()
+  const error = useSelector(({teams}) => teams.errorInTeamJoin)
+  const success = useSelector(({teams}) => teams.teamJoinSuccess)
+  const [isChosen, setChosen] = useState(false)
+  const isInformed = !!inviteDetails || !!error
+  useEffect(() => {
+    if (!isInformed)
+      dispatch(
+        inviteKey ? createJoinTeam({deeplink: true, teamname: inviteKey}) : createRequestInviteLinkDetails()
+      )
+  }, [dispatch, inviteKey, isInformed])
+  useEffect(() => {
+    if (isChosen && inviteDetails) dispatch(createRespondToInviteLink({accept: true}))
+  }, [dispatch, inviteDetails, isChosen])
+
+  const startOver = () => dispatch(createOpenInviteLink({inviteID, inviteKey}))
+  const join = () => {
+    setChosen(true)
+    if (error) startOver()
+  }
+  const header = {hideBorder: true, leftButton: <CancelLink onClick={close} />}
+  if (!inviteDetails)
+    return (
+      <Modal header={header}>
+        <Centered>
+          {!error && <ProgressIndicator type="Huge" />}
+          <Text center type={error ? 'BodySmallError' : 'BodySmall'}>
+            {error ? `ERROR: ${error}` : 'Loading...'}
+          </Text>
+          {!!error && <Button small label="Retry" mode="Secondary" onClick={startOver} />}
+        </Centered>
+      </Modal>
+    )
+  if (isChosen && success)
+    return (
+      <Modal footer={footerWith({label: 'Close', onClick: close, type: 'Dim'})}>
+        <Success teamname={partsToTeamname(inviteDetails.teamName)} />
+      </Modal>
+    )
+  const problem = inviteKey ? error : 'A part of this link is missing. To join, ask for the full link.'
+  return (
+    <Modal>
+      <Centered>
+        <Invitation details={inviteDetails} />
+        <Box2 fullWidth direction="vertical" gap="tiny">
+          <Button
+            fullWidth
+            disabled={!inviteKey}
+            label="Join team"
+            type="Success"
+            waiting={isChosen && !error}
+            onClick={join}
+          />
+          <Button fullWidth label="Later" type="Dim" onClick={close} />
+        </Box2>
+        {!!problem && (
+          <Text center type="BodySmallError">
+            {problem}
+          </Text>
+        )}
+      </Centered>
+    </Modal>
+  )
+}
+
+export const JoinFromInvite = () => {
+  const link = useSelector(({teams}) => teams.teamInviteDetails)
+  // The user's yes to one link is none to the next.
+  return <Card key={`${link.inviteID} ${link.inviteKey}`} {...link} />
+}

@@ -1,0 +1,75 @@
+import {shallowEqual} from 'react-redux'
+import {Banner, Reloadable} from '@/common-adapters'
+import {createGetTeams} from '@/constants/actions/teams'
+import {teamsLoadedWaitingKey} from '@/constants/teams/waiting-keys'
+import {useDispatch, useSelector} from '@/util/container'
+import {useActivityLevels} from '../common/activity'
+import {Page} from '../common/page'
+import {makeSection, makeSingleRow, Sections} from '../common/sections'
+import {TeamRow} from '../team-row'
+import {useTeamsSubscribe} from '../use-subscriptions'
+import {TeamBigButtons} from './big-buttons'
+import {TeamsFooter} from './footer'
+import {orderTeams} from './order'
+import {SortHeader} from './sort-header'
+
+const Teams = () => {
+  const inputs = useSelector(
+    ({teams: {activityLevels, newTeamRequests, newTeams, teamIDToResetUsers, teamListSort, teamMeta}}) => ({
+      activityLevels,
+      newTeamRequests,
+      newTeams,
+      teamIDToResetUsers,
+      teamListSort,
+      teamMeta,
+    }),
+    shallowEqual
+  )
+  const deletedTeams = useSelector(({teams}) => teams.deletedTeams)
+  const ordered = orderTeams(inputs)
+  const sections = [
+    makeSection({
+      data: deletedTeams,
+      key: 'deleted',
+      keyOf: ({teamName}) => teamName,
+      renderItem: ({deletedBy, teamName}) => (
+        <Banner color="blue">{`The ${teamName} team was deleted by ${deletedBy}.`}</Banner>
+      ),
+    }),
+    makeSection({
+      data: ordered,
+      key: 'teams',
+      keyOf: ({id}) => id,
+      renderItem: ({id}, isFirst) => <TeamRow firstItem={isFirst} showChat={false} teamID={id} />,
+    }),
+    makeSingleRow('footer', <TeamsFooter empty={ordered.length === 0} />),
+  ]
+  return (
+    <Sections
+      header={
+        <>
+          <TeamBigButtons />
+          <SortHeader />
+        </>
+      }
+      sections={sections}
+    />
+  )
+}
+
+export const TeamsRoot = () => {
+  const dispatch = useDispatch()
+  useTeamsSubscribe()
+  useActivityLevels(true)
+  return (
+    <Page>
+      <Reloadable
+        waitingKeys={teamsLoadedWaitingKey}
+        onReload={() => dispatch(createGetTeams({forceReload: true}))}
+      >
+        <Teams />
+      </Reloadable>
+    </Page>
+  )
+}
+TeamsRoot.navigationOptions = {title: 'Teams'}

@@ -1,0 +1,83 @@
+import {Avatar, Box2, Button, FloatingMenu, Text, usePopup2} from '@/common-adapters'
+import {createPreviewConversation} from '@/constants/actions/chat'
+import {createShowUserProfile} from '@/constants/actions/profile'
+import type {OfTeam} from '@/constants/actions/teams/of-team'
+import {getTeamDetails, getTeamMeta} from '@/constants/teams/selectors'
+import {globalMargins, globalStyles} from '@/styles'
+import {useDispatch, useSelector} from '@/util/container'
+import {formatTimeForTeamMember} from '@/util/format-time'
+import {useNavigate} from '../use-navigate'
+
+export const TeamMemberHeader = ({teamID, username}: OfTeam & {username: string}) => {
+  const dispatch = useDispatch()
+  const {open} = useNavigate()
+  const {teamname} = useSelector(state => getTeamMeta(state, teamID))
+  const member = useSelector(state => getTeamDetails(state, teamID).members.get(username))
+  const isYou = useSelector(({config}) => config.username === username)
+  const {popup, toggleShowingPopup} = usePopup2(menu => (
+    <FloatingMenu
+      closeOnSelect
+      visible
+      items={[
+        {
+          danger: true,
+          icon: 'iconfont-remove',
+          onClick: () => open({props: {username}, selected: 'chatBlockingModal'}),
+          title: 'Block',
+        },
+      ]}
+      onHidden={menu.toggleShowingPopup}
+    />
+  ))
+  return (
+    <Box2 direction="vertical" gap="xsmall" style={{padding: globalMargins.small, paddingTop: 0}}>
+      <Box2 direction="horizontal" gap="xtiny">
+        <Avatar isTeam size={16} teamname={teamname} />
+        <Text type="BodySmallSemibold" onClick={() => open({props: {teamID}, selected: 'team'})}>
+          {teamname}
+        </Text>
+      </Box2>
+      <Box2 direction="horizontal" gap="small">
+        <Avatar size={64} username={username} />
+        <Box2 direction="vertical" style={globalStyles.flexOne}>
+          <Text heading type="Header">
+            {username}
+          </Text>
+          {!!member?.fullName && (
+            <Text lineClamp={1} type="BodySemibold">
+              {member.fullName}
+            </Text>
+          )}
+          {member && (
+            <Text type="BodySmall">{`Joined ${member.joinTime ? formatTimeForTeamMember(member.joinTime) : 'this team'}`}</Text>
+          )}
+        </Box2>
+      </Box2>
+      <Box2 direction="horizontal" gap="tiny">
+        <Button
+          small
+          label="Chat"
+          onClick={() =>
+            dispatch(createPreviewConversation({participants: [username], reason: 'memberView'}))
+          }
+        />
+        <Button
+          small
+          label="View profile"
+          mode="Secondary"
+          onClick={() => dispatch(createShowUserProfile({username}))}
+        />
+        {!isYou && (
+          <Button
+            small
+            hint="More actions"
+            icon="iconfont-ellipsis"
+            mode="Secondary"
+            onClick={toggleShowingPopup}
+          />
+        )}
+      </Box2>
+      {popup}
+    </Box2>
+  )
+}

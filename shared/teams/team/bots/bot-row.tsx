@@ -1,0 +1,96 @@
+import {Avatar, ConnectedUsernames, FloatingMenu, ListItem2, Text, usePopup2} from '@/common-adapters'
+import {createShowUserProfile} from '@/constants/actions/profile'
+import type {OfTeam} from '@/constants/actions/teams/of-team'
+import {initialMemberInfo} from '@/constants/teams/members'
+import {getCanPerformByID} from '@/constants/teams/permissions'
+import {getTeamDetails} from '@/constants/teams/selectors'
+import {useColors} from '@/styles'
+import {useDispatch, useSelector} from '@/util/container'
+import {RowButton} from '../../common/row-button'
+import {useNavigate} from '../../use-navigate'
+
+export const BotRow = ({
+  firstItem = false,
+  teamID,
+  username,
+}: OfTeam & {firstItem?: boolean; username: string}) => {
+  const colors = useColors()
+  const dispatch = useDispatch()
+  const {open} = useNavigate()
+  const {fullName, status} = useSelector(
+    state => getTeamDetails(state, teamID).members.get(username) ?? initialMemberInfo
+  )
+  const featured = useSelector(({chat2}) => chat2.featuredBotsMap.get(username))
+  const {manageBots} = useSelector(state => getCanPerformByID(state, teamID))
+  const props = {botUsername: username, teamID}
+  const {popup, toggleShowingPopup} = usePopup2(menu => (
+    <FloatingMenu
+      closeOnSelect
+      visible
+      items={[
+        {
+          icon: 'iconfont-gear',
+          onClick: () => open({props, selected: 'chatInstallBot'}),
+          title: manageBots ? 'Edit settings' : 'View settings',
+        },
+        manageBots && {
+          danger: true,
+          icon: 'iconfont-remove',
+          onClick: () => open({props, selected: 'chatConfirmRemoveBot'}),
+          title: 'Uninstall',
+        },
+      ]}
+      onHidden={menu.toggleShowingPopup}
+    />
+  ))
+  const body = (
+    <>
+      <Text lineClamp={1} type="BodySmall">
+        <Text
+          style={{color: colors.black}}
+          type="BodySmallSemibold"
+          onClick={() => dispatch(createShowUserProfile({username}))}
+        >
+          {(featured ? featured.botAlias : fullName) || username}
+        </Text>
+        {'\u00a0• by\u00a0'}
+        {featured?.ownerTeam ? (
+          `@${featured.ownerTeam}`
+        ) : (
+          <ConnectedUsernames
+            inline
+            withProfileCardPopup
+            prefix="@"
+            type="BodySmallBold"
+            usernames={featured?.ownerUser || username}
+            onUsernameClicked="profile"
+          />
+        )}
+      </Text>
+      {!!featured?.description && (
+        <Text lineClamp={1} type="BodySmall">
+          {featured.description}
+        </Text>
+      )}
+    </>
+  )
+  return (
+    <>
+      <ListItem2
+        action={
+          <RowButton
+            hint={`More actions for ${username}`}
+            icon="iconfont-ellipsis"
+            onClick={toggleShowingPopup}
+          />
+        }
+        body={body}
+        firstItem={firstItem}
+        icon={<Avatar size={48} username={username} onClick="profile" />}
+        style={status !== 'active' && {backgroundColor: colors.blueLighter2}}
+        type="Large"
+      />
+      {popup}
+    </>
+  )
+}

@@ -1,0 +1,48 @@
+import {createSearchFeaturedBots} from '@/constants/actions/bots'
+import {useEffect, useRef} from 'react'
+import type {TeamID} from '@/constants/teams/ids'
+import type {MemberInfo} from '@/constants/teams/members'
+import {getCanPerformByID} from '@/constants/teams/permissions'
+import {getTeamDetails} from '@/constants/teams/selectors'
+import {useDispatch, useSelector} from '@/util/container'
+import {ButtonRow} from '../../common/button-row'
+import {makeSection, makeSingleRow} from '../../common/sections'
+import {useNavigate} from '../../use-navigate'
+import {getOrderedBotsArray} from '../members/order'
+import {BotRow} from './bot-row'
+
+/** Looks each bot up once for a visit of the tab, unless it is known. */
+const useLoadFeaturedBots = (bots: ReadonlyArray<MemberInfo>, isShown: boolean) => {
+  const dispatch = useDispatch()
+  const featured = useSelector(({chat2}) => chat2.featuredBotsMap)
+  const searched = useRef(new Set<string>())
+  useEffect(() => {
+    if (!isShown) searched.current.clear()
+    for (const {username} of isShown ? bots : []) {
+      if (featured.has(username) || searched.current.has(username)) continue
+      searched.current.add(username)
+      dispatch(createSearchFeaturedBots({query: username}))
+    }
+  }, [bots, dispatch, featured, isShown])
+}
+
+export const useBotSections = (teamID: TeamID, isShown: boolean) => {
+  const {open} = useNavigate()
+  const members = useSelector(state => getTeamDetails(state, teamID).members)
+  const {manageBots} = useSelector(state => getCanPerformByID(state, teamID))
+  const bots = getOrderedBotsArray(members)
+  useLoadFeaturedBots(bots, isShown)
+  return [
+    makeSection({
+      data: bots,
+      key: 'bots',
+      keyOf: ({username}) => username,
+      renderItem: ({username}, isFirst) => <BotRow firstItem={isFirst} teamID={teamID} username={username} />,
+    }),
+    manageBots &&
+      makeSingleRow(
+        'add bots',
+        <ButtonRow label="Install bots" onClick={() => open({props: {teamID}, selected: 'chatSearchBots'})} />
+      ),
+  ]
+}

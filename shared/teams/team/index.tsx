@@ -1,0 +1,63 @@
+import {useFocusEffect} from '@react-navigation/native'
+import {useCallback} from 'react'
+import {createTeamSeen} from '@/constants/actions/teams'
+import type {OfTeam} from '@/constants/actions/teams/of-team'
+import type {ScreenProps} from '@/constants/routes/route-table'
+import type {TeamPageTab} from '@/constants/teams/tabs'
+import {useDispatch} from '@/util/container'
+import {AddErrorBanner} from '../common/add-error'
+import {LoadingRow} from '../common/loading-row'
+import {Page, pageOptions} from '../common/page'
+import {makeSingleRow, Sections} from '../common/sections'
+import {SelectionPopup} from '../common/selection-popup'
+import {useTeamsSubscribe} from '../use-subscriptions'
+import {useTeamDetails} from '../use-team-details'
+import {useBotSections} from './bots/sections'
+import {HeaderTitle} from './header'
+import {useMembersSections} from './members/sections'
+import {Settings} from './settings'
+import {useSubteamsSections} from './subteams'
+import {TeamTabs, useTabsState} from './tabs'
+
+const TeamPage = ({initialTab, teamID}: OfTeam & {initialTab?: TeamPageTab}) => {
+  const dispatch = useDispatch()
+  useTeamsSubscribe()
+  const team = useTeamDetails(teamID)
+  useFocusEffect(
+    useCallback(
+      () => () => {
+        dispatch(createTeamSeen({teamID}))
+      },
+      [dispatch, teamID]
+    )
+  )
+  const tabs = useTabsState(teamID, initialTab)
+  const {selectedTab} = tabs
+  const sections = {
+    bots: useBotSections(teamID, selectedTab === 'bots'),
+    channels: [],
+    emoji: [],
+    members: useMembersSections(teamID),
+    settings: [makeSingleRow('settings', <Settings teamID={teamID} />)],
+    subteams: useSubteamsSections(teamID),
+  }
+  return (
+    <Page>
+      <AddErrorBanner />
+      <Sections
+        header={
+          <>
+            <HeaderTitle teamID={teamID} />
+            <TeamTabs {...tabs} teamID={teamID} />
+          </>
+        }
+        sections={team.details ? sections[selectedTab] : [makeSingleRow('loading', <LoadingRow {...team} />)]}
+      />
+      {selectedTab === 'members' && <SelectionPopup selectedTab="teamMembers" teamID={teamID} />}
+      {selectedTab === 'channels' && <SelectionPopup selectedTab="teamChannels" teamID={teamID} />}
+    </Page>
+  )
+}
+
+export const Team = ({route: {params}}: ScreenProps<'team'>) => <TeamPage key={params.teamID} {...params} />
+Team.navigationOptions = pageOptions

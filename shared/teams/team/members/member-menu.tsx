@@ -1,0 +1,76 @@
+import {FloatingMenu} from '@/common-adapters'
+import {createPreviewConversation} from '@/constants/actions/chat'
+import {createShowUserProfile} from '@/constants/actions/profile'
+import {createRemoveMember} from '@/constants/actions/teams'
+import type {OfTeam} from '@/constants/actions/teams/of-team'
+import {createSetUserBlocks} from '@/constants/actions/users'
+import type {MemberInfo} from '@/constants/teams/members'
+import {getCanPerformByID} from '@/constants/teams/permissions'
+import {useDispatch, useSelector} from '@/util/container'
+import {MenuHeader} from '../../common/menu-header'
+import {RoleLabel} from '../../common/role-label'
+import {useNavigate} from '../../use-navigate'
+
+interface Props extends OfTeam {
+  member: MemberInfo
+  onHidden: () => void
+}
+
+export const MemberMenu = ({member: {fullName, status, type, username}, onHidden, teamID}: Props) => {
+  const dispatch = useDispatch()
+  const {open} = useNavigate()
+  const {manageMembers} = useSelector(state => getCanPerformByID(state, teamID))
+  const isYou = useSelector(({config}) => config.username === username)
+  return (
+    <FloatingMenu
+      closeOnSelect
+      visible
+      header={
+        <MenuHeader
+          fullName={isYou ? 'You' : fullName}
+          label={status === 'active' && <RoleLabel teamRole={type} />}
+          username={username}
+        />
+      }
+      items={[
+        'Divider',
+        manageMembers && {
+          icon: 'iconfont-chat',
+          onClick: () => open({props: {teamID, usernames: [username]}, selected: 'teamAddToChannels'}),
+          title: 'Add to channels...',
+        },
+        manageMembers && {
+          icon: 'iconfont-crown-admin',
+          onClick: () => open({props: {teamID, username}, selected: 'teamMember'}),
+          title: 'Edit role...',
+        },
+        {
+          icon: 'iconfont-person',
+          onClick: () => dispatch(createShowUserProfile({username})),
+          title: 'View profile',
+        },
+        {
+          icon: 'iconfont-chat',
+          onClick: () =>
+            dispatch(createPreviewConversation({participants: [username], reason: 'teamMember'})),
+          title: 'Chat',
+        },
+        (manageMembers || !isYou) && 'Divider',
+        manageMembers && {
+          danger: true,
+          icon: 'iconfont-remove',
+          onClick: () => dispatch(createRemoveMember({teamID, username})),
+          title: 'Remove from team',
+        },
+        !isYou && {
+          danger: true,
+          icon: 'iconfont-block',
+          onClick: () =>
+            dispatch(createSetUserBlocks({blocks: [{setChatBlock: true, setFollowBlock: true, username}]})),
+          title: 'Block',
+        },
+      ]}
+      onHidden={onHidden}
+    />
+  )
+}

@@ -1,0 +1,131 @@
+import {memo, useState} from 'react'
+import {View} from 'react-native'
+import {shallowEqual} from 'react-redux'
+import {Avatar, CheckCircle, ClickableBox, ConnectedUsernames, Icon, Meta, Text} from '@/common-adapters'
+import {createPreviewConversation} from '@/constants/actions/chat'
+import {createNavigateAppend} from '@/constants/actions/route-tree'
+import {createTeamSetMemberSelected} from '@/constants/actions/teams'
+import type {OfTeam} from '@/constants/actions/teams/of-team'
+import type {MemberInfo} from '@/constants/teams/members'
+import {isAdminOrOwner, typeToLabel} from '@/constants/teams/roles'
+import {globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
+import {useDispatch, useSelector} from '@/util/container'
+import {RoleCrown} from '../../common/role-label'
+import {MemberMenu} from './member-menu'
+
+interface Props extends OfTeam {
+  firstItem: boolean
+  member: MemberInfo
+  youCanManageMembers: boolean
+}
+
+const Absence = ({member, youCanManageMembers}: Pick<Props, 'member' | 'youCanManageMembers'>) => {
+  const colors = useColors()
+  const styles = useStyles()
+  const hasReset = member.status === 'reset'
+  const reset = youCanManageMembers
+    ? 'Has reset their account'
+    : 'Has reset their account; admins can re-invite'
+  return (
+    <View style={styles.status}>
+      <Meta backgroundColor={colors.red} style={styles.tag} title={hasReset ? 'locked out' : 'deleted'} />
+      <Text lineClamp={1} style={styles.shrinking} type="BodySmall">
+        {hasReset ? reset : 'Has deleted their account'}
+      </Text>
+    </View>
+  )
+}
+
+/** A team has thousands of them, so it is made of as few views as will do. */
+export const TeamMemberRow = memo(({firstItem, member, teamID, youCanManageMembers}: Props) => {
+  const {fullName, needsPUK, status, type, username} = member
+  const styles = useStyles()
+  const dispatch = useDispatch()
+  const {isSelecting, isTicked, isYou} = useSelector(({config, teams}) => {
+    const ticked = teams.teamSelectedMembers.get(teamID)
+    return {
+      isSelecting: !!ticked?.size,
+      isTicked: !!ticked?.has(username),
+      isYou: config.username === username,
+    }
+  }, shallowEqual)
+  const [menuFor, setMenuFor] = useState<string>()
+  const toggle = () => dispatch(createTeamSetMemberSelected({selected: !isTicked, teamID, username}))
+  const openPage = () =>
+    dispatch(createNavigateAppend({path: [{props: {teamID, username}, selected: 'teamMember'}]}))
+  const isOpenable = youCanManageMembers && status === 'active' && !needsPUK
+  const name = isYou ? 'You' : fullName
+  return (
+    <>
+      <ClickableBox
+        style={[styles.row, !firstItem && styles.divided, isTicked && styles.ticked]}
+        onClick={isSelecting ? toggle : isOpenable ? openPage : undefined}
+      >
+        {youCanManageMembers && (
+          <CheckCircle checked={isTicked} hint={`Select ${username}`} onCheck={toggle} />
+        )}
+        <Avatar size={32} username={username} />
+        <View style={styles.body}>
+          <ConnectedUsernames
+            colorFollowing
+            lineClamp={1}
+            type="BodyBold"
+            usernames={username}
+            withProfileCardPopup={false}
+          />
+          {status === 'active' ? (
+            <Text lineClamp={1} type="BodySmall">
+              {name && `${name} • `}
+              {isAdminOrOwner(type) && (
+                <>
+                  <RoleCrown fontSize={10} teamRole={type} />{' '}
+                </>
+              )}
+              {`${typeToLabel[type]}${needsPUK ? ' • Needs to update Zarnith' : ''}`}
+            </Text>
+          ) : (
+            <Absence member={member} youCanManageMembers={youCanManageMembers} />
+          )}
+        </View>
+        {!isSelecting && (
+          <View style={globalStyles.flexBoxRow}>
+            <Icon
+              hint={`Open chat with ${username}`}
+              padding="tiny"
+              type="iconfont-chat"
+              onClick={() =>
+                dispatch(createPreviewConversation({participants: [username], reason: 'teamMember'}))
+              }
+            />
+            <Icon
+              hint={`More actions for ${username}`}
+              padding="tiny"
+              type="iconfont-ellipsis"
+              onClick={() => setMenuFor(username)}
+            />
+          </View>
+        )}
+      </ClickableBox>
+      {menuFor === username && (
+        <MemberMenu member={member} teamID={teamID} onHidden={() => setMenuFor(undefined)} />
+      )}
+    </>
+  )
+})
+
+const useStyles = styleSheetCreate(colors => ({
+  body: {alignItems: 'flex-start', flex: 1},
+  divided: {borderTopColor: colors.black_05OrWhite_10, borderTopWidth: 1},
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: globalMargins.xsmall,
+    height: 56,
+    paddingLeft: globalMargins.small,
+    paddingRight: globalMargins.tiny,
+  },
+  shrinking: {flexShrink: 1},
+  status: {alignItems: 'center', alignSelf: 'stretch', flexDirection: 'row', gap: globalMargins.xtiny},
+  tag: {alignSelf: 'center'},
+  ticked: {backgroundColor: colors.blueLighterOrBlueDarker},
+}))

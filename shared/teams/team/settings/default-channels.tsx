@@ -1,0 +1,86 @@
+import {Fragment, useState} from 'react'
+import {Box2, Button, LoadFailed, ProgressIndicator, Text} from '@/common-adapters'
+import type {OfTeam} from '@/constants/actions/teams/of-team'
+import {localSetDefaultTeamChannelsLocalRpcPromise} from '@/constants/protocol/chat1'
+import {getRole} from '@/constants/teams/permissions'
+import {isAdminOrOwner} from '@/constants/teams/roles'
+import {useSelector} from '@/util/container'
+import {useSetting} from '@/util/use-setting'
+import type {ChannelNameID} from '../../common/channel-popup'
+import {ChannelsWidget} from '../../common/channels-widget'
+import {useDefaultChannels} from '../../use-default-channels'
+import {SaveError} from './setting-box'
+
+type Channels = ReadonlyArray<ChannelNameID>
+
+const Sentence = ({channels}: {channels: Channels}) => (
+  <Text type="BodySmall">
+    {'New members will be added to '}
+    {channels.map(({channelname}, index) => (
+      <Fragment key={channelname}>
+        {index > 0 && channels.length > 2 && ','}
+        {index > 0 && (index === channels.length - 1 ? ' and ' : ' ')}
+        <Text type="BodySmallSemibold">{`#${channelname}`}</Text>
+      </Fragment>
+    ))}
+    .
+  </Text>
+)
+
+const Editor = ({reload, stored, teamID}: OfTeam & {reload: () => Promise<void>; stored: Channels}) => {
+  const [lastChoice, setLastChoice] = useState(stored)
+  const {error, set, value} = useSetting(stored, async channels => {
+    const convs = channels.flatMap(({channelname, conversationIDKey}) =>
+      channelname === 'general' ? [] : [conversationIDKey]
+    )
+    await localSetDefaultTeamChannelsLocalRpcPromise({convs, teamID})
+    await reload()
+  })
+  const choose = (channels: Channels) => {
+    setLastChoice(channels)
+    set(channels)
+  }
+  return (
+    <>
+      <Text type="BodySmall">Define which channels new members will be added to.</Text>
+      <ChannelsWidget
+        disableGeneral
+        channels={value}
+        teamID={teamID}
+        onAddChannel={added => choose([...value, ...added])}
+        onRemoveChannel={removed => choose(value.filter(channel => channel !== removed))}
+      />
+      <SaveError error={error} />
+      {error && <Button small label="Retry" mode="Secondary" onClick={() => set(lastChoice)} />}
+    </>
+  )
+}
+
+export const DefaultChannels = ({teamID}: OfTeam) => {
+  const {defaultChannels, defaultChannelsWaiting, error, reloadDefaultChannels} = useDefaultChannels(teamID)
+  const canEdit = useSelector(state => isAdminOrOwner(getRole(state, teamID)))
+  return (
+    <Box2 direction="vertical" gap="xtiny">
+      <Box2 direction="horizontal" gap="tiny" style={{height: 24}}>
+        <Text heading type="BodySmallSemibold">
+          Default join channels
+        </Text>
+        {defaultChannelsWaiting && <ProgressIndicator />}
+      </Box2>
+      {error && (
+        <LoadFailed
+          error={error}
+          style={{paddingHorizontal: 0}}
+          what="the default channels"
+          onRetry={reloadDefaultChannels}
+        />
+      )}
+      {defaultChannels &&
+        (canEdit ? (
+          <Editor reload={reloadDefaultChannels} stored={defaultChannels} teamID={teamID} />
+        ) : (
+          <Sentence channels={defaultChannels} />
+        ))}
+    </Box2>
+  )
+}

@@ -1,0 +1,34 @@
+import type {ReactNode} from 'react'
+import {Banner, Box2, Checkbox, Text} from '@/common-adapters'
+import {niceError} from '@/engine/errors'
+import {globalStyles} from '@/styles'
+import type {Action} from '@/util/action'
+import {useSetting} from '@/util/use-setting'
+
+interface Props {
+  disabled?: boolean
+  label: ReactNode
+  save: (checked: boolean) => Action
+  stored: boolean
+  subtitle: string
+}
+
+export const SaveError = ({error}: {error?: Error}) =>
+  error && <Banner inline small color="red">{`Not saved. ${niceError(error)}`}</Banner>
+
+/** A check box that saves itself. */
+export const SettingBox = ({disabled, label, save, stored, subtitle}: Props) => {
+  const {error, set, value} = useSetting(stored, save)
+  const text = (
+    <Box2 direction="vertical" style={globalStyles.flexOne}>
+      <Text type="Body">{label}</Text>
+      <Text type="BodySmall">{subtitle}</Text>
+    </Box2>
+  )
+  return (
+    <>
+      <Checkbox checked={value} disabled={disabled} labelComponent={text} onCheck={set} />
+      <SaveError error={error} />
+    </>
+  )
+}
