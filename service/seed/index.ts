@@ -14,6 +14,7 @@ import {seedProfile} from '../profile/seed'
 import {emptyProfile} from '../profile/state'
 import {seedSettings} from '../settings/seed'
 import {emptySettings} from '../settings/state'
+import {seedTeamPages} from '../teams/seed'
 import {seedWallets} from '../wallets/seed'
 import {emptyWallets} from '../wallets/state'
 import type {Surroundings, World} from '../world'
@@ -30,7 +31,16 @@ export const isWorldName = (name: unknown): name is WorldName => names.some(know
 /** The pictures' address holds it, so it lasts longer than a world. */
 const token = randomBytes(16).toString('hex')
 
-const seeds = [seedDevices, seedSettings, seedProfile, seedPeople, seedFs, seedGit, seedWallets]
+const seeds = [
+  seedTeamPages,
+  seedDevices,
+  seedSettings,
+  seedProfile,
+  seedPeople,
+  seedFs,
+  seedGit,
+  seedWallets,
+]
 
 export const createWorld = (name: WorldName, surroundings: Surroundings): World => {
   const world: World = {

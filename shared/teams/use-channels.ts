@@ -12,9 +12,9 @@ import type {TeamID} from '@/constants/teams/ids'
 import {userInTeamNotBotWithInfo} from '@/constants/teams/members'
 import {getTeamDetails, getTeamNameFromID} from '@/constants/teams/selectors'
 import {getChannelsWaitingKey} from '@/constants/teams/waiting-keys'
-import {carryOut} from '@/util/carry-out'
-import {useDispatch, useSelector} from '@/util/container'
+import {useSelector} from '@/util/container'
 import {useLoad} from '@/util/use-load'
+import {useLoadAction} from '@/util/use-load-action'
 
 type Metas = ReadonlyMap<ConversationIDKey, ConversationMeta>
 const noMetas: Metas = new Map()
@@ -47,15 +47,10 @@ export const useChannelParticipants = (teamID: TeamID, conversationIDKey: Conver
 }
 
 /** Has the store load a team's channels with their people. #general comes first. */
-export const useChannelList = (teamID: TeamID, dontLoad = false) => {
-  const dispatch = useDispatch()
+export const useChannelList = (teamID: TeamID) => {
   const teamname = useSelector(state => getTeamNameFromID(state, teamID))
   const infos = useSelector(({teams}) => teams.channelInfo.get(teamID))
-  const {error, loading, reload} = useLoad(
-    () => carryOut(dispatch, () => createLoadTeamChannelList({teamID})),
-    `${teamID} ${teamname}`,
-    {onlyOnRequest: dontLoad}
-  )
+  const {error, loading, reload} = useLoadAction(createLoadTeamChannelList({teamID}), `${teamID} ${teamname}`)
   const rank = (name: string) => (name === 'general' ? '' : name)
   const channels =
     infos && [...infos.values()].sort((a, b) => rank(a.channelname).localeCompare(rank(b.channelname)))

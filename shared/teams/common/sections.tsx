@@ -1,7 +1,7 @@
-import {ListCell} from '@/common-adapters/list-cell'
 import {FlashList} from '@shopify/flash-list'
 import {Fragment, type ReactElement, type ReactNode} from 'react'
 import {SectionDivider} from '@/common-adapters'
+import {ListCell} from '@/common-adapters/list-cell'
 
 interface Heading {
   collapsed?: boolean

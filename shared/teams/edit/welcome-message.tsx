@@ -2,16 +2,14 @@ import {createLoadWelcomeMessage, createSetWelcomeMessage} from '@/constants/act
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {getTeamWelcomeMessageByID} from '@/constants/teams/selectors'
 import {computeWelcomeMessageTextRaw} from '@/constants/teams/welcome-message'
-import {carryOut} from '@/util/carry-out'
-import {useDispatch, useSelector} from '@/util/container'
-import {useLoad} from '@/util/use-load'
+import {useSelector} from '@/util/container'
+import {useLoadAction} from '@/util/use-load-action'
 import {LoadingRow} from '../common/loading-row'
 import {TextEditor} from './text-editor'
 
 export const EditTeamWelcomeMessage = ({route}: ScreenProps<'teamEditWelcomeMessage'>) => {
   const {teamID} = route.params
-  const dispatch = useDispatch()
-  const {error, reload} = useLoad(() => carryOut(dispatch, () => createLoadWelcomeMessage({teamID})), teamID)
+  const {error, reload} = useLoadAction(createLoadWelcomeMessage({teamID}), teamID)
   const message = useSelector(state => getTeamWelcomeMessageByID(state, teamID))
   return (
     <TextEditor

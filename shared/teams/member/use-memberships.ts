@@ -5,9 +5,8 @@ import {TeamTreeMembershipStatus} from '@/constants/protocol/zarnith1'
 import type {TeamID} from '@/constants/teams/ids'
 import {maybeGetSparseMemberInfo} from '@/constants/teams/selectors'
 import type {SparseMemberInfo} from '@/constants/teams/team-tree'
-import {carryOut} from '@/util/carry-out'
-import {useDispatch, useSelector} from '@/util/container'
-import {useLoad} from '@/util/use-load'
+import {useSelector} from '@/util/container'
+import {useLoadAction} from '@/util/use-load-action'
 
 /** A team of the tree, and somebody's place in it. */
 export interface MembershipNode extends OfTeam, SparseMemberInfo {
@@ -29,9 +28,8 @@ const describeFailure = (
 
 /** Where in the whole tree of a team somebody is a member. The teams come in one by one, in any order. */
 export const useMemberships = (teamID: TeamID, username: string) => {
-  const dispatch = useDispatch()
-  const {error, loading, reload} = useLoad(
-    () => carryOut(dispatch, () => createLoadTeamTree({teamID, username})),
+  const {error, loading, reload} = useLoadAction(
+    createLoadTeamTree({teamID, username}),
     `${teamID} ${username}`
   )
   const tree = useSelector(({teams}) => teams.teamMemberToTreeMemberships.get(teamID)?.get(username))

@@ -1,5 +1,5 @@
-import {createSearchFeaturedBots} from '@/constants/actions/bots'
 import {useEffect, useRef} from 'react'
+import {createSearchFeaturedBots} from '@/constants/actions/bots'
 import type {TeamID} from '@/constants/teams/ids'
 import type {MemberInfo} from '@/constants/teams/members'
 import {getCanPerformByID} from '@/constants/teams/permissions'

@@ -1,3 +1,4 @@
+import {RetentionSwitcher} from '@/chat/info-panel/settings/retention'
 import {Box2, Text} from '@/common-adapters'
 import {createSetMemberPublicity, createSetPublicity} from '@/constants/actions/teams'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
@@ -70,6 +71,7 @@ export const Settings = ({teamID}: OfTeam) => {
         />
       )}
       <AccessSettings teamID={teamID} />
+      {can.chat && <RetentionSwitcher entityType={isBig ? 'big team' : 'small team'} teamID={teamID} />}
       {isBig && <DefaultChannels teamID={teamID} />}
     </Box2>
   )

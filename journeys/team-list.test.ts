@@ -1,0 +1,124 @@
+import type {Page} from '@playwright/test'
+import {TeamRole} from '@/constants/protocol/zarnith1/enums'
+import {pressBackKey} from './back-key'
+import type {Control} from './control'
+import {expect, test} from './fixture'
+import {box, button, openTeam, openTeams, shown} from './teams'
+
+const offline = {code: 'scapinetworkerror', desc: 'No network'}
+
+/** From top to bottom. The list uses its rows again, so their order in the page says nothing. */
+const listed = async (page: Page, names: ReadonlyArray<string>) => {
+  const tops = await Promise.all(names.map(async name => (await shown(page, name).boundingBox())?.y ?? 0))
+  return [...names].sort((a, b) => (tops[names.indexOf(a)] ?? 0) - (tops[names.indexOf(b)] ?? 0))
+}
+
+const join = async (page: Page, text: string) => {
+  await button(page, 'Join a team').click()
+  await page.getByPlaceholder('Token or team name').fill(text)
+  await button(page, 'Continue').click()
+}
+
+const keyOfLinkTo = async (control: Control, owner: string, teamname: string) => {
+  const {url} = await control.act(owner, 'zarnith.1.teams.teamCreateTessilInvitelinkWithDuration', {
+    expireAfter: null,
+    maxUses: -1,
+    role: TeamRole.reader,
+    teamname,
+  })
+  return url.split('/').at(-1) ?? ''
+}
+
+test('teams stand by role or by name, and one that waits for the user comes first', async ({
+  control,
+  page,
+}) => {
+  const names = ['bookclub', 'coastwalkers', 'lantern']
+  await openTeams(page)
+  await expect.poll(() => listed(page, names)).toEqual(['coastwalkers', 'lantern', 'bookclub'])
+  await shown(page, 'Your role').click()
+  await shown(page, 'Alphabetical').click()
+  await expect.poll(() => listed(page, names)).toEqual(names)
+  await control.act('wanda', 'zarnith.1.teams.teamAcceptInviteOrRequestAccess', {tokenOrName: 'lantern'})
+  await expect.poll(() => listed(page, names)).toEqual(['lantern', 'bookclub', 'coastwalkers'])
+})
+
+test('a list that cannot load offers to try again', async ({control, page}) => {
+  const method = 'zarnith.1.teams.teamListUnverified'
+  await control.fail({...offline, method, times: 0})
+  await openTeams(page)
+  await expect(shown(page, "We're having a hard time loading this page.")).toBeVisible()
+  await control.fail({...offline, method, times: 1})
+  await expect(async () => {
+    if (await button(page, 'Retry').isVisible()) await button(page, 'Retry').click()
+    await expect(shown(page, 'coastwalkers')).toBeVisible({timeout: 1000})
+  }).toPass()
+})
+
+test('by its name an open team is joined and a closed one is asked', async ({page}) => {
+  await openTeams(page)
+  await join(page, 'nonsense')
+  await expect(shown(page, 'Sorry, that team name or token is not valid.')).toBeVisible()
+  await page.getByPlaceholder('Token or team name').fill('NightWalkers')
+  await button(page, 'Continue').click()
+  await expect(shown(page, 'You’ve joined nightwalkers!')).toBeVisible()
+  await button(page, 'Close').click()
+  await expect(shown(page, 'nightwalkers')).toBeVisible()
+  await join(page, 'harbourwriters')
+  await expect(page.getByText('Your request was sent to the admins of harbourwriters.')).toBeVisible()
+})
+
+test('of two invitations only the accepted one is followed, also after a failure', async ({
+  control,
+  page,
+}) => {
+  await openTeams(page)
+  await join(page, await keyOfLinkTo(control, 'mateo', 'nightwalkers'))
+  await expect(shown(page, 'Join nightwalkers')).toBeVisible()
+  await pressBackKey(page)
+  await join(page, await keyOfLinkTo(control, 'oskar', 'harbourwriters'))
+  await expect(shown(page, 'Join harbourwriters')).toBeVisible()
+  await control.drop()
+  await expect(async () => {
+    if (await button(page, 'Join team').isVisible()) await button(page, 'Join team').click()
+    await expect(shown(page, 'You’ve joined harbourwriters!')).toBeVisible({timeout: 2000})
+  }).toPass({timeout: 15_000})
+  await button(page, 'Close').click()
+  await expect(shown(page, 'harbourwriters')).toBeVisible()
+  await expect(page.getByText('nightwalkers')).toHaveCount(0)
+})
+
+test('a team is left for good, once the service lets the user', async ({control, page}) => {
+  await openTeams(page)
+  await button(page, 'More actions for bookclub').click()
+  await shown(page, 'Leave team').click()
+  await box(page, 'Block this team').click()
+  await control.fail({...offline, method: 'zarnith.1.teams.teamLeave'})
+  await button(page, 'Leave team').click()
+  await expect(shown(page, 'You are offline.')).toBeVisible()
+  await button(page, 'Leave team').click()
+  await expect(page.getByText('bookclub')).toHaveCount(0)
+  expect((await control.calls()).findLast(({method}) => method.endsWith('teamLeave'))?.params).toMatchObject({
+    permanent: true,
+  })
+})
+
+test('the only owner cannot leave, but can delete the team', async ({control, page}) => {
+  await openTeam(page, 'coastwalkers')
+  await button(page, 'Team menu').click()
+  await shown(page, 'Leave team').click()
+  await expect(
+    shown(page, "You can't leave the coastwalkers team because you're the only owner.")
+  ).toBeVisible()
+  await shown(page, 'delete the team').click()
+  for (const name of ['Team chats', 'Data in the team folder', 'Team members']) {
+    await expect(button(page, 'Delete team')).toBeDisabled()
+    await box(page, name).click()
+  }
+  await control.fail({...offline, method: 'zarnith.1.teams.teamDelete'})
+  await button(page, 'Delete team').click()
+  await expect(shown(page, 'You are offline.')).toBeVisible()
+  await button(page, 'Delete team').click()
+  await expect(button(page, 'Create a team')).toBeVisible()
+  await expect(page.getByText('coastwalkers')).toHaveCount(0)
+})

@@ -1,0 +1,142 @@
+import {expect, test} from './fixture'
+import {box, button, openTeam, shown, storedTeam} from './teams'
+
+const refused = {code: 'scgeneric', desc: 'Not today'}
+
+test('several members get a role at once, and a refusal is told', async ({control, page}) => {
+  await openTeam(page, 'coastwalkers')
+  await expect(shown(page, 'Already in team (5)')).toBeVisible()
+  await box(page, 'Select ines').click()
+  await shown(page, 'lena').click()
+  await expect(shown(page, '2 members selected.')).toBeVisible()
+  await button(page, 'Edit role').click()
+  await expect(button(page, 'Save')).toBeDisabled()
+  await page.getByRole('radio', {name: 'Admin'}).click()
+  await control.fail({...refused, method: 'zarnith.1.teams.teamEditMembers'})
+  await button(page, 'Save').click()
+  await expect(page.getByText('Not today')).toBeVisible()
+  await button(page, 'Save').click()
+  await expect(page.getByText('Pick a role')).toHaveCount(0)
+  await expect(page.getByText(/(Carvalho|Brandt) • .*Admin/)).toHaveCount(2)
+})
+
+test('members are kicked out of a team and of the subteams that they are in', async ({control, page}) => {
+  await openTeam(page, 'lantern')
+  await box(page, 'Select bob').click()
+  await button(page, 'Remove from team').click()
+  await expect(shown(page, 'Kick bob out of lantern?')).toBeVisible()
+  await box(page, 'Also kick them out of all subteams').click()
+  await control.fail({...refused, method: 'zarnith.1.teams.teamRemoveMember'})
+  await button(page, 'Kick out').click()
+  await expect(page.getByText('Not today')).toBeVisible()
+  await button(page, 'Kick out').click()
+  await expect(button(page, 'Team menu')).toBeVisible()
+  await expect(box(page, 'Select bob')).toHaveCount(0)
+  await expect(page.getByText('selected.')).toHaveCount(0)
+  expect((await storedTeam(control, 'lantern.oncall')).members?.map(({username}) => username)).toEqual([
+    'mateo',
+    'oskar',
+  ])
+})
+
+test('a member’s page shows their place in the tree, and closes only once they are out', async ({
+  control,
+  page,
+}) => {
+  await openTeam(page, 'lantern')
+  await control.fail({...refused, method: 'zarnith.1.teams.loadTeamTreeMembershipsAsync'})
+  await shown(page, 'bob').click()
+  await shown(page, 'Click to reload.').click()
+  await expect(shown(page, 'bob is not in:')).toBeVisible()
+  await button(page, 'Add').click()
+  await button(page, 'Save').click()
+  await expect(page.getByText('bob is not in:')).toHaveCount(0)
+
+  const {convs} = await control.act('bob', 'chat.1.local.getTLFConversationsLocal', {
+    membersType: 1,
+    tlfName: 'lantern',
+    topicType: 1,
+  })
+  await control.act('bob', 'chat.1.local.leaveConversationLocal', {
+    convID: convs?.find(({channel}) => channel === 'backend')?.convID ?? '',
+  })
+  await button(page, 'Show details of lantern').click()
+  await expect(page.getByText('Member of #general, #design')).toBeVisible()
+  await control.fail({...refused, method: 'zarnith.1.teams.teamRemoveMember'})
+  await button(page, 'Kick out').click()
+  await expect(page.getByText('Not today')).toBeVisible()
+  await button(page, 'Kick out').click()
+  await expect(page.getByText('bob is a member of:')).toHaveCount(0)
+  await expect(button(page, 'Team menu')).toBeVisible()
+})
+
+test('a team is opened after a warning, and the last choice wins', async ({control, page}) => {
+  const toggle = async () => {
+    await box(page, 'Make this an open team').click()
+    await box(page, 'I understand that').click()
+    await button(page, 'Confirm').click()
+  }
+  const saves = async () =>
+    (await control.calls()).filter(({method}) => method.endsWith('teamSetSettings')).length
+  await openTeam(page, 'lantern', 'Settings')
+  await control.hold('zarnith.1.teams.teamSetSettings', 4000)
+  await toggle()
+  await expect(shown(page, 'OPEN')).toBeVisible()
+  await toggle()
+  await expect.poll(saves).toBe(2)
+  await expect(box(page, 'Make this an open team')).not.toBeChecked()
+  expect((await storedTeam(control, 'lantern')).settings.open).toBe(false)
+
+  await control.fail({...refused, method: 'zarnith.1.teams.setTarsDisabled'})
+  await box(page, "Don't allow requests").click()
+  await expect(page.getByText('Not saved. Not today')).toBeVisible()
+  await expect(box(page, "Don't allow requests")).not.toBeChecked()
+})
+
+test('default channels cannot be changed before they are known, and none is lost', async ({
+  control,
+  page,
+}) => {
+  await control.fail({...refused, method: 'chat.1.local.getDefaultTeamChannelsLocal'})
+  await openTeam(page, 'lantern', 'Settings')
+  await expect(page.getByText("Couldn't load the default channels.")).toBeVisible()
+  await expect(button(page, 'Add channels')).toHaveCount(0)
+  await button(page, 'Retry').click()
+  await control.hold('chat.1.local.setDefaultTeamChannelsLocal', 2000)
+  for (const channel of ['#design', '#mobile']) {
+    await button(page, 'Add channels').click()
+    await box(page, channel).click()
+    await shown(page, 'Add (1)').click()
+  }
+  const teamID = await control.act('alice', 'zarnith.1.teams.getTeamID', {teamName: 'lantern'})
+  const stored = async () =>
+    (await control.act('alice', 'chat.1.local.getDefaultTeamChannelsLocal', {teamID})).convs?.map(
+      ({channel}) => channel
+    )
+  await expect.poll(stored).toEqual(['random', 'design', 'mobile'])
+})
+
+test('a rename keeps the description that somebody else has written meanwhile', async ({control, page}) => {
+  await openTeam(page, 'lantern.legal')
+  await button(page, 'Edit').click()
+  await page.getByPlaceholder('subteam', {exact: true}).fill('la.w firm')
+  const teamID = await control.act('alice', 'zarnith.1.teams.getTeamID', {teamName: 'lantern.legal'})
+  await control.act('priya', 'zarnith.1.teams.setTeamShowcase', {description: 'Fine print.', teamID})
+  await button(page, 'Save').click()
+  await expect(shown(page, 'lantern.lawfirm')).toBeVisible()
+  expect((await storedTeam(control, 'lantern.lawfirm')).showcase?.description).toBe('Fine print.')
+})
+
+test('a team that fails to load says so, and a writer is offered nothing to manage', async ({
+  control,
+  page,
+}) => {
+  await control.fail({...refused, method: 'zarnith.1.teams.getAnnotatedTeam'})
+  await openTeam(page, 'bookclub')
+  await button(page, 'Retry').click()
+  await expect(shown(page, 'nadia')).toBeVisible()
+  await expect(page.getByRole('checkbox')).toHaveCount(0)
+  await expect(button(page, 'Add/Invite people')).toHaveCount(0)
+  await page.getByRole('tab', {name: 'Settings'}).click()
+  await expect(page.getByRole('checkbox')).toHaveCount(1)
+})
