@@ -21,7 +21,6 @@ const join = async (page: Page, text: string) => {
 
 const keyOfLinkTo = async (control: Control, owner: string, teamname: string) => {
   const {url} = await control.act(owner, 'zarnith.1.teams.teamCreateTessilInvitelinkWithDuration', {
-    expireAfter: null,
     maxUses: -1,
     role: TeamRole.reader,
     teamname,

@@ -143,10 +143,10 @@ export const life: Handlers = {
   'zarnith.1.teams.teamDelete': async ({teamID}, world, {ask: askUser, me}) => {
     const team = managedTeam(world, teamID, me)
     const isSubteam = team.name.includes('.')
-    if (subteamsOf(world, team).length)
-      throw refusal('scgeneric', 'A team that has subteams can’t be deleted.')
     if (!isSubteam && roleIn(team, me) !== TeamRole.owner)
       throw refusal('scteamreaderror', 'Only an owner can delete the team.')
+    if (subteamsOf(world, team).length)
+      throw refusal('scgeneric', 'A team that has subteams can’t be deleted.')
     const method = isSubteam
       ? 'zarnith.1.teamsUi.confirmSubteamDelete'
       : 'zarnith.1.teamsUi.confirmRootTeamDelete'

@@ -24,7 +24,11 @@ export const seedTeamPages: Seed = (world, {isLarge}) => {
     ]),
     addTeam(world, 'lantern.oncall', 'Whoever is woken up this week.', ['mateo', 'bob', 'oskar']),
   ])
-    createConversation(world, team.members.keys(), {channel: 'general', team})
+    createConversation(world, team.members.keys(), {
+      channel: 'general',
+      created: Date.now() - 3 * month,
+      team,
+    })
 
   for (const team of world.teams.values())
     for (const [index, [username, member]] of [...team.members].entries()) {

@@ -1,5 +1,5 @@
 import type {UIInboxLayout} from '@/constants/protocol/calls/chat-records'
-import {TeamRole} from '@/constants/protocol/zarnith1/enums'
+import {TeamMemberToRemoveType, TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {createService, type Service} from '../service'
 import {connect} from '../testing'
 import {teamNamed} from './state'
@@ -128,4 +128,45 @@ test('a deleted team is gone from the list and the inbox, once its owner has con
   expect(told('zarnith.1.NotifyTeam.teamDeleted')).toEqual([{teamID}])
   expect((await layout()).smallTeams?.map(({name}) => name)).not.toContain('coastwalkers')
   await expect(call('zarnith.1.teams.getAnnotatedTeam', {teamID})).rejects.toThrow('no such team')
+})
+
+const remove = (assertion: string) => ({
+  member: {assertion: {assertion}, type: TeamMemberToRemoveType.assertion},
+})
+const give = (assertion: string, role: TeamRole) => ({users: [{assertion, role}]})
+
+test.each([
+  ['alice', 'lantern', 'teamRemoveMember', remove('priya'), 'Only owners'],
+  ['bob', 'lantern', 'teamRemoveMember', remove('carol'), 'Only the admins'],
+  ['alice', 'coastwalkers', 'teamRemoveMember', remove('alice'), 'without an owner'],
+  ['alice', 'coastwalkers', 'teamEditMembers', give('alice', TeamRole.admin), 'without an owner'],
+  ['priya', 'lantern.legal', 'teamEditMembers', give('quinn', TeamRole.owner), 'cannot have owners'],
+  ['alice', 'lantern', 'teamAddMembersMultiRole', give('lena', TeamRole.owner), 'Only owners'],
+  [
+    'alice',
+    'lantern',
+    'teamSetSettings',
+    {settings: {joinAs: TeamRole.admin, open: true}},
+    'readers or writers',
+  ],
+  ['alice', 'lantern.legal', 'setTeamMemberShowcase', {isShowcased: true}, 'may not feature'],
+])('%s in %s is refused a %s beyond their role', async (who, team, method, params, reason) => {
+  const {service} = start()
+  await expect(
+    service.act(who, `zarnith.1.teams.${method}`, {...params, teamID: idOf(service, team)})
+  ).rejects.toThrow(reason)
+})
+
+test('a new member is put in the default channels', async () => {
+  const {service} = start()
+  const teamID = idOf(service, 'lantern')
+  await service.act('alice', 'zarnith.1.teams.teamAddMembersMultiRole', {
+    ...give('lena', TeamRole.writer),
+    teamID,
+  })
+  const channels = [...(service.world.teams.get(teamID)?.channels ?? [])]
+  expect(channels.filter(({members}) => members.has('lena')).map(({channel}) => channel)).toEqual([
+    'general',
+    'random',
+  ])
 })

@@ -92,8 +92,8 @@ test('somebody’s place in a tree of teams comes piece by piece', async () => {
   const teamID = idOf('lantern')
   await go(createLoadTeamTree({teamID, username: 'bob'}))
   expect(teams().teamMemberToTreeMemberships.get(teamID)?.get('bob')).toMatchObject({
-    expectedCount: 1,
-    memberships: [{teamName: 'lantern'}],
+    expectedCount: 3,
+    memberships: [{teamName: 'lantern'}, {teamName: 'lantern.legal'}, {teamName: 'lantern.oncall'}],
   })
   expect(teams().treeLoaderTeamIDToSparseMemberInfos.get(teamID)?.get('bob')?.type).toBe('writer')
   expect(teams().teamMemberToLastActivity.get(teamID)?.get('bob')).toBeGreaterThan(0)

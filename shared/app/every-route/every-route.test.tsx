@@ -18,6 +18,8 @@ import {findSeeded} from './samples'
 
 // The phone's half of the client, from its entry file down to its socket. Journeys run only the browser's.
 
+jest.mock('react-native-webview', () => ({WebView: 'WebView'}))
+
 const service = createService()
 
 class Socket {

@@ -4,7 +4,7 @@ import type {OfTeam} from '@/constants/actions/teams/of-team'
 import {initialMemberInfo} from '@/constants/teams/members'
 import {getCanPerformByID} from '@/constants/teams/permissions'
 import {getTeamDetails} from '@/constants/teams/selectors'
-import {useColors} from '@/styles'
+import {globalMargins, useColors} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {RowButton} from '../../common/row-button'
 import {useNavigate} from '../../use-navigate'
@@ -68,7 +68,7 @@ export const BotRow = ({
         )}
       </Text>
       {!!featured?.description && (
-        <Text lineClamp={1} type="BodySmall">
+        <Text lineClamp={1} style={{paddingRight: globalMargins.tiny}} type="BodySmall">
           {featured.description}
         </Text>
       )}

@@ -127,5 +127,5 @@ const useStyles = styleSheetCreate(colors => ({
   shrinking: {flexShrink: 1},
   status: {alignItems: 'center', alignSelf: 'stretch', flexDirection: 'row', gap: globalMargins.xtiny},
   tag: {alignSelf: 'center'},
-  ticked: {backgroundColor: colors.blueLighterOrBlueDarker},
+  ticked: {backgroundColor: colors.blueLighter2},
 }))

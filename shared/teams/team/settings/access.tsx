@@ -54,7 +54,7 @@ export const AccessSettings = ({teamID}: OfTeam) => {
             }}
           >
             <InlineDropdown
-              containerStyle={{alignSelf: 'flex-start', marginLeft: 44, opacity: value.open ? 1 : 0.4}}
+              containerStyle={{alignSelf: 'flex-start', marginLeft: 60, opacity: value.open ? 1 : 0.4}}
               label={pluralize(value.joinAs)}
               textWrapperType="BodySmall"
               onPress={() => setPicking(value.open)}
