@@ -9,4 +9,5 @@ export const outlivesUser: ReadonlySet<ActionType> = new Set<ActionType>([
   'config:userChanged',
   'login:login',
   'settings:deleteAccountForever',
+  'provision:startProvision',
 ])

@@ -13,10 +13,12 @@ export const countCall = (
   const raise = () => dispatch(createIncrementWaiting({key}))
   const lower = (error?: RPCError) => dispatch(createDecrementWaiting({error, key}))
   const open = new Set<symbol>()
+  let hasEnded = false
   raise()
   return {
     /** Returns what to call when the prompt is answered. */
     ask: () => {
+      if (hasEnded) return () => {}
       const prompt = Symbol()
       // Where a flow has raised the key itself, the open prompt was settled elsewhere and gets no answer.
       if (isWaiting(key)) open.clear()
@@ -27,6 +29,8 @@ export const countCall = (
       }
     },
     end: (error?: RPCError) => {
+      if (hasEnded) return
+      hasEnded = true
       // Lowering twice would end the wait of another call under the same key.
       if (open.size) raise()
       open.clear()

@@ -39,6 +39,12 @@ export const convertToError = (error: unknown, method = '') => {
   return new Error(`Unknown error: ${jsonText(error)}`)
 }
 
+/** The same, for whoever goes by the status of a failure. */
+export const toRPCError = (thrown: unknown) => {
+  const error = convertToError(thrown)
+  return error instanceof RPCError ? error : new RPCError(error.message, StatusCode.scgeneric)
+}
+
 const hasCode = (error: unknown): error is {code: number; message?: unknown} =>
   typeof error === 'object' && error !== null && 'code' in error && typeof error.code === 'number'
 

@@ -84,11 +84,14 @@ export class Engine implements RpcEngine {
   readonly listen: EngineListener = ({method, params, waitingKey, ...maps}, api) =>
     new Promise((resolve, reject) => {
       const count = countCall(waitingKey, this._dispatch, key => anyWaiting(api.getState(), ...[key].flat()))
+      // Nobody waits for a call whose listener has ended, however long the service takes.
+      const callOff = api.onEnd(count.end)
       this.#start(params, {
         ...maps,
         api,
         ask: count.ask,
         end: (error, result) => {
+          callOff()
           count.end(error)
           if (error) reject(error)
           else resolve(asDeclared(result))

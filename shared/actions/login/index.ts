@@ -1,1 +1,89 @@
-export const initLogin = () => {}
+import {
+  createGlobalError,
+  createLoggedIn,
+  createSetDefaultUsername,
+  createSetUserSwitching,
+} from '@/constants/actions/config'
+import {createLoadedIsOnline, createLoginError} from '@/constants/actions/login'
+import {createSubmitUsername} from '@/constants/actions/provision'
+import {retryText, waitingKey} from '@/constants/login'
+import {
+  loginIsOnlineRpcPromise,
+  loginLoginRpcListener,
+  PassphraseType,
+  StatusCode,
+} from '@/constants/protocol/zarnith1'
+import {niceError, RPCError, toRPCError} from '@/engine/errors'
+import logger from '@/engine/logger'
+import type {CustomResponseIncomingCallMap, RpcResponse} from '@/engine/types'
+import type {HiddenString} from '@/util/hidden-string'
+import {type ListenerApi, listenAction} from '@/util/listener'
+import {ignoredNotices, loginParams} from './login-params'
+
+const refusal = {code: StatusCode.scgeneric, desc: 'Canceling RPC'}
+
+/** Returns why the user isn't signed in, or that this phone has to join the account first. */
+const callLogin = async (api: ListenerApi, username: string, password: HiddenString) => {
+  let problem: RPCError | 'notProvisioned' | undefined
+  const handOver = (_params: unknown, response: Pick<RpcResponse, 'error'>) => {
+    problem = 'notProvisioned'
+    response.error(refusal)
+  }
+  const prompts: CustomResponseIncomingCallMap = {
+    'zarnith.1.gpgUi.selectKey': handOver,
+    'zarnith.1.loginUi.getEmailOrUsername': (_params, response) => response.error(refusal),
+    'zarnith.1.provisionUi.chooseDevice': handOver,
+    'zarnith.1.provisionUi.chooseGPGMethod': handOver,
+    'zarnith.1.provisionUi.DisplayAndPromptSecret': handOver,
+    'zarnith.1.provisionUi.PromptNewDeviceName': handOver,
+    'zarnith.1.secretUi.getPassphrase': ({pinentry}, response) => {
+      if (pinentry.type !== PassphraseType.passPhrase) return handOver(pinentry, response)
+      const again = retryText(pinentry.retryLabel)
+      if (!again) return response.result({passphrase: password.stringValue(), storeSecret: false})
+      problem = new RPCError(again, StatusCode.scinputerror)
+      response.error(refusal)
+    },
+  }
+  try {
+    await loginLoginRpcListener(
+      {
+        customResponseIncomingCallMap: prompts,
+        incomingCallMap: ignoredNotices,
+        params: loginParams(username),
+        waitingKey,
+      },
+      api
+    )
+    logger.info('login call succeeded')
+    return undefined
+  } catch (thrown) {
+    const error = toRPCError(thrown)
+    if (error.code === StatusCode.scalreadyloggedin) return undefined
+    return problem ?? new RPCError(niceError(error), error.code)
+  }
+}
+
+/** Signs in an account that has been used on this phone. */
+export const initLogin = () => {
+  listenAction('login:login', async (_state, {payload: {password, username}}, api) => {
+    const problem = await callLogin(api, username, password)
+    const {config} = api.getState()
+    const endSwitch = createSetUserSwitching({userSwitching: false})
+    if (problem === 'notProvisioned') return [endSwitch, createSubmitUsername({username})]
+    if (problem && config.loggedIn) return [endSwitch, createGlobalError({globalError: problem})]
+    // After a switch that has failed, the login screen is to ask for that account.
+    if (problem) return [createSetDefaultUsername({username}), createLoginError({error: problem})]
+    // As a rule the service's notice has come first.
+    const isKnown = config.loggedIn && [username, ''].includes(config.username)
+    return [!isKnown && createLoggedIn({causedBySignup: false, causedByStartup: false}), endSwitch]
+  })
+  listenAction('login:loginError', () => createSetUserSwitching({userSwitching: false}))
+
+  listenAction('login:loadIsOnline', async () => {
+    try {
+      return createLoadedIsOnline({isOnline: await loginIsOnlineRpcPromise()})
+    } catch (error) {
+      logger.warn('Error in checking whether we are online', error)
+    }
+  })
+}

@@ -1,5 +1,5 @@
 import {createClose, createNewPinentry} from '@/constants/actions/pinentry'
-import {invalidPasswordErrorString} from '@/constants/login'
+import {retryText} from '@/constants/login'
 import {delegateUiCtlRegisterSecretUIRpcPromise} from '@/constants/protocol/zarnith1'
 import {getEngine} from '@/engine/accessors'
 import logger from '@/engine/logger'
@@ -22,7 +22,7 @@ export const initPinentry = () => {
     const {features, retryLabel, ...prompt} = params.pinentry
     return createNewPinentry({
       ...prompt,
-      retryLabel: retryLabel === invalidPasswordErrorString ? 'Incorrect password.' : retryLabel,
+      retryLabel: retryText(retryLabel),
       showTyping: features?.showTyping,
     })
   })

@@ -1,1 +1,93 @@
-export const initProvision = () => {}
+import {createLoad} from '@/constants/actions/devices'
+import {
+  createProvisionDone,
+  createShowFinalErrorPage,
+  createShowInlineError,
+  createSubmitUsername,
+} from '@/constants/actions/provision'
+import {createClearModals, createNavigateAppend} from '@/constants/actions/route-tree'
+import {loginAsOtherUserWaitingKey} from '@/constants/config'
+import {
+  deviceDeviceAddRpcListener,
+  loginLoginRpcListener,
+  loginLogoutRpcPromise,
+  StatusCode,
+} from '@/constants/protocol/zarnith1'
+import {waitingKey} from '@/constants/provision'
+import {type RPCError, toRPCError} from '@/engine/errors'
+import logger from '@/engine/logger'
+import {getVisibleScreen} from '@/router-v2/navigation'
+import type {HiddenString} from '@/util/hidden-string'
+import {dispatchAll, type ListenerApi, listenAction} from '@/util/listener'
+import {until} from '../chat/until'
+import {type Attempt, makeFlow} from '../flow'
+import {loginParams} from '../login/login-params'
+import {orGlobalError} from '../or-global-error'
+import {initForgotUsername} from './forgot-username'
+import {provisioningMaps} from './prompts'
+
+const ofUsername: ReadonlyArray<number> = [StatusCode.scnotfound, StatusCode.scbadusername]
+
+const showFailure = (attempt: Attempt, error: RPCError) => {
+  if (!attempt.isLive()) return
+  logger.warn('Provisioning has failed:', error)
+  if (attempt.isShowing('username') && ofUsername.includes(error.code))
+    return attempt.dispatch(createShowInlineError({inlineError: error}))
+  attempt.dispatch(createShowFinalErrorPage({finalError: error}))
+  attempt.show('error')
+}
+
+/** Makes this phone a device of an account, or adds another device from this one. */
+export const initProvision = () => {
+  const flow = makeFlow(waitingKey)
+  const onOver = createProvisionDone
+
+  // Success shows in the service's notice that the user is signed in.
+  const joinAccount = (api: ListenerApi, username: string, password?: HiddenString) =>
+    flow.run(api, {from: ['codePage', 'password', 'username'], onOver}, attempt =>
+      loginLoginRpcListener(
+        {...provisioningMaps(attempt, password), params: loginParams(username)},
+        attempt
+      ).catch(error => showFailure(attempt, toRPCError(error)))
+    )
+
+  listenAction('provision:submitUsername', (_state, {payload: {username}}, api) =>
+    username ? joinAccount(api, username) : undefined
+  )
+  listenAction('provision:backToDeviceList', (_state, {payload}) => createSubmitUsername(payload))
+  // "Forgot password?" ends the attempt and leaves its page, to which the user may come back.
+  listenAction('provision:submitPassword', ({provision}, {payload}, api) =>
+    flow.isRunning() ? undefined : joinAccount(api, provision.username, payload.password)
+  )
+  listenAction(['autoreset:startAccountReset', 'provision:cancelProvision'], flow.cancel)
+
+  listenAction('provision:addNewDevice', (_state, _action, api) =>
+    flow.run(api, {from: ['deviceAdd'], onOver}, async attempt => {
+      try {
+        await deviceDeviceAddRpcListener(provisioningMaps(attempt), attempt)
+        dispatchAll(attempt.dispatch, [
+          createLoad(),
+          createClearModals(),
+          createNavigateAppend({path: ['tabs.settingsTab', 'settingsTabs.devicesTab']}),
+        ])
+      } catch (error) {
+        showFailure(attempt, toRPCError(error))
+      }
+    })
+  )
+
+  listenAction('provision:startProvision', ({config}, action, api) => {
+    if (!config.loggedIn)
+      return createNavigateAppend({
+        path: [{props: {fromReset: action.payload.fromReset}, selected: 'username'}],
+      })
+    return orGlobalError(async () => {
+      await loginLogoutRpcPromise({force: false, keepSecrets: true}, loginAsOtherUserWaitingKey)
+      await until(api, () => getVisibleScreen()?.name === 'login', 'route-tree:onNavChanged')
+      // The logout has emptied the store of it.
+      return {...action}
+    })
+  })
+
+  initForgotUsername()
+}

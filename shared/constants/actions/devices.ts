@@ -5,3 +5,5 @@ export const createRevoked = action('devices:revoked').with<{
   deviceName: string
   wasCurrentDevice: boolean
 }>()
+
+export const createLoad = action('devices:load')

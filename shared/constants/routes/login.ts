@@ -7,7 +7,7 @@ export interface LoginScreens extends ProvisionScreens, RecoverPasswordScreens {
   resetConfirm: undefined
   resetEnterPassword: undefined
   resetKnowPassword: undefined
-  resetWaiting: undefined
+  resetWaiting: {pipelineStarted?: boolean}
 }
 
 export interface LoginModals extends RecoverPasswordModals {

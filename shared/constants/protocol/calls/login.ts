@@ -23,6 +23,7 @@ export interface Pinentry {
 
 export interface LoginCalls {
   'zarnith.1.login.getConfiguredAccounts': Call<undefined, ServiceAccount[] | undefined>
+  'zarnith.1.login.isOnline': Call<undefined, boolean>
   'zarnith.1.login.login': Call<{
     clientType: ClientType
     deviceName: string

@@ -42,7 +42,7 @@ export const PassphraseType = protocolEnum('none', 'paperKey', 'passPhrase')
 export type PassphraseType = EnumNumber<typeof PassphraseType>
 export const ResetPromptResponse = protocolEnum('nothing', 'cancelReset', 'confirmReset')
 export type ResetPromptResponse = EnumNumber<typeof ResetPromptResponse>
-export const ResetPromptType = protocolEnum('complete', 'enterResetPw')
+export const ResetPromptType = protocolEnum('complete', 'enterResetPw', 'enterNoDevices')
 export type ResetPromptType = EnumNumber<typeof ResetPromptType>
 
 // Teams and chat
