@@ -10,7 +10,7 @@ type Plain<Value> = Value extends Uint8Array
       : Value
 
 /** Also a call of the service to its own servers. */
-type AnyMethod = Method | `chat.1.remote.${string}`
+type AnyMethod = Method | `${'chat' | 'zarnith'}.1.remote.${string}`
 
 interface Failure {
   method: AnyMethod
@@ -51,7 +51,7 @@ export const controlOf = (address: string) => {
       const {answer}: {answer?: Plain<IncomingCalls[M]['answer']>} = await order({push: {method, params}})
       return answer
     },
-    reset: (world: 'empty' | 'large' | 'signed-in' | 'signed-out') => order({reset: world}),
+    reset: (world: 'empty' | 'first-start' | 'large' | 'signed-in' | 'signed-out') => order({reset: world}),
   }
 }
 

@@ -23,6 +23,7 @@ export const pushBadges = (world: World) => {
     })
   }
   const {emails, phones} = settingsOf(world, username)
+  const endTime = world.devices.resets.get(username)?.endTime ?? 0
   const items = world.pushed.get(username) ?? []
   const bodies = (category: string) =>
     items.filter(item => item.category.startsWith(category)).map(({body}) => body)
@@ -35,7 +36,7 @@ export const pushBadges = (world: World) => {
       inboxVers: chat.version,
       newTeamAccessRequestCount: bodies('team.request_access:').length,
       newTeams: bodies('team.newly_added_to_team'),
-      resetState: {active: false, endTime: 0},
+      resetState: {active: endTime > 0, endTime},
       smallTeamBadgeCount: counts.small,
       teamsWithResetUsers: [...world.teams.values()]
         .filter(team => mayManage(world, team, username))

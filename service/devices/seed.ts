@@ -1,3 +1,31 @@
 import type {Seed} from '../world'
+import {addDevice, paperKeyFields} from './state'
 
-export const seedDevices: Seed = () => {}
+/** Of alice, bob and dave alike. */
+export const seededPaperKey = 'garage blue three river candle north pebble window fox ladder salt morning oak'
+
+const day = 24 * 60 * 60 * 1000
+const used = (since: number, last: number) => ({
+  created: Date.now() - since * day,
+  lastUsed: Date.now() - last * day,
+})
+
+/** Everybody else has only a password. */
+export const seedDevices: Seed = world => {
+  for (const username of ['alice', 'bob', 'dave']) {
+    const {id} = addDevice(world, username, {...used(700, 1), name: 'work laptop', type: 'desktop'})
+    addDevice(world, username, {...used(690, 200), ...paperKeyFields(seededPaperKey), provisionedBy: id})
+    addDevice(world, username, {...used(400, 12), name: 'spare phone', provisionedBy: id, type: 'mobile'})
+  }
+  for (const username of world.accounts.keys()) {
+    const {id, name} = world.device
+    addDevice(world, username, {
+      ...used(90, 0),
+      ...(username === 'alice' && {id}),
+      isThisPhone: true,
+      name,
+      provisionedBy: world.devices.byUser.get(username)?.[0]?.id,
+      type: 'mobile',
+    })
+  }
+}

@@ -23,7 +23,7 @@ import {seedKeysAndSecrets} from './keys-and-secrets'
 import {featuredBots, following, users} from './people'
 import {seedTideClub} from './tide-club'
 
-const names = ['signed-in', 'signed-out', 'empty', 'large'] as const
+const names = ['signed-in', 'signed-out', 'first-start', 'empty', 'large'] as const
 export type WorldName = (typeof names)[number]
 
 export const isWorldName = (name: unknown): name is WorldName => names.some(known => known === name)
@@ -33,7 +33,6 @@ const token = randomBytes(16).toString('hex')
 
 const seeds = [
   seedTeamPages,
-  seedDevices,
   seedSettings,
   seedProfile,
   seedPeople,
@@ -78,6 +77,12 @@ export const createWorld = (name: WorldName, surroundings: Surroundings): World 
     username: name === 'signed-out' ? '' : 'alice',
     users: new Map(users().map(user => [user.username, user])),
   }
+  if (name === 'first-start') {
+    world.accounts.clear()
+    world.lastUsername = ''
+    world.username = ''
+  }
+  seedDevices(world, {isLarge: false})
   if (name === 'empty') return world
   for (const [follower, followees] of Object.entries(following))
     world.following.set(follower, new Set(followees))

@@ -3,7 +3,7 @@ import {PassphraseState} from '@/constants/protocol/zarnith1/enums'
 import {webHost} from '@/constants/web-links'
 import {refusal} from '../error'
 import type {Handlers} from '../handlers'
-import {signOut} from '../login'
+import {signOut} from '../login/session'
 import type {World} from '../world'
 import {settingsOf} from './state'
 

@@ -1,20 +1,24 @@
 import type {LoginModals, LoginScreens} from '@/constants/routes/login'
 import type {RouteTable} from '@/constants/routes/route-table'
 import {newRoutes as provisionRoutes} from '@/provision/routes'
-import {comingScreen} from '@/router-v2/coming-screen'
 import {ProxySettingsPopup} from '@/settings/proxy'
+import {LoginRoot} from '.'
+import {SendFeedback} from './feedback'
 import {
   newModalRoutes as recoverPasswordModalRoutes,
   newRoutes as recoverPasswordRoutes,
 } from './recover-password/routes'
+import {ConfirmReset} from './reset/confirm'
+import {EnterPassword, KnowPassword} from './reset/password'
+import {Waiting} from './reset/waiting'
 
 export const newRoutes: RouteTable<LoginScreens> = {
-  feedback: comingScreen,
-  login: comingScreen,
-  resetConfirm: comingScreen,
-  resetEnterPassword: comingScreen,
-  resetKnowPassword: comingScreen,
-  resetWaiting: comingScreen,
+  feedback: {getScreen: () => SendFeedback},
+  login: {getScreen: () => LoginRoot},
+  resetConfirm: {getOptions: {gestureEnabled: false}, getScreen: () => ConfirmReset},
+  resetEnterPassword: {getScreen: () => EnterPassword},
+  resetKnowPassword: {getScreen: () => KnowPassword},
+  resetWaiting: {getScreen: () => Waiting},
   ...provisionRoutes,
   ...recoverPasswordRoutes,
 }

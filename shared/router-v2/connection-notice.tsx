@@ -1,8 +1,8 @@
 import {Box2, Button, DelayedMounting, Text} from '@/common-adapters'
 import {createStartHandshake} from '@/constants/actions/config'
+import {whyUnusable} from '@/login/loading'
 import {borderRadius, globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
-import {whyUnusable} from './loading'
 
 /** The screens stay when the service goes, so somebody has to say that nothing will happen in them. */
 export const ConnectionNotice = () => {

@@ -1,34 +1,24 @@
+import {useState} from 'react'
 import {DelayedMounting} from '@/common-adapters/delayed-mounting'
-import {createStartHandshake} from '@/constants/actions/config'
-import {type ConfigState, maxHandshakeTries} from '@/constants/config'
-import {useDispatch, useSelector} from '@/util/container'
-import {Splash} from './splash'
+import {LoadingSplash} from '@/login/loading'
+import {useScreens} from './use-screens'
 
-/** Why the service can't be used, once it is no longer being tried. */
-export const whyUnusable = ({
-  daemonError,
-  daemonHandshakeFailedReason,
-  daemonHandshakeRetriesLeft,
-}: ConfigState) =>
-  daemonError?.message ?? (daemonHandshakeRetriesLeft === 0 ? daemonHandshakeFailedReason : '')
-
-const progress = ({daemonHandshakeFailedReason: reason, daemonHandshakeRetriesLeft}: ConfigState) => {
-  if (daemonHandshakeRetriesLeft === maxHandshakeTries) return 'Loading...'
-  return `Loading...  (still trying${reason && `: ${reason}`})`
+/** Without a start there is no navigation, so the form takes the place of the splash. */
+const Feedback = ({onBack}: {onBack: () => void}) => {
+  const screens = useScreens()
+  return screens && <screens.FeedbackOnStart onBack={onBack} />
 }
 
-/** Says how far the start has come, and lets the user try again when it has failed. */
+/** Stands in for all screens until the service can be used. */
 export const SimpleLoading = () => {
-  const dispatch = useDispatch()
-  const failed = useSelector(({config}) => whyUnusable(config))
-  const status = useSelector(({config}) => progress(config))
+  const [isTelling, setIsTelling] = useState(false)
   // As a rule the start is over sooner than anybody could read about it.
   return (
     <DelayedMounting delay={300}>
-      {failed ? (
-        <Splash failed={failed} onRetry={() => dispatch(createStartHandshake())} />
+      {isTelling ? (
+        <Feedback onBack={() => setIsTelling(false)} />
       ) : (
-        <Splash status={status} />
+        <LoadingSplash onFeedback={() => setIsTelling(true)} />
       )}
     </DelayedMounting>
   )

@@ -45,4 +45,12 @@ export const modalRoutes = joinUnique<AnyRouteTable>(
   incomingShare.newModalRoutes
 )
 
-export const loggedOutRoutes = joinUnique<AnyRouteTable>(login.newRoutes, signup.newRoutes)
+/** There are no modals without a user, so those that the ways in need are screens like the others here. */
+export const loggedOutRoutes = joinUnique<AnyRouteTable>(
+  login.newRoutes,
+  login.newModalRoutes,
+  signup.newRoutes,
+  {
+    disableCertPinningModal: settings.newModalRoutes.disableCertPinningModal,
+  }
+)

@@ -2,6 +2,7 @@ import type {ReactElement} from 'react'
 import {HeaderLeftCancel2, KeyboardAvoidingView2, SafeAreaView} from '@/common-adapters'
 import type {RouteOptions} from '@/constants/routes/route-table'
 import {type PhoneTab, tabRoots} from '@/constants/tabs'
+import {FeedbackPage} from '@/login/feedback'
 import {globalStyles} from '@/styles'
 import {loggedOutRoutes, modalRoutes, routes} from './routes'
 import {makeNavScreens, Stack} from './stack'
@@ -44,6 +45,12 @@ const Frame = ({children, options}: FrameProps) => (
       {children}
     </SafeAreaView>
   </KeyboardAvoidingView2>
+)
+
+export const FeedbackOnStart = ({onBack}: {onBack: () => void}) => (
+  <Frame options={{}}>
+    <FeedbackPage onBack={onBack} />
+  </Frame>
 )
 
 export const LoggedOutStack = () => (

@@ -9,6 +9,7 @@ import {cancelResetWaitingKey, enterPipelineWaitingKey} from '@/constants/autore
 import {accountCancelResetRpcPromise, ResetPromptResponse, StatusCode} from '@/constants/protocol/zarnith1'
 import {toRPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
+import {getVisibleScreen} from '@/router-v2/navigation'
 import {listenAction} from '@/util/listener'
 import {makeFlow} from '../flow'
 import {enterPipeline} from './pipeline'
@@ -25,7 +26,10 @@ export const initAutoReset = () => {
   const flow = makeFlow(enterPipelineWaitingKey)
 
   listenAction('autoreset:startAccountReset', () =>
-    createNavigateAppend({path: ['recoverPasswordPromptResetAccount'], replace: true})
+    createNavigateAppend({
+      path: ['recoverPasswordPromptResetAccount'],
+      replace: getVisibleScreen()?.name !== 'login',
+    })
   )
   listenAction('autoreset:resetAccount', ({autoreset: {username}}, {payload: {password}}, api) =>
     flow.run(api, {from: startingPages}, attempt => enterPipeline(attempt, username, password))

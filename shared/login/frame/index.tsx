@@ -62,6 +62,7 @@ export const SignupScreen = ({
       banners={banners}
       footer={buttons && {content: bar, hideBorder: true}}
       header={{
+        hideBorder: !title,
         leftButton: link(leftActionText, onBack),
         rightButton: link(rightActionLabel, onRightAction),
         title,
@@ -73,6 +74,9 @@ export const SignupScreen = ({
     </Modal>
   )
 }
+
+/** For content that stands in the middle of the page. */
+export const centered = {justifyContent: 'center'} as const
 
 /** Nothing for a text that says nothing. */
 export const errorBanner = (text: string) => text.trim() !== '' && <Banner color="red">{text}</Banner>

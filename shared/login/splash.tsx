@@ -8,7 +8,7 @@ import {borderRadius, globalMargins, styleSheetCreate} from '@/styles'
 interface Props {
   /** Why it goes no further. */
   failed?: string
-  onFeedback?: () => void
+  onFeedback: () => void
   /** Given when it is for the user to try again. */
   onRetry?: () => void
   status?: string
@@ -32,12 +32,10 @@ export const Splash = ({failed, onFeedback, onRetry, status}: Props) => {
         </>
       )}
       {onRetry && <SplashButton isMain label="Reload" onClick={onRetry} />}
-      {onFeedback && (
-        // Whoever waits for long may have something to tell.
-        <DelayedMounting delay={onRetry ? 0 : 7000}>
-          <SplashButton label="Send us feedback" onClick={onFeedback} />
-        </DelayedMounting>
-      )}
+      {/* Whoever waits for long may have something to tell. */}
+      <DelayedMounting key={String(!onRetry)} delay={onRetry ? 0 : 7000}>
+        <SplashButton label="Send us feedback" onClick={onFeedback} />
+      </DelayedMounting>
     </Box2>
   )
 }

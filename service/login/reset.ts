@@ -1,0 +1,54 @@
+import {ResetPromptResponse, ResetPromptType} from '@/constants/protocol/zarnith1/enums'
+import {activeDevicesOf} from '../devices/state'
+import {refusal} from '../error'
+import type {Caller, Handlers} from '../handlers'
+import {pushBadges} from '../notifications'
+import {ensure, type World} from '../world'
+import {findUser, signOut} from './session'
+
+/** Seconds, where people would wait for days. */
+const waitingTime = 10_000
+/** Nobody gets an e-mail from here, so its link counts as followed after a while. */
+const linkTime = 5000
+
+const beginWaiting = (world: World, username: string) => {
+  const reset = world.devices.resets.get(username)
+  if (!reset) return
+  reset.endTime ??= Date.now() + waitingTime
+  pushBadges(world)
+}
+
+const askForLastWord = async (world: World, {ask}: Caller, username: string) => {
+  const prompt = {complete: {hasWallet: true}, t: ResetPromptType.complete}
+  const answer = await ask('zarnith.1.loginUi.promptResetAccount', {prompt})
+  if (answer === ResetPromptResponse.nothing) return
+  await world.server('zarnith.1.remote.finishReset')
+  world.devices.resets.delete(username)
+  if (answer === ResetPromptResponse.confirmReset) {
+    if (world.username === username) signOut(world, false)
+    for (const device of activeDevicesOf(world, username)) device.revoked = {at: Date.now()}
+    world.accounts.delete(username)
+  }
+  pushBadges(world)
+}
+
+export const reset: Handlers = {
+  'zarnith.1.account.cancelReset': (_params, world, {me}) => {
+    if (!world.devices.resets.delete(me)) throw refusal('scnotfound', 'No reset is pending.')
+    pushBadges(world)
+  },
+  'zarnith.1.account.enterResetPipeline': async ({passphrase, usernameOrEmail}, world, caller) => {
+    const {password, username} = findUser(world, usernameOrEmail)
+    if (passphrase && passphrase !== password) throw refusal('scbadloginpassword', 'Incorrect password.')
+    const pending = ensure(world.devices.resets, username, () => ({endTime: undefined}))
+    if (passphrase) beginWaiting(world, username)
+    else world.later(linkTime, () => beginWaiting(world, username))
+
+    const {endTime} = pending
+    if (endTime && endTime <= Date.now()) return askForLastWord(world, caller, username)
+    caller.tell('zarnith.1.loginUi.displayResetProgress', {
+      endTime: Math.ceil((endTime ?? 0) / 1000),
+      needVerify: !endTime,
+    })
+  },
+}

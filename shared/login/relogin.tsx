@@ -1,0 +1,122 @@
+import {useState} from 'react'
+import {Banner, Box2, Button, Checkbox, LabeledInput, Modal, Text} from '@/common-adapters'
+import {createSetDefaultUsername} from '@/constants/actions/config'
+import {createLogin, createLoginError} from '@/constants/actions/login'
+import {createStartProvision} from '@/constants/actions/provision'
+import {createResetResetPasswordState, createStartRecoverPassword} from '@/constants/actions/recover-password'
+import {createNavigateAppend} from '@/constants/actions/route-tree'
+import type {ConfiguredAccount} from '@/constants/config'
+import {waitingKey} from '@/constants/login'
+import {isAndroidNewerThanM} from '@/constants/platform'
+import {androidIsDeviceSecure} from '@/engine/native-module'
+import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
+import {useAnyWaiting, useDepChangeEffect, useDispatch, useOnceTrue, useSelector} from '@/util/container'
+import {HiddenString} from '@/util/hidden-string'
+import {CreateAccountButton} from './create-account-button'
+import {EmailSentBanner} from './email-sent-banner'
+import {errorBanner} from './frame'
+import {FarewellBanner} from './intro'
+import {UserCard} from './user-card'
+import {UserDropdown} from './user-dropdown'
+
+const byName = (a: ConfiguredAccount, b: ConfiguredAccount) => (a.username < b.username ? -1 : 1)
+
+/** Signs in one of the accounts that have been used on this phone. */
+export const Relogin = () => {
+  const styles = useStyles()
+  const dispatch = useDispatch()
+  const accounts = [...useSelector(({config}) => config.configuredAccounts)].sort(byName)
+  const username = useSelector(({config}) => config.defaultUsername)
+  const error = useSelector(({login}) => login.error?.desc ?? '')
+  const waiting = useAnyWaiting(waitingKey)
+  const [password, setPassword] = useState('')
+  const [showTyping, setShowTyping] = useState(false)
+  // The service has said that it knows a secret which it doesn't.
+  const isSecretLost = useOnceTrue(/^passphrase cannot be empty/i.test(error))
+  const needsPassword =
+    isSecretLost || !accounts.find(account => account.username === username)?.hasStoredSecret
+  const isReady = username !== '' && (!needsPassword || password !== '')
+  useDepChangeEffect(() => error && setPassword(''), [error])
+
+  const logIn = () => {
+    if (isReady && !waiting) dispatch(createLogin({password: new HiddenString(password), username}))
+  }
+  const pick = ({hasStoredSecret, username}: ConfiguredAccount) => {
+    if (waiting) return
+    setPassword('')
+    dispatch(createLoginError())
+    dispatch(createResetResetPasswordState())
+    dispatch(createSetDefaultUsername({username}))
+    if (hasStoredSecret) dispatch(createLogin({password: new HiddenString(''), username}))
+  }
+  const type = (text: string) => {
+    setPassword(text)
+    if (error) dispatch(createLoginError())
+  }
+  const banners = (
+    <>
+      {!androidIsDeviceSecure && !isAndroidNewerThanM && (
+        <Banner color="yellow">
+          Since you don't have a lock screen, you'll have to type your password everytime.
+        </Banner>
+      )}
+      <FarewellBanner />
+      <EmailSentBanner />
+      {errorBanner(error)}
+    </>
+  )
+  return (
+    <Modal banners={banners} scrollViewContainerStyle={styles.page}>
+      <UserCard username={username}>
+        <UserDropdown
+          accounts={accounts}
+          selected={username}
+          onOther={() => dispatch(createStartProvision())}
+          onPick={pick}
+        />
+        {needsPassword && (
+          <>
+            <LabeledInput
+              autoFocus
+              error={error !== ''}
+              keyboardType={showTyping ? 'visible-password' : 'default'}
+              placeholder="Password"
+              type={showTyping ? 'text' : 'password'}
+              value={password}
+              onChangeText={type}
+              onEnterKeyDown={logIn}
+            />
+            <Checkbox checked={showTyping} label="Show typing" onCheck={setShowTyping} />
+          </>
+        )}
+        <Box2 direction="horizontal">
+          <Button fullWidth disabled={!isReady} label="Log in" waiting={waiting} onClick={logIn} />
+        </Box2>
+        {username !== '' && (
+          <Text
+            center
+            type="BodySmallSecondaryLink"
+            onClick={() => dispatch(createStartRecoverPassword({username}))}
+          >
+            Forgot password?
+          </Text>
+        )}
+        <Text
+          center
+          type="BodySmallSecondaryLink"
+          onClick={() => dispatch(createNavigateAppend({path: ['feedback']}))}
+        >
+          Problems logging in?
+        </Text>
+      </UserCard>
+      <Box2 direction="vertical" style={globalStyles.flexGrow} />
+      <Box2 direction="horizontal">
+        <CreateAccountButton mode="Secondary" />
+      </Box2>
+    </Modal>
+  )
+}
+
+const useStyles = styleSheetCreate(() => ({
+  page: {gap: globalMargins.small, padding: globalMargins.small, paddingVertical: globalMargins.medium},
+}))

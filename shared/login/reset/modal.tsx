@@ -1,0 +1,45 @@
+import {Icon, SafeAreaView, Text} from '@/common-adapters'
+import {createCancelReset} from '@/constants/actions/autoreset'
+import {cancelResetWaitingKey} from '@/constants/autoreset'
+import {globalStyles, styleSheetCreate} from '@/styles'
+import {useDispatch, useSelector} from '@/util/container'
+import {formatDurationForAutoreset} from '@/util/format-duration'
+import {centered, errorBanner, SignupScreen} from '../frame'
+import {useTimeLeft} from './use-time-left'
+
+/** Covers the app while somebody, who may not be its user, is about to reset the account. */
+export const ResetModal = () => {
+  const styles = useStyles()
+  const dispatch = useDispatch()
+  const error = useSelector(({autoreset}) => autoreset.error)
+  const timeLeft = useTimeLeft()
+  const cancel = () => dispatch(createCancelReset())
+  return (
+    <SafeAreaView style={styles.layer}>
+      <SignupScreen
+        noBackground
+        banners={errorBanner(error)}
+        buttons={[
+          {label: 'Cancel account reset', onClick: cancel, type: 'Danger', waitingKey: cancelResetWaitingKey},
+        ]}
+        contentContainerStyle={centered}
+        title="Account reset initiated"
+      >
+        <Icon type="icon-skull-64" />
+        <Text center type="BodySemibold">
+          {timeLeft > 0
+            ? `This account will reset in ${formatDurationForAutoreset(timeLeft)}.`
+            : 'This account is eligible to be reset.'}
+        </Text>
+        <Text center type="Body">
+          But... it looks like you’re already logged in. Congrats! You should cancel the reset, since clearly
+          you have access to your devices.
+        </Text>
+      </SignupScreen>
+    </SafeAreaView>
+  )
+}
+
+const useStyles = styleSheetCreate(colors => ({
+  layer: {...globalStyles.fillAbsolute, backgroundColor: colors.white},
+}))

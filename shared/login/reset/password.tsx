@@ -1,0 +1,59 @@
+import {useState} from 'react'
+import {LabeledInput, Text} from '@/common-adapters'
+import {createResetAccount} from '@/constants/actions/autoreset'
+import {enterPipelineWaitingKey} from '@/constants/autoreset'
+import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
+import {HiddenString} from '@/util/hidden-string'
+import {useSafeNavigation} from '@/util/use-safe-navigation'
+import {errorBanner, SignupScreen} from '../frame'
+import {useGoBack} from '../use-go-back'
+import {ResetScreen} from './screen'
+
+export const KnowPassword = () => {
+  const dispatch = useDispatch()
+  const {safeNavigateAppendPayload} = useSafeNavigation()
+  const waiting = useAnyWaiting(enterPipelineWaitingKey)
+  const yes = () => dispatch(safeNavigateAppendPayload({path: ['resetEnterPassword']}))
+  return (
+    <ResetScreen
+      buttons={[
+        {disabled: waiting, label: 'Yes', onClick: yes, type: 'Success'},
+        {label: 'No', onClick: () => dispatch(createResetAccount()), type: 'Dim', waiting},
+      ]}
+      icon="iconfont-password"
+      onBack={useGoBack()}
+    >
+      <Text center type="Header">
+        {'Do you know your\npassword?'}
+      </Text>
+    </ResetScreen>
+  )
+}
+
+export const EnterPassword = () => {
+  const dispatch = useDispatch()
+  const error = useSelector(({autoreset}) => autoreset.error)
+  const isTimeOver = useSelector(({autoreset: {endTime}}) => endTime > 0 && endTime < Date.now())
+  const waiting = useAnyWaiting(enterPipelineWaitingKey)
+  const [password, setPassword] = useState('')
+  const submit = () => {
+    if (!waiting) dispatch(createResetAccount({password: new HiddenString(password)}))
+  }
+  return (
+    <SignupScreen
+      banners={errorBanner(error)}
+      buttons={[{label: 'Continue', onClick: submit, waiting}]}
+      title={isTimeOver ? 'Almost done' : 'Your password'}
+      onBack={useGoBack()}
+    >
+      <LabeledInput
+        autoFocus
+        placeholder="Enter your password"
+        type="password"
+        value={password}
+        onChangeText={setPassword}
+        onEnterKeyDown={submit}
+      />
+    </SignupScreen>
+  )
+}

@@ -1,0 +1,28 @@
+import type {ComponentProps} from 'react'
+import {Icon} from '@/common-adapters'
+import {useColors} from '@/styles'
+import {useSelector} from '@/util/container'
+import {centered, errorBanner, SignupScreen} from '../frame'
+
+interface Props extends ComponentProps<typeof SignupScreen> {
+  icon: ComponentProps<typeof Icon>['type']
+}
+
+/** A step of a reset, with what has gone wrong in it. */
+export const ResetScreen = ({banners, children, icon, title = 'Account reset', ...frame}: Props) => {
+  const colors = useColors()
+  const error = useSelector(({autoreset}) => autoreset.error)
+  return (
+    <SignupScreen
+      noBackground
+      banners={errorBanner(error) || banners}
+      contentContainerStyle={centered}
+      leftActionText="Cancel"
+      title={title}
+      {...frame}
+    >
+      <Icon color={colors.black} fontSize={48} type={icon} />
+      {children}
+    </SignupScreen>
+  )
+}

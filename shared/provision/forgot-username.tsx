@@ -1,0 +1,74 @@
+import {useEffect, useState} from 'react'
+import {Banner, LabeledInput, PhoneInput, RadioButton} from '@/common-adapters'
+import {createForgotUsername, createForgotUsernameResult} from '@/constants/actions/provision'
+import {createLoadDefaultPhoneNumberCountry} from '@/constants/actions/settings'
+import {forgotUsernameWaitingKey} from '@/constants/provision'
+import {errorBanner, SignupScreen} from '@/login/frame'
+import {useGoBack} from '@/login/use-go-back'
+import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
+
+export const ForgotUsername = () => {
+  const dispatch = useDispatch()
+  const result = useSelector(({provision}) => provision.forgotUsernameResult)
+  const defaultCountry = useSelector(({settings}) => settings.phoneNumbers.defaultCountry)
+  const waiting = useAnyWaiting(forgotUsernameWaitingKey)
+  const [isByEmail, setIsByEmail] = useState(true)
+  const [email, setEmail] = useState('')
+  const [phone, setPhone] = useState('')
+  useEffect(() => {
+    dispatch(createForgotUsernameResult({result: ''}))
+    dispatch(createLoadDefaultPhoneNumberCountry())
+  }, [dispatch])
+
+  const isReady = (isByEmail ? email.trim() : phone) !== ''
+  const submit = () => {
+    if (isReady && !waiting) dispatch(createForgotUsername(isByEmail ? {email: email.trim()} : {phone}))
+  }
+  const chooseEmail = () => {
+    setIsByEmail(true)
+    // Its field begins empty when it is shown again.
+    setPhone('')
+  }
+  return (
+    <SignupScreen
+      banners={
+        result === 'success' ? (
+          <Banner color="blue">We just sent you your username.</Banner>
+        ) : (
+          errorBanner(result)
+        )
+      }
+      buttons={[{disabled: !isReady, label: 'Recover username', onClick: submit, waiting}]}
+      contentContainerStyle={stretched}
+      title="Recover username"
+      onBack={useGoBack()}
+    >
+      <RadioButton label="Recover with email" selected={isByEmail} onSelect={chooseEmail} />
+      {isByEmail && (
+        <LabeledInput
+          autoFocus
+          keyboardType="email-address"
+          placeholder="Email address"
+          value={email}
+          onChangeText={setEmail}
+          onEnterKeyDown={submit}
+        />
+      )}
+      <RadioButton
+        label="Recover with phone number"
+        selected={!isByEmail}
+        onSelect={() => setIsByEmail(false)}
+      />
+      {!isByEmail && (
+        <PhoneInput
+          autoFocus
+          defaultCountry={defaultCountry}
+          onChangeNumber={(number, isValid) => setPhone(isValid ? number : '')}
+          onEnterKeyDown={submit}
+        />
+      )}
+    </SignupScreen>
+  )
+}
+
+const stretched = {alignItems: 'stretch'} as const

@@ -1,0 +1,66 @@
+import {useState} from 'react'
+import {Icon, NewInput, Text} from '@/common-adapters'
+import {createSubmitPaperkey} from '@/constants/actions/provision'
+import {errorBanner, SignupScreen} from '@/login/frame'
+import {useGoBack} from '@/login/use-go-back'
+import {globalStyles} from '@/styles'
+import {useSelector} from '@/util/container'
+import {HiddenString} from '@/util/hidden-string'
+import {useQuestion} from './use-question'
+
+interface Props {
+  error: string
+  /** How the key begins. */
+  hint?: string
+  onBack: () => void
+  onSubmit: (paperKey: string) => void
+  waiting: boolean
+}
+
+/** A whole screen on which the user types the words of a paper key. */
+export const PaperKey = ({error, hint, onBack, onSubmit, waiting}: Props) => {
+  const [text, setText] = useState('')
+  const isEmpty = text.trim() === ''
+  const submit = () => {
+    if (!isEmpty && !waiting) onSubmit(text)
+  }
+  return (
+    <SignupScreen
+      noBackground
+      banners={errorBanner(error)}
+      buttons={[{disabled: isEmpty, label: 'Continue', onClick: submit, type: 'Success', waiting}]}
+      title="Enter paper key"
+      onBack={onBack}
+    >
+      <Icon type="icon-paper-key-64" />
+      {!!hint && <Text type="Header">{hint}</Text>}
+      <NewInput
+        autoFocus
+        multiline
+        containerStyle={globalStyles.fullWidth}
+        placeholder="Type in your entire paper key"
+        rowsMax={3}
+        rowsMin={3}
+        style={globalStyles.fontTerminal}
+        textType="Body"
+        value={text}
+        onChangeText={setText}
+        onEnterKeyDown={submit}
+      />
+    </SignupScreen>
+  )
+}
+
+export const PaperKeyContainer = () => {
+  const name = useSelector(({provision}) => provision.codePageOtherDevice.name)
+  const {answer, error, waiting} = useQuestion()
+  return (
+    <PaperKey
+      error={error}
+      hint={`${name}...`}
+      waiting={waiting}
+      onBack={useGoBack()}
+      onSubmit={text => answer(createSubmitPaperkey({paperkey: new HiddenString(text)}))}
+    />
+  )
+}

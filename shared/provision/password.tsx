@@ -1,0 +1,53 @@
+import {useEffect, useState} from 'react'
+import {LabeledInput, Text} from '@/common-adapters'
+import {createSubmitPassword} from '@/constants/actions/provision'
+import {createResetResetPasswordState, createStartRecoverPassword} from '@/constants/actions/recover-password'
+import {EmailSentBanner} from '@/login/email-sent-banner'
+import {errorBanner, SignupScreen} from '@/login/frame'
+import {useGoBack} from '@/login/use-go-back'
+import {UserCard} from '@/login/user-card'
+import {useDispatch, useSelector} from '@/util/container'
+import {HiddenString} from '@/util/hidden-string'
+import {useQuestion} from './use-question'
+
+export const Password = () => {
+  const dispatch = useDispatch()
+  const username = useSelector(({provision}) => provision.username)
+  const {answer, error, waiting} = useQuestion()
+  const [password, setPassword] = useState('')
+  useEffect(() => () => void dispatch(createResetResetPasswordState()), [dispatch])
+  const submit = () => password && answer(createSubmitPassword({password: new HiddenString(password)}))
+  return (
+    <SignupScreen
+      banners={
+        <>
+          <EmailSentBanner />
+          {errorBanner(error)}
+        </>
+      }
+      buttons={[{disabled: !password, label: 'Continue', onClick: submit, waiting}]}
+      title="Enter password"
+      onBack={useGoBack()}
+    >
+      <UserCard username={username}>
+        <LabeledInput
+          autoFocus
+          placeholder="Password"
+          type="password"
+          value={password}
+          onChangeText={setPassword}
+          onEnterKeyDown={submit}
+        />
+        <Text
+          style={right}
+          type="BodySmallSecondaryLink"
+          onClick={() => dispatch(createStartRecoverPassword({abortProvisioning: true, username}))}
+        >
+          Forgot password?
+        </Text>
+      </UserCard>
+    </SignupScreen>
+  )
+}
+
+const right = {alignSelf: 'flex-end'} as const

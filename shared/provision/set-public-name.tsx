@@ -1,0 +1,84 @@
+import {useState} from 'react'
+import {NewInput, Text} from '@/common-adapters'
+import {createSubmitDeviceName} from '@/constants/actions/provision'
+import {
+  cleanDeviceName,
+  deviceNameInstructions,
+  isValidDeviceName,
+  maxDeviceNameLength,
+} from '@/constants/device-name'
+import {isLargeScreen} from '@/constants/platform'
+import {defaultDevicename} from '@/constants/signup'
+import {DeviceIcon} from '@/devices/device-icon'
+import {errorBanner, SignupScreen} from '@/login/frame'
+import {useGoBack} from '@/login/use-go-back'
+import {globalStyles} from '@/styles'
+import {useSelector} from '@/util/container'
+import {useDebounce} from '@/util/debounce'
+import {useQuestion} from './use-question'
+
+interface Props {
+  /** How many phones the account has had before this one. */
+  deviceNumberOfType: number
+  error: string
+  onBack: () => void
+  onSubmit: (name: string) => void
+  waiting: boolean
+}
+
+/** A whole screen on which the user names this phone. */
+export const SetPublicName = ({deviceNumberOfType, error, onBack, onSubmit, waiting}: Props) => {
+  const [name, setName] = useState(defaultDevicename)
+  // Every name is too short at first, and many end in a space for a moment.
+  const [hasPaused, setHasPaused] = useState(false)
+  const notePause = useDebounce(() => setHasPaused(true), 1000)
+  const isValid = isValidDeviceName(name)
+  const isFaulted = hasPaused && name !== '' && !isValid
+  const submit = () => {
+    if (isValid && !waiting) onSubmit(name)
+  }
+  return (
+    <SignupScreen
+      banners={errorBanner(error)}
+      buttons={[{disabled: !isValid, label: 'Continue', onClick: submit, type: 'Success', waiting}]}
+      title="Name this device"
+      onBack={onBack}
+    >
+      <DeviceIcon device={{deviceNumberOfType, type: 'mobile'}} size={isLargeScreen ? 96 : 64} />
+      <NewInput
+        autoFocus
+        selectTextOnFocus
+        containerStyle={globalStyles.fullWidth}
+        error={isFaulted}
+        maxLength={maxDeviceNameLength}
+        placeholder="Pick a device name"
+        value={name}
+        onChangeText={text => {
+          setName(cleanDeviceName(text))
+          setHasPaused(false)
+          notePause()
+        }}
+        onEnterKeyDown={submit}
+      />
+      <Text center type={isFaulted ? 'BodySmallError' : 'BodySmall'}>
+        {isFaulted
+          ? deviceNameInstructions
+          : 'Your device name will be public and can not be changed in the future.'}
+      </Text>
+    </SignupScreen>
+  )
+}
+
+export const PublicNameContainer = () => {
+  const phones = useSelector(({provision}) => provision.devices).filter(({type}) => type === 'mobile')
+  const {answer, error, waiting} = useQuestion()
+  return (
+    <SetPublicName
+      deviceNumberOfType={Math.max(-1, ...phones.map(phone => phone.deviceNumberOfType)) + 1}
+      error={error}
+      waiting={waiting}
+      onBack={useGoBack()}
+      onSubmit={name => answer(createSubmitDeviceName({name}))}
+    />
+  )
+}

@@ -1,0 +1,73 @@
+import {useState} from 'react'
+import {Banner, BannerParagraph, LabeledInput, Text} from '@/common-adapters'
+import {createSubmitUsername} from '@/constants/actions/provision'
+import {createNavigateAppend} from '@/constants/actions/route-tree'
+import {createRequestAutoInvite} from '@/constants/actions/signup'
+import {StatusCode} from '@/constants/protocol/zarnith1'
+import {waitingKey} from '@/constants/provision'
+import type {ScreenProps} from '@/constants/routes/route-table'
+import {maxUsernameLength, usernameHint} from '@/constants/signup'
+import {errorBanner, SignupScreen} from '@/login/frame'
+import {useGoBack} from '@/login/use-go-back'
+import {UserCard} from '@/login/user-card'
+import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
+
+/** Asks whose account this phone is to join. */
+export const Username = ({route}: ScreenProps<'username'>) => {
+  const dispatch = useDispatch()
+  const initialUsername = useSelector(({provision}) => provision.initialUsername)
+  const problem = useSelector(({provision}) => provision.inlineError?.code)
+  const waiting = useAnyWaiting(waitingKey)
+  const [text, setText] = useState(initialUsername)
+  const username = text.trim()
+  const submit = () => {
+    if (username && !waiting) dispatch(createSubmitUsername({username}))
+  }
+  const signUp = {onClick: () => dispatch(createRequestAutoInvite({username})), text: 'create a new account'}
+  const banners = (
+    <>
+      {route.params?.fromReset && (
+        <Banner color="green">
+          {`You have successfully reset your account, ${initialUsername}. You can now log in as usual.`}
+        </Banner>
+      )}
+      {problem === StatusCode.scbadusername && errorBanner(usernameHint)}
+      {problem === StatusCode.scnotfound && (
+        <Banner color="blue">
+          <BannerParagraph
+            bannerColor="blue"
+            content={["This username doesn't exist. Did you mean to ", signUp, '?']}
+          />
+        </Banner>
+      )}
+    </>
+  )
+  return (
+    <SignupScreen
+      banners={banners}
+      buttons={[{disabled: !username, label: 'Log in', onClick: submit, waiting}]}
+      title="Log in"
+      onBack={useGoBack()}
+    >
+      <UserCard>
+        <LabeledInput
+          autoFocus
+          maxLength={maxUsernameLength}
+          placeholder="Username"
+          value={text}
+          onChangeText={setText}
+          onEnterKeyDown={submit}
+        />
+        <Text
+          style={right}
+          type="BodySmallSecondaryLink"
+          onClick={() => dispatch(createNavigateAppend({path: ['forgotUsername']}))}
+        >
+          Forgot username?
+        </Text>
+      </UserCard>
+    </SignupScreen>
+  )
+}
+
+const right = {alignSelf: 'flex-end'} as const
