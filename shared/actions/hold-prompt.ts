@@ -45,8 +45,8 @@ const replyTo = <Answer, Type extends ActionType>(
   action: ActionMap[Type]
 ) => answers[type]?.(action)
 
-/** What refuses each prompt that waits, by its name. */
-const waiting = new Map<string, () => void>()
+/** What refuses each prompt that waits, by its name. Each store has its own. */
+const waitingIn = new WeakMap<ListenerApi['getState'], Map<string, () => void>>()
 
 /**
  * Keeps a question of the service open until the user answers it. It is refused when its page goes, a newer
@@ -58,6 +58,8 @@ export const holdPrompt = <Answer>(
   response: RpcResponse<Answer>,
   {answer, name, onRefused, page, refusal, refusedBy = []}: Prompt<NoInfer<Answer>>
 ) => {
+  const waiting = waitingIn.get(api.getState) ?? new Map<string, () => void>()
+  waitingIn.set(api.getState, waiting)
   let isOpen = true
   let callOff = () => {}
   const settle = (reply: Answer | typeof refuse) => {

@@ -6,13 +6,14 @@ import {
   useNavigationBuilder,
 } from '@react-navigation/native'
 import {render} from '@testing-library/react-native'
-import type {ReactNode} from 'react'
+import {type ReactNode, useSyncExternalStore} from 'react'
 import {createSetNavigator} from '@/constants/actions/config'
 import {phoneTabs, tabRoots} from '@/constants/tabs'
+import type {RootState} from '@/reducers'
 import type {Action} from '@/util/action'
 import {takeNavChange} from './nav-changes'
 import {navigationRef_} from './navigation'
-import {modalRoutes, routes} from './routes'
+import {loggedOutRoutes, modalRoutes, routes} from './routes'
 
 interface Props {
   children: ReactNode
@@ -31,12 +32,12 @@ const Stack = createNavigatorFactory(BareStack)()
 const Tabs = createNavigatorFactory(BareTabs)()
 
 const Nothing = () => null
+const bareScreens = (names: ReadonlyArray<string>) =>
+  names.map(name => <Stack.Screen key={name} component={Nothing} name={name} />)
 
 const TabStack = ({route}: {route: {name: keyof typeof tabRoots}}) => (
   <Stack.Navigator initialRouteName={tabRoots[route.name]}>
-    {[...new Set([...Object.values(tabRoots), ...Object.keys(routes)])].map(name => (
-      <Stack.Screen key={name} component={Nothing} name={name} />
-    ))}
+    {bareScreens([...new Set([...Object.values(tabRoots), ...Object.keys(routes)])])}
   </Stack.Navigator>
 )
 const AppTabs = () => (
@@ -47,24 +48,42 @@ const AppTabs = () => (
   </Tabs.Navigator>
 )
 
-/** The tabs and all routes with nothing on them, for logic that navigates. */
-export const startNavigation = ({dispatch}: {dispatch: (action: Action) => unknown}) => {
+const LoggedOut = () => (
+  <Stack.Navigator initialRouteName="login">{bareScreens(Object.keys(loggedOutRoutes))}</Stack.Navigator>
+)
+
+interface Store {
+  dispatch: (action: Action) => unknown
+  getState: () => RootState
+  subscribe: (listener: () => void) => () => void
+}
+
+const Root = ({followsLogin, store}: {followsLogin: boolean; store: Store}) => {
+  const hasTabs = useSyncExternalStore(
+    store.subscribe,
+    () => !followsLogin || store.getState().config.loggedIn
+  )
+  return (
+    <Stack.Navigator>
+      <Stack.Screen component={hasTabs ? AppTabs : LoggedOut} name={hasTabs ? 'loggedIn' : 'loggedOut'} />
+      {hasTabs && bareScreens(Object.keys(modalRoutes))}
+    </Stack.Navigator>
+  )
+}
+
+/** All routes with nothing on them, for logic that navigates. The tabs stay unless it `followsLogin`. */
+export const startNavigation = (store: Store, {followsLogin = false} = {}) => {
   const report = () => {
     const change = takeNavChange()
-    if (change) dispatch(change)
+    if (change) store.dispatch(change)
   }
   const start = () => {
-    dispatch(createSetNavigator())
+    store.dispatch(createSetNavigator())
     report()
   }
   render(
     <BaseNavigationContainer ref={navigationRef_} onReady={start} onStateChange={report}>
-      <Stack.Navigator>
-        <Stack.Screen component={AppTabs} name="loggedIn" />
-        {Object.keys(modalRoutes).map(name => (
-          <Stack.Screen key={name} component={Nothing} name={name} />
-        ))}
-      </Stack.Navigator>
+      <Root followsLogin={followsLogin} store={store} />
     </BaseNavigationContainer>
   )
 }

@@ -32,14 +32,14 @@ const send = async (state: RootState, {feedback, sendLogs, sendMaxBytes}: Report
   logger.info('logSendId is', id)
 }
 
-export const FeedbackContainer = ({route}: ScreenProps<'settingsTabs.feedbackTab'>) => {
+export const FeedbackForm = ({feedback}: {feedback?: string}) => {
   const {getState} = useStore<RootState>()
   const loggedIn = useSelector(({config}) => config.loggedIn)
   return (
-    <Feedback
-      feedback={route.params?.feedback}
-      loggedOut={!loggedIn}
-      onSendFeedback={report => send(getState(), report)}
-    />
+    <Feedback feedback={feedback} loggedOut={!loggedIn} onSendFeedback={report => send(getState(), report)} />
   )
 }
+
+export const FeedbackContainer = ({route}: ScreenProps<'settingsTabs.feedbackTab'>) => (
+  <FeedbackForm feedback={route.params?.feedback} />
+)

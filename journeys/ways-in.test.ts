@@ -1,0 +1,190 @@
+import type {Page} from '@playwright/test'
+import jsQR from 'jsqr'
+import {seededPaperKey} from '../service/devices/seed'
+import {otherPhrase} from '../service/login/exchange'
+import {expect, test} from './fixture'
+
+/** Pages below the one on view have the same words. */
+const text = (page: Page, words: string | RegExp) => page.getByText(words).filter({visible: true})
+const tap = (page: Page, words: string) =>
+  page.getByText(words, {exact: true}).filter({visible: true}).last().click()
+const field = (page: Page, name: string) =>
+  page.getByLabel(name, {exact: true}).or(page.getByPlaceholder(name)).filter({visible: true})
+const enter = async (page: Page, name: string, typed: string) => {
+  await field(page, name).fill(typed)
+  await field(page, name).press('Enter')
+}
+const expectSignedIn = (page: Page) => expect(page.getByRole('tab', {name: 'People'})).toBeVisible()
+
+test.describe('on a phone that has been used', () => {
+  test.beforeEach(async ({control, page}) => {
+    await control.reset('signed-out')
+    await page.goto('/')
+  })
+
+  test('alice logs in with her password, the second time', async ({page}) => {
+    await enter(page, 'Password', 'wrong')
+    await expect(text(page, 'Incorrect password.')).toBeVisible()
+    await expect(field(page, 'Password')).toHaveValue('')
+    await field(page, 'Password').fill('zarnith-dev')
+    await tap(page, 'Log in')
+    await expectSignedIn(page)
+  })
+
+  test('after a look at "Someone else...", bob needs only to be picked', async ({page}) => {
+    await tap(page, 'alice')
+    await tap(page, 'Someone else...')
+    await tap(page, 'Back')
+    await tap(page, 'alice')
+    await tap(page, 'bob (Signed in)')
+    await expectSignedIn(page)
+  })
+
+  test('a paper key stands in for a forgotten password', async ({page}) => {
+    await tap(page, 'Forgot password?')
+    await tap(page, 'garage blue')
+    await enter(page, 'Type your paper key', 'garage blue')
+    await expect(text(page, 'That is not this paper key.')).toBeVisible()
+    await field(page, 'Type your paper key').fill(seededPaperKey)
+    await tap(page, 'Continue')
+    await field(page, 'New password').fill('a new password')
+    await field(page, 'Confirm password').fill('a new password')
+    await tap(page, 'Save')
+    await expectSignedIn(page)
+  })
+})
+
+test.describe('on a new phone', () => {
+  test.beforeEach(async ({control, page}) => {
+    await control.reset('first-start')
+    await page.goto('/')
+  })
+
+  const chooseFor = async (page: Page, device: string) => {
+    await tap(page, 'Log in')
+    await enter(page, 'Username', 'alice')
+    await tap(page, device)
+  }
+
+  test('without a network a proxy can be set up', async ({control, page}) => {
+    await control.answer('zarnith.1.login.isOnline', false)
+    await expect(text(page, 'Join Zarnith')).toBeVisible()
+    await tap(page, 'Configure a proxy')
+    await expect(text(page, 'Proxy settings')).toBeVisible()
+    await page.goBack()
+    await expect(text(page, 'Join Zarnith')).toBeVisible()
+  })
+
+  test('alice comes in with her paper key', async ({page}) => {
+    await tap(page, 'Log in')
+    await enter(page, 'Username', '')
+    await enter(page, 'Username', 'alicia')
+    await expect(text(page, /This username doesn't exist/)).toBeVisible()
+    await enter(page, 'Username', 'alice')
+    await tap(page, 'garage blue')
+    await enter(page, 'Type in your entire paper key', seededPaperKey)
+    await enter(page, 'Pick a device name', 'a-')
+    await expect(text(page, 'Your device name must have 3-64 characters')).toBeVisible()
+    await enter(page, 'Pick a device name', 'Work laptop')
+    await expect(text(page, 'You have used the name "Work laptop" before.')).toBeVisible()
+    await field(page, 'Pick a device name').fill('Alice’s phone')
+    await tap(page, 'Continue')
+    await expectSignedIn(page)
+  })
+
+  test('alice comes in with the phrase of her other phone', async ({page}) => {
+    await chooseFor(page, 'spare phone')
+    await tap(page, 'Continue')
+    await tap(page, 'Resolve')
+    await tap(page, 'Back to list')
+    await tap(page, 'spare phone')
+    await tap(page, 'Continue')
+    await tap(page, 'Type secret instead')
+    await enter(page, 'Type the 9-word secret code', 'amber boat')
+    await expect(text(page, 'That is not the code of the other device.')).toBeVisible()
+    await expect(field(page, 'Type the 9-word secret code')).toHaveValue('amber boat')
+    await field(page, 'Type the 9-word secret code').fill(otherPhrase)
+    await tap(page, 'Continue')
+    await expectSignedIn(page)
+  })
+
+  test('the QR code on the screen holds the phrase, and the camera takes the other one', async ({page}) => {
+    await chooseFor(page, 'work laptop')
+    await tap(page, 'Continue')
+    const picture = await page.getByRole('img', {name: 'QR code'}).locator('..').screenshot()
+    const {pixels, width, height} = await page.evaluate(
+      async bytes => {
+        const image = await createImageBitmap(new Blob([Uint8Array.from(bytes)]))
+        const context = new OffscreenCanvas(image.width, image.height).getContext('2d')
+        context?.drawImage(image, 0, 0)
+        const data = context?.getImageData(0, 0, image.width, image.height).data ?? []
+        return {height: image.height, pixels: [...data], width: image.width}
+      },
+      [...picture]
+    )
+    await tap(page, 'Type secret instead')
+    const phrase = await text(page, /^\w+( \w+){8}$/).textContent()
+    expect(jsQR(Uint8ClampedArray.from(pixels), width, height)?.data).toBe(phrase)
+    await tap(page, 'Scan QR instead')
+    await enter(page, 'Text of a code', otherPhrase)
+    await expectSignedIn(page)
+  })
+
+  test('alice, who has lost everything, resets her account', async ({control, page}) => {
+    test.slow()
+    await chooseFor(page, 'Reset your account')
+    await tap(page, 'Start account reset')
+    await tap(page, 'No')
+    await expect(text(page, 'Check your email or phone.')).toBeVisible()
+    const pipeline = 'zarnith.1.account.enterResetPipeline'
+    await control.fail({code: 'scgeneric', desc: 'No mail today', method: pipeline, times: 1})
+    await tap(page, 'Send again')
+    await expect(text(page, 'No mail today')).toBeVisible()
+    await expect(text(page, 'Instructions sent.')).toBeHidden()
+
+    await control.act('alice', pipeline, {
+      interactive: false,
+      passphrase: 'zarnith-dev',
+      usernameOrEmail: 'alice',
+    })
+    await tap(page, 'Send again')
+    await expect(text(page, /Check back in \d+ seconds/)).toBeVisible()
+    await expect(text(page, 'Almost done')).toBeVisible({timeout: 15_000})
+    await enter(page, 'Enter your password', 'zarnith-dev')
+    await expect(text(page, 'Go ahead with reset?')).toBeVisible()
+    for (const box of await page.getByRole('checkbox').all()) await box.click()
+    await tap(page, 'Yes, reset account')
+    await expect(
+      text(page, 'You have successfully reset your account, alice. You can now log in as usual.')
+    ).toBeVisible()
+
+    await tap(page, 'Log in')
+    await enter(page, 'Password', 'zarnith-dev')
+    await enter(page, 'Pick a device name', 'first phone')
+    await expectSignedIn(page)
+  })
+})
+
+test('a reset that somebody else has begun covers the app until alice cancels it', async ({
+  control,
+  page,
+}) => {
+  await page.goto('/')
+  await expectSignedIn(page)
+  const params = {interactive: false, passphrase: 'zarnith-dev', usernameOrEmail: 'alice'}
+  await control.act('alice', 'zarnith.1.account.enterResetPipeline', params)
+  await expect(text(page, /This account will reset in/)).toBeVisible()
+  await tap(page, 'Cancel account reset')
+  await expect(text(page, 'Account reset initiated')).toBeHidden()
+})
+
+test('a user whose start fails can send feedback', async ({control, page}) => {
+  await control.fail({code: 'scgeneric', method: 'zarnith.1.config.getBootstrapStatus', times: 0})
+  await page.goto('/')
+  await tap(page, 'Send us feedback')
+  await field(page, 'Your feedback').fill('It does not start.')
+  await tap(page, 'Send')
+  await expect(text(page, 'Thanks! Your feedback was sent.')).toBeVisible()
+  await tap(page, 'Back')
+  await expect(text(page, 'Reload')).toBeVisible()
+})

@@ -1,0 +1,51 @@
+import {openLogin} from '@/actions/login/testing'
+import {createSetUserSwitching} from '@/constants/actions/config'
+import {createLogin} from '@/constants/actions/login'
+import {createStartProvision} from '@/constants/actions/provision'
+import {HiddenString} from '@/util/hidden-string'
+
+const login = (username: string, password = '') =>
+  createLogin({password: new HiddenString(password), username})
+
+beforeEach(() => {
+  jest.useFakeTimers()
+})
+
+test('a wrong password and a missing network are told, and the right password signs in', async () => {
+  const {go, service, state, wait} = await openLogin()
+  await go(login('alice', 'wrong'))
+  expect(state().login.error?.desc).toBe('Incorrect password.')
+  service.rules.fail('zarnith.1.login.login', 'scapinetworkerror', 'dial tcp', 1)
+  await go(login('alice', 'zarnith-dev'))
+  expect(state().login.error?.desc).toBe('You are offline.')
+  await go(login('alice', 'zarnith-dev'))
+  await wait(2000)
+  expect(state().config).toMatchObject({loggedIn: true, username: 'alice'})
+  expect(state().login.error).toBeUndefined()
+})
+
+test.each([
+  ['has a stored secret', 'bob', {loggedIn: true, username: 'bob'}],
+  ['has lost its secret', 'carol', {defaultUsername: 'carol', loggedIn: false}],
+  ['does not know this phone', 'dave', {loggedIn: false}],
+  ['is gone', 'nobody', {globalError: expect.any(Error), username: 'alice'}],
+])('a switch to an account that %s comes to an end', async (_what, username, config) => {
+  const {go, state, waiting} = await openLogin('signed-in')
+  await go(createSetUserSwitching({userSwitching: true}), login(username))
+  expect(state().config).toMatchObject({...config, userSwitching: false})
+  expect(waiting()).toEqual([])
+})
+
+test('a login on a phone that has to join the account first goes on above the login screen', async () => {
+  const {go, pages} = await openLogin()
+  await go(login('dave'))
+  expect(pages()).toEqual(['selectOtherDevice'])
+})
+
+test('adding an account signs the user out and asks for the name', async () => {
+  const {callsOf, go, pages, state} = await openLogin('signed-in')
+  await go(createStartProvision({initUsername: 'dave'}))
+  expect(callsOf('zarnith.1.login.logout')).toEqual([{force: false, keepSecrets: true}])
+  expect(pages()).toEqual(['username'])
+  expect(state().provision.initialUsername).toBe('dave')
+})
