@@ -53,7 +53,7 @@ test('a link is said to be sent only when it is, and its page leaves no dead lis
 test('a service that signs the user in before it asks for the new password is answered all the same', async () => {
   const {deviceID, go, service, wait} = await openLogin()
   await go(start('bob'), createSubmitDeviceSelect({id: deviceID('bob', 'garage blue')}))
-  await service.act('bob', 'zarnith.1.login.login', {username: 'bob'})
+  service.act('bob', 'zarnith.1.login.login', {username: 'bob'})
   await wait()
   await go(createSubmitPaperKey({paperKey: new HiddenString(seededPaperKey)}))
   expect(getModalStack().map(({name}) => name)).toEqual(['recoverPasswordSetPassword'])
