@@ -152,7 +152,7 @@ test.describe('on a new phone', () => {
     await expect(text(page, 'Almost done')).toBeVisible({timeout: 15_000})
     await enter(page, 'Enter your password', 'zarnith-dev')
     await expect(text(page, 'Go ahead with reset?')).toBeVisible()
-    for (const box of await page.getByRole('checkbox').all()) await box.click()
+    for (const box of await page.getByRole('switch').filter({visible: true}).all()) await box.click()
     await tap(page, 'Yes, reset account')
     await expect(
       text(page, 'You have successfully reset your account, alice. You can now log in as usual.')

@@ -31,15 +31,7 @@ export const isWorldName = (name: unknown): name is WorldName => names.some(know
 /** The pictures' address holds it, so it lasts longer than a world. */
 const token = randomBytes(16).toString('hex')
 
-const seeds = [
-  seedTeamPages,
-  seedSettings,
-  seedProfile,
-  seedPeople,
-  seedFs,
-  seedGit,
-  seedWallets,
-]
+const seeds = [seedTeamPages, seedSettings, seedProfile, seedPeople, seedFs, seedGit, seedWallets]
 
 export const createWorld = (name: WorldName, surroundings: Surroundings): World => {
   const world: World = {

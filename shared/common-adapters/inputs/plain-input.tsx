@@ -188,6 +188,8 @@ export const PlainInput = ({
       autoCapitalize={autoCapitalize}
       autoComplete={textContentType && completions[textContentType]}
       autoCorrect={autoCorrect}
+      // Otherwise Enter only begins a new line in a field of several.
+      blurOnSubmit={multiline && onEnterKeyDown ? true : undefined}
       editable={!disabled && !dummyInput}
       multiline={multiline}
       placeholderTextColor={placeholderColor ?? colors.black_35}

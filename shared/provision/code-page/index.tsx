@@ -139,7 +139,7 @@ const useStyles = styleSheetCreate(colors => ({
     padding: globalMargins.small,
   },
   field: {backgroundColor: colors.white, borderRadius},
-  illustration: {bottom: 0, justifyContent: 'center', position: 'absolute', top: 0},
+  illustration: {bottom: 0, justifyContent: 'center', opacity: 0.35, position: 'absolute', top: 0},
   page: {flex: 1, overflow: 'hidden'},
   phrase: {...globalStyles.fontTerminalSemibold, color: colors.greenLight, fontSize: 16},
   qr: {backgroundColor: colors.whiteOrWhite, minWidth: 160},
