@@ -1,5 +1,6 @@
 import type {SyntheticEvent} from 'react'
 import {useEvent} from '@/util/hooks'
+import {sourceOf} from './files'
 import type {WebPageProps} from './types'
 
 /** A page of another origin keeps to itself: there neither the styles nor the links can be reached. */
@@ -24,7 +25,7 @@ export const WebPage = ({autoPlay, css = '', mayGoTo, onLoadEnd, url}: WebPagePr
     <iframe
       allow={autoPlay ? 'autoplay' : undefined}
       sandbox={sandbox}
-      src={url}
+      src={sourceOf(url)}
       style={{border: 0, flex: 1}}
       title="Page"
       onLoad={prepare}

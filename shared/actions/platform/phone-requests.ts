@@ -27,7 +27,8 @@ export const initPhoneRequests = () => {
     await copyText(payload.text)
   })
   listenAction('config:showShareActionSheet', async (_state, {payload}) => {
-    await showShareActionSheet(payload)
+    // What shows a file knows it by its address.
+    await showShareActionSheet({...payload, filePath: payload.filePath?.replace(/^file:\/\//, '')})
   })
   listenAction('config:filePickerError', (_state, {payload}) =>
     showAlert('Error', payload.error.message, [{text: 'OK'}])

@@ -6,7 +6,7 @@ import {assertionToDisplay} from '@/util/assertions'
 type Delta = EnumName<typeof BalanceDelta>
 
 const looks = {
-  decrease: {color: 'purpleDark', sign: '- '},
+  decrease: {color: 'purpleDarkOrPurpleLight', sign: '- '},
   increase: {color: 'greenDark', sign: '+ '},
   none: {color: 'black', sign: ''},
 } as const satisfies Record<Delta, {color: ColorName; sign: string}>

@@ -15,7 +15,7 @@ export const ChatPDF = ({route: {params}}: ScreenProps<'chatPDF'>) => {
   const share = () => dispatch(createShowShareActionSheet({filePath: url, mimeType: 'application/pdf'}))
   return (
     <HeaderHocWrapper
-      rightActions={[{icon: 'iconfont-share', label: 'Share', onPress: share}]}
+      rightActions={url ? [{icon: 'iconfont-share', label: 'Share', onPress: share}] : []}
       title={title || fileName || 'PDF'}
       onBack={() => dispatch(createNavigateUp())}
     >

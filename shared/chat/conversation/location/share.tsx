@@ -73,5 +73,5 @@ export const LocationPopup = ({route}: ScreenProps<'chatLocationPreview'>) => {
 const useStyles = styleSheetCreate(colors => ({
   button: {height: 53},
   denied: {flex: 1, padding: globalMargins.medium},
-  deniedText: {color: colors.redDark},
+  deniedText: {color: colors.redDarkOrRed},
 }))

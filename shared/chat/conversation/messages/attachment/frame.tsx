@@ -1,12 +1,12 @@
 import type {ReactNode} from 'react'
-import {Box, Text} from '@/common-adapters'
+import {Box, Markdown, Text} from '@/common-adapters'
 import {createMessageAttachmentNativeSave, createToggleMessageCollapse} from '@/constants/actions/chat'
 import type {MessageAttachment} from '@/constants/chat'
 import {globalMargins, padding, styleSheetCreate} from '@/styles'
 import {useDispatch} from '@/util/container'
 import {fitInThread, maxWidth} from '../bounds'
 import {ShowToastAfterSaving} from './saved-toast'
-import {Title} from './title'
+import {titleOf} from './state'
 import {TransferFailed, Transferring} from './transfer'
 
 /** Room for a few words of a title, or for the transfer, however small the picture is. */
@@ -32,7 +32,9 @@ export const PictureFrame = ({children, message}: Props) => {
         <Box style={styles.picture}>{children}</Box>
         {!!title && (
           <Box style={styles.title}>
-            <Title message={message} />
+            <Markdown allowFontScaling messageType="attachment">
+              {titleOf(message)}
+            </Markdown>
           </Box>
         )}
         <Transferring message={message} />

@@ -1,4 +1,4 @@
-import {type Message, makeMessageAttachment} from '@/constants/chat'
+import {type Message, type MessageAttachment, makeMessageAttachment} from '@/constants/chat'
 import {useMessage} from '../contexts'
 
 const missingMessage = makeMessageAttachment()
@@ -8,6 +8,8 @@ export const asAttachment = (message: Message | null) =>
   message?.type === 'attachment' ? message : missingMessage
 
 export const useAttachmentState = () => useMessage('attachment') ?? missingMessage
+
+export const titleOf = ({decoratedText, title}: MessageAttachment) => decoratedText?.stringValue() || title
 
 /** Without the key the service would offer the file as a download. */
 export const playAddress = (url: string) => url && `${url}&contentforce=true`

@@ -52,11 +52,11 @@ interface BlameProps {
 }
 
 const Blame = ({children, devices, reason}: BlameProps) => {
-  const {redDark} = useColors()
+  const {redDarkOrRed} = useColors()
   return (
     <Barred>
       <Text type="Body">{reason}</Text>
-      <Text selectable style={{color: redDark}} type="BodySemibold">
+      <Text selectable style={{color: redDarkOrRed}} type="BodySemibold">
         {devices.map(({device, user}) => `${user} (device: ${device})`).join(', ')}
       </Text>
       {children}

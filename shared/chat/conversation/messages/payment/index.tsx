@@ -77,7 +77,7 @@ const Payment = ({message, you}: {message: MessageSendPayment; you: string}) => 
       <Claim />
       {showCancel && (
         <Box2 alignItems="flex-start" direction="vertical" gap="xtiny">
-          <Text type="BodySmall">{makeCancelButtonInfo(other ?? '')}</Text>
+          <Text type="BodySmall">{makeCancelButtonInfo(info.toUsername || (other ?? ''))}</Text>
           <Button
             small
             label="Cancel"

@@ -64,7 +64,7 @@ export const PaymentStatus = ({allowFontScaling, error, paymentID = '', text}: I
 }
 
 const PaymentStatusError = ({error, onHidden}: {error: string; onHidden: () => void}) => {
-  const style = {color: useColors().redDark, padding: globalMargins.small}
+  const style = {color: useColors().redDarkOrRed, padding: globalMargins.small}
   const header = (
     <Box>
       <Text center style={style} type="BodyExtrabold">

@@ -15,7 +15,7 @@ interface Props {
 export const Summary = ({action, amount, approxWorth, canceled, icon, pending}: Props) => {
   const colors = useColors()
   const style = {
-    color: pending ? colors.purpleDarkOrWhite : colors.purpleDark,
+    color: pending ? colors.purpleDarkOrWhite : colors.purpleDarkOrPurpleLight,
     textDecorationLine: canceled ? 'line-through' : 'none',
   } as const
   const bold = (text: string) => (

@@ -1,0 +1,100 @@
+import type {Page} from '@playwright/test'
+import {readPicture} from '../service/seed/files'
+import {inThread, openConversation, openGroup} from './conversations'
+import {expect, test} from './fixture'
+
+const button = (page: Page, name: string) => page.getByRole('button', {exact: true, name})
+
+const pick = async (page: Page, source: string, files: Parameters<Page['setInputFiles']>[1]) => {
+  await button(page, 'Add a photo or video').click()
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByText(source).click()
+  await (await chooser).setFiles(files)
+}
+
+const save = async (page: Page) => {
+  await button(page, 'More actions').click()
+  await page.getByRole('menuitem', {name: 'Save'}).click()
+}
+
+test('pictures get their captions, go up, and can be seen large and saved', async ({control, page}) => {
+  await openConversation(page, 'bob')
+  const pictures = ['harbour.png', 'kingfisher.png', 'ferry-map.png'].map(name => ({
+    buffer: Buffer.from(readPicture(name).content),
+    mimeType: 'image/png',
+    name,
+  }))
+  await pick(page, 'Photo from library', pictures)
+  const caption = page.getByPlaceholder('Add a caption...')
+  await caption.fill('The harbour')
+  await button(page, 'Next').click()
+  await expect(caption).toHaveValue('')
+  await button(page, 'Next').click()
+  await caption.fill('The lines')
+  await expect(button(page, 'Send All')).toBeVisible()
+  await control.delay('chat.1.remote.postRemote', 2000)
+  await button(page, 'Send').click()
+  await expect(page.getByText('Uploading', {exact: true})).toHaveCount(3)
+  await expect(page.getByText('Uploading', {exact: true})).toHaveCount(0)
+  await expect(inThread(page, 'The harbour')).toBeAttached()
+  await expect(inThread(page, 'The lines')).toBeVisible()
+
+  await button(page, 'Image from mobile').last().click()
+  await expect(page.getByText('All media')).toBeVisible()
+  await save(page)
+  await expect(page.getByText('Saved')).toBeVisible()
+  await page.getByText('Close').click()
+  await expect(page.getByText('All media')).toBeHidden()
+})
+
+test('a save that fails says so, and can be tried again', async ({page}) => {
+  await openConversation(page, 'ines')
+  await button(page, 'Image from mobile').click()
+  await page.route('**/device-files?*', route => route.fulfill({body: 'No room left', status: 507}), {
+    times: 1,
+  })
+  await save(page)
+  const retry = page.getByText('Retry').last()
+  await expect(retry).toBeVisible()
+  await expect(page.getByText(/^(Saved|Downloading)$/)).toHaveCount(0)
+  await retry.click()
+  await expect(page.getByText('Saved')).toBeVisible()
+  await expect(page.getByText('Retry')).toHaveCount(0)
+})
+
+test('a picture that can’t be read is no endless spinner', async ({page}) => {
+  await page.route('**/attachment?*', route => route.abort())
+  await openConversation(page, 'ines')
+  await button(page, 'Image from mobile').click()
+  await expect(page.getByText("Can't load this picture.")).toBeVisible()
+})
+
+test('a video that is sent plays in the thread, and stands at its start afterwards', async ({page}) => {
+  await openConversation(page, 'bob')
+  await pick(page, 'Video from library', 'service/seed/files/gull.mp4')
+  await button(page, 'Send').click()
+  await page.getByText('00:02').click()
+  const player = () =>
+    page.locator('video').evaluate(({currentTime, paused, played}: HTMLVideoElement) => ({
+      currentTime,
+      hasPlayed: played.length > 0,
+      paused,
+    }))
+  await expect.poll(player).toEqual({currentTime: 0, hasPlayed: true, paused: true})
+})
+
+test('a voice message plays, and a file that fails to come can be asked for again', async ({
+  control,
+  page,
+}) => {
+  await openGroup(page, control, 'grace', 'henrik')
+  await control.fail({code: 'scapinetworkerror', method: 'chat.1.remote.downloadAttachment'})
+  await page.getByText('mooring-permit.signed.tarnwrap').click()
+  const download = page.waitForEvent('download')
+  await page.getByText('Retry').click()
+  expect((await download).suggestedFilename()).toBe('mooring-permit.signed.tarnwrap')
+  await expect(page.getByText('Retry')).toBeHidden()
+
+  await button(page, 'Play').click()
+  await expect(page.getByText('00:01')).toBeVisible()
+})

@@ -1,0 +1,40 @@
+import type {Page} from '@playwright/test'
+import {pressBackKey} from './back-key'
+import {openGroup} from './conversations'
+import {expect, test} from './fixture'
+
+/** The wallet's screen covers the thread. */
+const expectWalletAndReturn = async (page: Page) => {
+  const input = page.getByPlaceholder('Message group')
+  await expect(input).toBeHidden()
+  await pressBackKey(page)
+  await expect(input).toBeVisible()
+}
+
+test('payments show when the service has told of them, and all they offer leads to the wallet', async ({
+  control,
+  page,
+}) => {
+  await control.delay('chat.1.remote.getPayment', 2000)
+  await openGroup(page, control, 'uma', 'yusuf')
+  await expect(page.getByText('loading...').last()).toBeVisible()
+  await expect(page.getByText('sent 40 XLM (approximately $5.00 USD).')).toBeVisible()
+  await expect(page.getByText('loading...')).toHaveCount(0)
+
+  await page.getByText('The taxi, finally').click({delay: 800})
+  await expect(page.getByText('YOU RECEIVED')).toBeVisible()
+  await page.getByText('See transaction details').click()
+  await expectWalletAndReturn(page)
+
+  await expect(page.getByText('yusuf can claim this when they set up their wallet.')).toBeVisible()
+  const cancel = page.getByRole('button', {name: 'Cancel'})
+  await cancel.click()
+  await expectWalletAndReturn(page)
+  await expect(cancel).toBeEnabled()
+
+  await page.getByRole('button', {name: 'Send 60 XLM'}).click()
+  await expectWalletAndReturn(page)
+
+  await page.getByText('+5XLM@alice').click()
+  await expect(page.getByText('+ 5 XLM')).toBeVisible()
+})
