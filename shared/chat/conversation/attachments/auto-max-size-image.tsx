@@ -1,5 +1,5 @@
 import {useEffect, useEffectEvent, useState} from 'react'
-import {Box, FastImage, NativeImage, ZoomableBox} from '@/common-adapters'
+import {Box, NativeImage, ZoomableBox} from '@/common-adapters'
 import {clampImageSize} from '@/constants/chat'
 import {globalStyles} from '@/styles'
 
@@ -36,7 +36,8 @@ export const AutoMaxSizeImage = ({onError, onLoad, preview, source}: Props) => {
     <Box style={globalStyles.flexOne} onLayout={({nativeEvent}) => setRoom(nativeEvent.layout)}>
       {picture && (
         <ZoomableBox maxZoom={10} style={globalStyles.flexOne}>
-          <FastImage
+          {/* The cached image keeps no more pixels than it shows, which would blur the zoom. */}
+          <NativeImage
             resizeMode="contain"
             source={{uri: picture.uri}}
             style={clampImageSize(picture.width, picture.height, room.width, room.height)}

@@ -1,9 +1,11 @@
 import {NavigationContainer, useNavigation} from '@react-navigation/native'
 import {act, fireEvent, render, screen} from '@testing-library/react-native'
 import type {ReactNode} from 'react'
+import {WebView} from 'react-native-webview'
 import {Provider} from 'react-redux'
 import {openTalk, wait} from '@/actions/chat/testing'
 import {MobileSendToChat} from '@/chat/send-to-chat'
+import {NativeImage} from '@/common-adapters/native-image'
 import {createAttachmentsUpload, createUpdateConvExplodingModes} from '@/constants/actions/chat'
 import type {ParamsOf, RouteName} from '@/constants/routes/route-params'
 import type {ScreenProps} from '@/constants/routes/route-table'
@@ -14,6 +16,8 @@ import {readPicture} from '../../../../service/seed/files'
 import {AttachmentFullscreen} from './fullscreen'
 import {GetTitles} from './get-titles'
 import {ChatPDF} from './pdf'
+
+jest.mock('react-native-webview', () => ({WebView: 'WebView'}))
 
 beforeEach(() => jest.useFakeTimers())
 
@@ -55,6 +59,7 @@ test.each([
 
 test('a picture that explodes leaves the full screen', async () => {
   const {conversationIDKey, go, last, open} = await start()
+  jest.spyOn(NativeImage, 'getSize').mockImplementation(async (_uri, onSize) => onSize(64, 64))
   deviceFiles.set('/zarnith/gull.png', readPicture('gull.png'))
   await go(
     createUpdateConvExplodingModes({modes: [{conversationIDKey, seconds: 30}]}),
@@ -69,7 +74,7 @@ test('a picture that explodes leaves the full screen', async () => {
     ordinal: last('attachment').ordinal,
   })
   await pass()
-  screen.getByLabelText('More actions')
+  expect(JSON.stringify(screen.toJSON())).toContain('/attachment?')
   await pass(31_000)
   screen.getByText('This message has exploded.')
   expect(JSON.stringify(screen.toJSON())).not.toContain('/attachment?')
@@ -80,7 +85,7 @@ test('a PDF that fails to load can still be shared, by its path', async () => {
   const share = jest.spyOn(MemoryZn.prototype, 'androidShare')
   open(ChatPDF, 'chatPDF', {message: last('text'), url: 'file:///cache/a.pdf'})
   screen.getByText('PDF')
-  act(() => screen.UNSAFE_getByProps({pinnedURLMode: true}).props['onError']('Damaged'))
+  act(() => screen.UNSAFE_getByType(WebView).props['onError']({nativeEvent: {description: 'Damaged'}}))
   screen.getByText("Can't load this file Damaged")
   fireEvent.press(screen.getByLabelText('Share'))
   await pass()
@@ -110,7 +115,7 @@ test('sending to a chat keeps to the latest search, and takes text and files to 
   await pass()
   const {id} = talkWith('erin')
   expect(chat().unsentTextMap.get(id)?.stringValue()).toBe('Look')
-  expect(getRouteParamsFromRoute(getVisibleScreen())).toEqual({
+  expect(getRouteParamsFromRoute(getVisibleScreen(), 'chatAttachmentGetTitles')).toEqual({
     conversationIDKey: id,
     pathAndOutboxIDs: [{outboxID: null, path: '/a.png'}],
     selectConversationWithReason: 'extension',
