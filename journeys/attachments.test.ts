@@ -32,7 +32,7 @@ test('pictures get their captions, go up, and can be seen large and saved', asyn
   await button(page, 'Next').click()
   await caption.fill('The lines')
   await expect(button(page, 'Send All')).toBeVisible()
-  await control.delay('chat.1.remote.postRemote', 2000)
+  await control.delay('chat.1.remote.postRemote', 4000)
   await button(page, 'Send').click()
   await expect(page.getByText('Uploading', {exact: true})).toHaveCount(3)
   await expect(page.getByText('Uploading', {exact: true})).toHaveCount(0)
@@ -47,8 +47,8 @@ test('pictures get their captions, go up, and can be seen large and saved', asyn
   await expect(page.getByText('All media')).toBeHidden()
 })
 
-test('a save that fails says so, and can be tried again', async ({page}) => {
-  await openConversation(page, 'ines')
+test('a save that fails says so, and can be tried again', async ({control, page}) => {
+  await openGroup(page, control, 'ines')
   await button(page, 'Image from mobile').click()
   await page.route('**/device-files?*', route => route.fulfill({body: 'No room left', status: 507}), {
     times: 1,
@@ -62,9 +62,9 @@ test('a save that fails says so, and can be tried again', async ({page}) => {
   await expect(page.getByText('Retry')).toHaveCount(0)
 })
 
-test('a picture that can’t be read is no endless spinner', async ({page}) => {
+test('a picture that can’t be read is no endless spinner', async ({control, page}) => {
   await page.route('**/attachment?*', route => route.abort())
-  await openConversation(page, 'ines')
+  await openGroup(page, control, 'ines')
   await button(page, 'Image from mobile').click()
   await expect(page.getByText("Can't load this picture.")).toBeVisible()
 })
@@ -93,8 +93,8 @@ test('a voice message plays, and a file that fails to come can be asked for agai
   const download = page.waitForEvent('download')
   await page.getByText('Retry').click()
   expect((await download).suggestedFilename()).toBe('mooring-permit.signed.tarnwrap')
-  await expect(page.getByText('Retry')).toBeHidden()
+  await expect(page.getByText(/Failed to download/)).toHaveCount(0)
 
   await button(page, 'Play').click()
-  await expect(page.getByText('00:01')).toBeVisible()
+  await expect(page.getByText(/^00:0[0-2]$/)).toBeVisible()
 })

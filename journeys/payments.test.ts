@@ -1,6 +1,6 @@
 import type {Page} from '@playwright/test'
 import {pressBackKey} from './back-key'
-import {openGroup} from './conversations'
+import {goBack, openGroup} from './conversations'
 import {expect, test} from './fixture'
 
 /** The wallet's screen covers the thread. */
@@ -15,9 +15,12 @@ test('payments show when the service has told of them, and all they offer leads 
   control,
   page,
 }) => {
-  await control.delay('chat.1.remote.getPayment', 2000)
+  await control.delay('chat.1.remote.getPayment', 600_000)
   await openGroup(page, control, 'uma', 'yusuf')
   await expect(page.getByText('loading...').last()).toBeVisible()
+  await control.delay('chat.1.remote.getPayment', 0)
+  await goBack(page)
+  await page.getByText('Anybody here?').click()
   await expect(page.getByText('sent 40 XLM (approximately $5.00 USD).')).toBeVisible()
   await expect(page.getByText('loading...')).toHaveCount(0)
 

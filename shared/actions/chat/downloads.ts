@@ -3,6 +3,7 @@ import {
   createAttachmentDownloaded,
   createAttachmentMobileSave,
   createAttachmentMobileSaved,
+  createClearCommandStatusInfo,
   createSetAttachmentViewStatus,
 } from '@/constants/actions/chat'
 import {createNavigateAppend} from '@/constants/actions/route-tree'
@@ -36,6 +37,9 @@ const fail = ({dispatch}: ListenerApi, wish: string, message: MessageAttachment,
 }
 
 const download = async (api: ListenerApi, message: MessageAttachment, downloadToCache: boolean) => {
+  // What the conversation says of the last try no longer holds.
+  if (message.transferErrMsg)
+    api.dispatch(createClearCommandStatusInfo({conversationIDKey: message.conversationIDKey}))
   try {
     const {filePath: path} = await localDownloadFileAttachmentLocalRpcPromise({
       conversationID: keyToConversationID(message.conversationIDKey),

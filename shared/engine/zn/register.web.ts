@@ -1,4 +1,4 @@
-import {deleteFile} from '@/platform/files'
+import {deleteFile, downloadFile} from '@/platform/files'
 import {colorSchemeOf} from './color-scheme'
 import {MemoryZn} from './memory-zn'
 
@@ -17,6 +17,10 @@ class BrowserZn extends MemoryZn {
   override androidAppColorSchemeChanged(preference: string) {
     document.documentElement.style.colorScheme = colorSchemeOf(preference)
     super.androidAppColorSchemeChanged(preference)
+  }
+  override async androidShare(path: string, mimeType: string) {
+    await downloadFile(path)
+    return super.androidShare(path, mimeType)
   }
   override async androidShareText(text: string, mimeType: string) {
     await navigator.share?.({text})
