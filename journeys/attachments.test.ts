@@ -1,6 +1,6 @@
 import type {Page} from '@playwright/test'
 import {readPicture} from '../service/seed/files'
-import {inThread, openConversation, openGroup} from './conversations'
+import {inThread, openConversation, openFromInbox} from './conversations'
 import {expect, test} from './fixture'
 
 const button = (page: Page, name: string) => page.getByRole('button', {exact: true, name})
@@ -47,8 +47,8 @@ test('pictures get their captions, go up, and can be seen large and saved', asyn
   await expect(page.getByText('All media')).toBeHidden()
 })
 
-test('a save that fails says so, and can be tried again', async ({control, page}) => {
-  await openGroup(page, control, 'ines')
+test('a save that fails says so, and can be tried again', async ({page}) => {
+  await openFromInbox(page, 'ines')
   await button(page, 'Image from mobile').click()
   await page.route('**/device-files?*', route => route.fulfill({body: 'No room left', status: 507}), {
     times: 1,
@@ -62,9 +62,9 @@ test('a save that fails says so, and can be tried again', async ({control, page}
   await expect(page.getByText('Retry')).toHaveCount(0)
 })
 
-test('a picture that can’t be read is no endless spinner', async ({control, page}) => {
+test('a picture that can’t be read is no endless spinner', async ({page}) => {
   await page.route('**/attachment?*', route => route.abort())
-  await openGroup(page, control, 'ines')
+  await openFromInbox(page, 'ines')
   await button(page, 'Image from mobile').click()
   await expect(page.getByText("Can't load this picture.")).toBeVisible()
 })
@@ -87,7 +87,7 @@ test('a voice message plays, and a file that fails to come can be asked for agai
   control,
   page,
 }) => {
-  await openGroup(page, control, 'grace', 'henrik')
+  await openFromInbox(page, 'grace, henrik')
   await control.fail({code: 'scapinetworkerror', method: 'chat.1.remote.downloadAttachment'})
   await page.getByText('mooring-permit.signed.tarnwrap').click()
   const download = page.waitForEvent('download')

@@ -1,6 +1,6 @@
 import type {Page} from '@playwright/test'
 import {pressBackKey} from './back-key'
-import {goBack, openGroup} from './conversations'
+import {goBack, hold, openFromInbox} from './conversations'
 import {expect, test} from './fixture'
 
 /** The wallet's screen covers the thread. */
@@ -16,15 +16,18 @@ test('payments show when the service has told of them, and all they offer leads 
   page,
 }) => {
   await control.delay('chat.1.remote.getPayment', 600_000)
-  await openGroup(page, control, 'uma', 'yusuf')
+  await openFromInbox(page, 'uma, yusuf')
   await expect(page.getByText('loading...').last()).toBeVisible()
   await control.delay('chat.1.remote.getPayment', 0)
   await goBack(page)
-  await page.getByText('Anybody here?').click()
+  await page
+    .getByText(/^uma, ?yusuf$/)
+    .last()
+    .click()
   await expect(page.getByText('sent 40 XLM (approximately $5.00 USD).')).toBeVisible()
   await expect(page.getByText('loading...')).toHaveCount(0)
 
-  await page.getByText('The taxi, finally').click({delay: 800})
+  await hold(page.getByText('The taxi, finally'))
   await expect(page.getByText('YOU RECEIVED')).toBeVisible()
   await page.getByText('See transaction details').click()
   await expectWalletAndReturn(page)

@@ -226,10 +226,13 @@ export const toOutboxMessage = (world: World, outgoing: Outgoing): UIMessage => 
       preview: file
         ? {
             baseMetadata: file.object.metadata,
-            location: {
-              ltyp: PreviewLocationTyp.url,
-              url: `http://${world.address}/device-files?path=${encodeURIComponent(path)}`,
-            },
+            // A video is no picture of itself.
+            location: outgoing.file?.poster
+              ? null
+              : {
+                  ltyp: PreviewLocationTyp.url,
+                  url: `http://${world.address}/device-files?path=${encodeURIComponent(path)}`,
+                },
             metadata: file.preview?.metadata,
           }
         : null,

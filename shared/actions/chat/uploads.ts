@@ -5,6 +5,7 @@ import {
   type ConversationIDKey,
   getClientPrev,
   getConversationExplodingMode,
+  getMeta,
   getSelectedConversation,
 } from '@/constants/chat'
 import {failedTo} from '@/constants/chat/failed-to'
@@ -17,6 +18,7 @@ import {
   localPostFileAttachmentLocalNonblockRpcPromise,
 } from '@/constants/protocol/chat1'
 import {TLFVisibility} from '@/constants/protocol/zarnith1'
+import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
 import {dispatchAll, type ListenerApi, listenAction} from '@/util/listener'
 import {listenToWish} from './failures'
@@ -39,6 +41,8 @@ const post = async (
   {conversationIDKey, tlfName: folder}: Destination,
   {outboxID, path, sound, title}: Upload
 ) => {
+  if (!folder && !getMeta(state, conversationIDKey).tlfname)
+    logger.warn('attachmentsUpload: missing meta for attachment upload')
   const {conversationID, identifyBehavior, tlfName} = postToKnown(state, conversationIDKey, folder)
   await localPostFileAttachmentLocalNonblockRpcPromise({
     arg: {
