@@ -19,6 +19,7 @@ jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
 }))
 // Node can't load these: their classes inherit from the phone's.
 jest.mock('expo-audio', () => ({}))
+jest.mock('react-native-webview', () => ({WebView: 'WebView'}))
 jest.mock('expo-contacts', () => ({getPermissionsAsync: async () => ({status: 'undetermined'})}))
 jest.mock('expo-media-library', () => ({
   Asset: {create: jest.fn(async () => {})},

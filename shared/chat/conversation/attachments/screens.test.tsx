@@ -17,8 +17,6 @@ import {AttachmentFullscreen} from './fullscreen'
 import {GetTitles} from './get-titles'
 import {ChatPDF} from './pdf'
 
-jest.mock('react-native-webview', () => ({WebView: 'WebView'}))
-
 beforeEach(() => jest.useFakeTimers())
 
 const pass = (ms?: number) => act(() => wait(ms))
