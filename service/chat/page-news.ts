@@ -3,7 +3,7 @@ import {tellOfFlip} from './flips'
 import {tellOfMoney} from './payments'
 import type {Conversation, Message} from './state'
 
-/** What the messages of a page don't carry themselves follows them. */
+/** What the messages of a page don't carry themselves is pushed along with them. */
 export const tellOfPage = (world: World, conversation: Conversation, page: readonly Message[]) => {
   for (const message of page) {
     tellOfFlip(world, conversation, message)

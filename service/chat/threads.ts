@@ -75,7 +75,7 @@ const toThread = (
   const num = pagination?.num ?? query.messageIDControl?.num ?? 20
   const {next = '', previous = ''} = pagination ?? {}
   const page = pageOf(conversation, username, types, query, {next, num, previous})
-  world.later(0, () => tellOfPage(world, conversation, page))
+  tellOfPage(world, conversation, page)
   const {from = 1} = viewOf(conversation, username).window ?? {}
   const isNewest = !next && !previous && !query.messageIDControl
   const outgoing = isNewest
