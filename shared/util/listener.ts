@@ -76,12 +76,6 @@ export const finished = async (action: Action) => {
   if (failures.length > 0) throw failures[0]
 }
 
-/** Dispatches an action, and waits for its listeners as `finished` does. */
-export const perform = (dispatch: (action: Action) => void, action: Action) => {
-  dispatch(action)
-  return finished(action)
-}
-
 const middleware: Middleware<object, RootState, Dispatch<Action>> = store => {
   const ours = new Map<string, Array<Listener>>()
   listeners = ours

@@ -1,6 +1,6 @@
 import type {Action} from './action'
 import {useDispatch} from './container'
-import {perform} from './listener'
+import {carryOut} from './carry-out'
 import {useLoad} from './use-load'
 
 /**
@@ -13,7 +13,7 @@ export const useLoadAction = (action: Action | false | undefined, key = '') => {
   const dispatch = useDispatch()
   const {data, ...load} = useLoad(
     async () => {
-      if (action) await perform(dispatch, action)
+      if (action) await carryOut(dispatch, () => action)
       return true
     },
     key,

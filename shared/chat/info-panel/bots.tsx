@@ -13,7 +13,8 @@ import {failedTo} from '@/constants/chat/failed-to'
 import {getMembers} from '@/constants/teams/members'
 import {globalMargins, padding} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
-import {dispatchAll, perform} from '@/util/listener'
+import {dispatchAll} from '@/util/listener'
+import {carryOut} from '@/util/carry-out'
 import {useLoad} from '@/util/use-load'
 import {useLoadAction} from '@/util/use-load-action'
 import {Bot} from '../bots/bot-row'
@@ -34,7 +35,7 @@ export const BotTab = ({conversationIDKey, ...frame}: TabProps) => {
   const featured = getFeaturedSorted(directory).filter(
     ({botUsername}) => !bots.includes(botUsername) && !members.has(botUsername)
   )
-  const page = useLoad(() => perform(dispatch, createLoadNextBotPage({pageSize: botPageSize})), '', {
+  const page = useLoad(() => carryOut(dispatch, () => createLoadNextBotPage({pageSize: botPageSize})), '', {
     onlyOnRequest: hasAllPages || featured.length > 0,
   })
 
@@ -124,7 +125,7 @@ const AddToChannel = ({conversationIDKey, username}: OfConversation & {username:
   const {cmds, convs, mentions} = settings
   const wider = {allowCommands: cmds, allowMentions: mentions, convs: [conversationIDKey, ...convs]}
   const add = () =>
-    perform(dispatch, createEditBotSettings({...wider, conversationIDKey, username})).catch(
+    carryOut(dispatch, () => createEditBotSettings({...wider, conversationIDKey, username})).catch(
       (error: unknown) => dispatchAll(dispatch, failedTo(conversationIDKey, 'add the bot', error))
     )
   return (

@@ -19,7 +19,7 @@ import {getMembers} from '@/constants/teams/members'
 import {isAdminOrOwner} from '@/constants/teams/roles'
 import {globalMargins, useColors} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
-import {perform} from '@/util/listener'
+import {carryOut} from '@/util/carry-out'
 import {useLoad} from '@/util/use-load'
 import {capitalize} from '@/util/words'
 import {TabList, type TabProps} from './tab-list'
@@ -33,7 +33,7 @@ export const MembersTab = ({conversationIDKey, ...frame}: TabProps) => {
   const refresh = () =>
     Promise.all([
       localRefreshParticipantsRpcPromise({convID: keyToConversationID(conversationIDKey)}),
-      isEmpty && perform(dispatch, createGetMembers({teamID})),
+      isEmpty && carryOut(dispatch, () => createGetMembers({teamID})),
     ])
   const {error, reload} = useLoad(refresh, conversationIDKey, {onlyOnRequest: !teamname})
   const missing = error ? (

@@ -3,6 +3,7 @@ import {Button, CheckCircle, List, ListItem2, Modal, SearchFilter, Text} from '@
 import type {ConversationIDKey, ConversationMeta} from '@/constants/chat'
 import {globalMargins, useColors} from '@/styles'
 import {makeInsertMatcher} from '@/util/words'
+import {StepBack} from './step-back'
 
 export type Channels = ReadonlyMap<ConversationIDKey, ConversationMeta>
 type Chosen = ReadonlyArray<ConversationIDKey>
@@ -54,11 +55,7 @@ export const ChannelPicker = ({channelMetas, installInConvs, loadState, onBack, 
         ),
       }}
       header={{
-        leftButton: (
-          <Text type="BodyBigLink" onClick={onBack}>
-            Back
-          </Text>
-        ),
+        leftButton: <StepBack onBack={onBack} />,
         title: 'Channels',
       }}
     >

@@ -3,19 +3,20 @@ import {Box2, LoadFailed, Modal, NameWithIcon, ProgressIndicator, Text} from '@/
 import {createNavigateAppend, createNavigateUp} from '@/constants/actions/route-tree'
 import {globalMargins} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
+import {StepBack} from './step-back'
 
 interface FrameProps {
   buttons?: ReactNode
   children: ReactNode
   hasFailed?: boolean
-  leaveText: string
+  leaveText?: string
   /** In place of closing the screen. */
-  onLeave?: () => void
+  onBack?: () => void
   username: string
 }
 
 /** What all steps around one bot share: who it is, the way out, and the buttons. */
-export const Frame = ({buttons, children, hasFailed, leaveText, onLeave, username}: FrameProps) => {
+export const Frame = ({buttons, children, hasFailed, leaveText = 'Cancel', onBack, username}: FrameProps) => {
   const dispatch = useDispatch()
   const featured = useSelector(({chat2}) => chat2.featuredBotsMap.get(username))
   const footer = (
@@ -39,11 +40,7 @@ export const Frame = ({buttons, children, hasFailed, leaveText, onLeave, usernam
     <Modal
       footer={buttons ? {content: footer} : undefined}
       header={{
-        leftButton: (
-          <Text type="BodyBigLink" onClick={onLeave ?? (() => dispatch(createNavigateUp()))}>
-            {leaveText}
-          </Text>
-        ),
+        leftButton: onBack ? <StepBack onBack={onBack} /> : <Text type="BodyBigLink" onClick={() => dispatch(createNavigateUp())}>{leaveText}</Text>,
       }}
     >
       <Box2 direction="vertical" gap="small" style={{padding: globalMargins.small}}>

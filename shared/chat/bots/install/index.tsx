@@ -26,7 +26,7 @@ export const InstallBot = ({route: {params}}: ScreenProps<'chatInstallBot'>) => 
       username={params.botUsername}
     />
   ) : (
-    <Frame leaveText="Cancel" username={params.botUsername}>
+    <Frame username={params.botUsername}>
       <Pending {...finding} what="the team" />
     </Frame>
   )
@@ -64,7 +64,7 @@ const InstallBotPopup = (bot: BotInConversation) => {
 
   if (role === undefined)
     return (
-      <Frame leaveText="Cancel" username={username}>
+      <Frame username={username}>
         <Pending {...roleLoad} what="the bot" />
       </Frame>
     )
@@ -92,9 +92,8 @@ const InstallBotPopup = (bot: BotInConversation) => {
           <Button fullWidth label={role ? 'Save' : 'Install'} waiting={waiting} onClick={() => submit()} />
         }
         hasFailed={!!error}
-        leaveText="Back"
         username={username}
-        onLeave={() => setStep('overview')}
+        onBack={() => setStep('overview')}
       >
         <Review
           channels={channelMetas}

@@ -3,7 +3,7 @@ import {useStore} from 'react-redux'
 import type {RootState} from '@/reducers'
 import type {Action} from '@/util/action'
 import {useSelector} from '@/util/container'
-import {perform} from '@/util/listener'
+import {carryOut} from '@/util/carry-out'
 import {useSetting} from '@/util/use-setting'
 
 const patience = 5000
@@ -30,7 +30,7 @@ export const useConfirmedSetting = <Value>(
       look()
     })
   return useSetting(useSelector(select, equal), async value => {
-    await perform(store.dispatch, save(value))
+    await carryOut(store.dispatch, () => save(value))
     await confirmation(value)
   })
 }

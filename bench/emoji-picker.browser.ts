@@ -1,0 +1,36 @@
+import groups from '@/common-adapters/emoji/emoji.json'
+import {chunk} from '@/util/lists'
+import {createService} from '../service/service'
+import {busyTime, openClient, ownWork} from './chromium'
+import {compareTimes} from './compare'
+import {openAndScroll} from './open-and-scroll'
+
+const word = 'smiling'
+const emojis = Object.values(groups).flat().map(line => line.slice(0, line.indexOf(' ')))
+
+const measure = async () => {
+  const page = await openClient(createService())
+  await page.getByRole('tab', {name: 'Chat'}).tap()
+  await page.getByText('bob', {exact: true}).first().tap()
+  await openAndScroll({
+    bare: {height: 42, rows: chunk(emojis, 9).map(row => [row.join(' ')])},
+    close: () => page.getByText('Cancel').tap(),
+    frames: 70,
+    name: 'the emoji picker',
+    open: () => page.getByLabel('Add an emoji').tap(),
+    page,
+  })
+
+  const times: Array<number> = []
+  for (let round = 0; round < 5; round++) {
+    await busyTime(page, () => page.getByLabel('Search', {exact: true}).fill(''))
+    times.push((await busyTime(page, () => page.keyboard.type(word, {delay: 150}), ownWork)) / word.length)
+  }
+  compareTimes({baseline: [1000 / 60], limit: 1, name: 'A letter of the emoji search, beside one frame', work: times})
+  process.exit()
+}
+
+measure().catch((error: unknown) => {
+  console.error(error)
+  process.exit(1)
+})

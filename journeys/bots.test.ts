@@ -1,0 +1,79 @@
+import type {Page} from '@playwright/test'
+import {pressBackKey} from './back-key'
+import {expect, test} from './fixture'
+import {backToInbox, findPanel, button, onView, openPanel} from './info-panel'
+
+const openBots = async (page: Page) => {
+  await button(page, 'Conversation info').click()
+  await page.getByRole('tab', {name: 'Bots'}).click()
+}
+
+test('a bot gets the channels that the user has chosen, and no others', async ({control, page}) => {
+  const allChannels = page.getByRole('checkbox', {name: 'All channels'})
+  await openPanel(page, 'design', 'Bots')
+  await button(page, 'Add a bot').click()
+  await page.getByRole('textbox', {name: 'Search featured bots or users...'}).fill('remind')
+  await expect(onView(page, 'No results were found')).toBeVisible()
+  await onView(page, 'Reminder Bot').click()
+  await expect(onView(page, 'Restricted bot (recommended)')).toBeVisible()
+  await button(page, 'Review').click()
+  await page.getByRole('button', {name: 'lantern (all channels)'}).click()
+  await allChannels.click()
+  await expect(button(page, 'Select at least one channel')).toBeDisabled()
+  await page.getByRole('checkbox', {name: '#design'}).click()
+  await button(page, 'Done').click()
+
+  // Leaving the picker takes back what was done in it.
+  for (const leave of [() => onView(page, 'Back').click(), () => pressBackKey(page)]) {
+    await page.getByRole('button', {name: 'lantern (#design)'}).click()
+    await allChannels.click()
+    await allChannels.click()
+    await leave()
+  }
+  await control.fail({code: 'scgeneric', method: 'chat.1.local.addBotMember'})
+  await button(page, 'Install').click()
+  await expect(onView(page, 'Something went wrong! Please try again, or send feedback')).toBeVisible()
+  await button(page, 'Install').click()
+
+  await openBots(page)
+  await expect(onView(page, 'Installed in this team')).toHaveCount(0)
+  await control.fail({code: 'scgeneric', method: 'chat.1.local.getBotMemberSettings'})
+  await onView(page, 'Reminder Bot').click()
+  await expect(button(page, 'Retry')).toBeVisible()
+  await expect(button(page, 'Edit settings')).toBeDisabled()
+  await button(page, 'Retry').click()
+  await expect(onView(page, /^• #/)).toHaveText(['• #design'])
+  await onView(page, 'Close').click()
+  await backToInbox(page)
+
+  await findPanel(page, 'releases', 'Bots')
+  await expect(onView(page, 'Installed in this team')).toBeVisible()
+  await button(page, 'Add to this channel').click()
+  await openBots(page)
+  await onView(page, 'Reminder Bot').click()
+  await expect(onView(page, /^• #/)).toHaveText(['• #releases', '• #design'])
+})
+
+test('a bot is uninstalled, and a failure shows where the user has asked', async ({control, page}) => {
+  await control.fail({code: 'scgeneric', method: 'chat.1.local.getTeamRoleInConversation'})
+  await openPanel(page, 'design', 'Bots')
+  await onView(page, 'Poll Bot').click()
+  await button(page, 'Retry').click()
+  await button(page, 'Uninstall').click()
+  await control.fail({code: 'scgeneric', desc: 'Not now.', method: 'chat.1.local.removeBotMember'})
+  await button(page, 'Confirm').click()
+  await expect(page.getByRole('alert')).toContainText('Not now.')
+  await button(page, 'Confirm').click()
+  await openBots(page)
+  await expect(button(page, 'Add to this team')).toHaveCount(2)
+  await expect(onView(page, 'In this conversation')).toHaveCount(0)
+})
+
+test('a plain member may look at a bot, but not install it', async ({page}) => {
+  await openPanel(page, 'bookclub', 'Bots')
+  await expect(onView(page, 'Poll Bot')).toBeVisible()
+  await expect(button(page, 'Add a bot')).toHaveCount(0)
+  await onView(page, 'Poll Bot').click()
+  await expect(onView(page, 'Ask an admin or owner to install this bot')).toBeVisible()
+  await expect(button(page, 'Review')).toBeDisabled()
+})

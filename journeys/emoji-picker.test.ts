@@ -1,0 +1,28 @@
+import {inThread, openConversation, say} from './conversations'
+import {expect, test} from './fixture'
+import {button, onView} from './info-panel'
+
+test('a reaction is chosen in a skin tone, and is then at hand', async ({control, page}) => {
+  await openConversation(page, 'bob')
+  await say(control, 'bob', 'Done at last')
+  await inThread(page, 'Done at last').click({delay: 700})
+  await button(page, 'More reactions').click()
+  await page.getByRole('tab', {name: 'Flags'}).click()
+  await expect(button(page, ':checkered_flag:')).toBeInViewport()
+  await page.getByRole('tab', {name: 'lantern'}).click()
+  await expect(button(page, ':gull:')).toBeInViewport()
+
+  await control.fail({code: 'scgeneric', method: 'chat.1.local.putReacjiSkinTone'})
+  await button(page, 'Skin tone').click()
+  await page.getByRole('radio', {name: 'Medium skin tone'}).click()
+  await expect(page.getByRole('alert')).toContainText('not saved')
+  await button(page, 'Skin tone').click()
+  await page.getByRole('radio', {name: 'Medium skin tone'}).click()
+  await page.getByRole('textbox', {name: 'Search'}).fill('Clap')
+  await button(page, ':clap::skin-tone-4:').click()
+  await expect(button(page, ':clap::skin-tone-4: 1')).toBeVisible()
+
+  await button(page, 'Add a reaction').last().click()
+  await expect(onView(page, 'Frequently used')).toBeVisible()
+  await expect(page.getByRole('button', {name: /^:.*:$/}).first()).toHaveAccessibleName(':clap::skin-tone-4:')
+})
