@@ -6,7 +6,9 @@ import {compareTimes} from './compare'
 import {openAndScroll} from './open-and-scroll'
 
 const word = 'smiling'
-const emojis = Object.values(groups).flat().map(line => line.slice(0, line.indexOf(' ')))
+const emojis = Object.values(groups)
+  .flat()
+  .map(line => line.slice(0, line.indexOf(' ')))
 
 const measure = async () => {
   const page = await openClient(createService())
@@ -26,7 +28,12 @@ const measure = async () => {
     await busyTime(page, () => page.getByLabel('Search', {exact: true}).fill(''))
     times.push((await busyTime(page, () => page.keyboard.type(word, {delay: 150}), ownWork)) / word.length)
   }
-  compareTimes({baseline: [1000 / 60], limit: 1, name: 'A letter of the emoji search, beside one frame', work: times})
+  compareTimes({
+    baseline: [1000 / 60],
+    limit: 1,
+    name: 'A letter of the emoji search, beside one frame',
+    work: times,
+  })
   process.exit()
 }
 

@@ -5,7 +5,10 @@ import {teamNamed} from '../service/teams/state'
 import {openClient} from './chromium'
 import {openAndScroll} from './open-and-scroll'
 
-const people = Array.from({length: 5000}, (_, index) => ({fullName: `Person ${index}`, username: `person${index}`}))
+const people = Array.from({length: 5000}, (_, index) => ({
+  fullName: `Person ${index}`,
+  username: `person${index}`,
+}))
 
 const measure = async () => {
   const service = createService()

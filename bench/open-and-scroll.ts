@@ -35,6 +35,9 @@ export const openAndScroll = async ({bare, close, frames, name, open, page}: Lon
   compareTimes({...opening, limit: 2, name: `Opening ${name}, beside a bare list of the rows`})
   await list.getByText('Open').tap()
   await open()
-  const scrolling = await measureByTurns({baseline: () => scroll(list, frames), work: () => scroll(page, frames)}, 5)
+  const scrolling = await measureByTurns(
+    {baseline: () => scroll(list, frames), work: () => scroll(page, frames)},
+    5
+  )
   compareTimes({...scrolling, limit: 2, name: `Scrolling through ${name}, beside a bare list of the rows`})
 }

@@ -1,7 +1,7 @@
 import type {Page} from '@playwright/test'
 import {pressBackKey} from './back-key'
 import {expect, test} from './fixture'
-import {backToInbox, findPanel, button, onView, openPanel} from './info-panel'
+import {backToInbox, button, findPanel, onView, openPanel} from './info-panel'
 
 const openBots = async (page: Page) => {
   await button(page, 'Conversation info').click()

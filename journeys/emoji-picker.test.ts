@@ -20,7 +20,7 @@ test('a reaction is chosen in a skin tone, and is then at hand', async ({control
   await page.getByRole('radio', {name: 'Medium skin tone'}).click()
   await page.getByRole('textbox', {name: 'Search'}).fill('Clap')
   await button(page, ':clap::skin-tone-4:').click()
-  await expect(button(page, ':clap::skin-tone-4: 1')).toBeVisible()
+  await expect(page.getByRole('checkbox', {name: ':clap::skin-tone-4: 1'})).toBeChecked()
 
   await button(page, 'Add a reaction').last().click()
   await expect(onView(page, 'Frequently used')).toBeVisible()

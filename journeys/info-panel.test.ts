@@ -1,6 +1,6 @@
 import {ConversationMembersType, TopicType} from '@/constants/protocol/chat1/enums'
 import {expect, test} from './fixture'
-import {backToInbox, findPanel, button, onView, openPanel} from './info-panel'
+import {backToInbox, button, findPanel, onView, openPanel} from './info-panel'
 
 test('the members of a channel: those who lead first, below a tab bar that stays', async ({page}) => {
   await openPanel(page, 'design')
@@ -19,7 +19,10 @@ test('the members of a channel: those who lead first, below a tab bar that stays
   await expect(button(page, 'Conversation info')).toBeHidden()
 })
 
-test('messages live shorter only after a warning, and as long as before if that is refused', async ({control, page}) => {
+test('messages live shorter only after a warning, and as long as before if that is refused', async ({
+  control,
+  page,
+}) => {
   const choose = async (from: string, to: string) => {
     await page.getByRole('button', {name: from}).click()
     await page.getByRole('menuitem', {name: to}).click()
@@ -68,12 +71,17 @@ test('the gallery comes page by page, also after it has failed to', async ({cont
 test('documents and links have views of their own', async ({page}) => {
   await openPanel(page, 'farid, jun', 'Attachments')
   await page.getByRole('tab', {name: 'Docs'}).click()
-  await expect(page.getByRole('button', {name: 'What to look for bird-count.pdf Sent by farid'})).toBeVisible()
+  await expect(
+    page.getByRole('button', {name: 'What to look for bird-count.pdf Sent by farid'})
+  ).toBeVisible()
   await page.getByRole('tab', {name: 'Links'}).click()
   await expect(page.getByRole('link', {name: 'https://example.org/coast'})).toBeVisible()
 })
 
-test('a history is cleared for everyone, and the question stays while that fails', async ({control, page}) => {
+test('a history is cleared for everyone, and the question stays while that fails', async ({
+  control,
+  page,
+}) => {
   await openPanel(page, 'farid, jun', 'Settings')
   await button(page, 'Clear entire conversation').click()
   await control.fail({code: 'scgeneric', desc: 'Not now.', method: 'chat.1.local.postDeleteHistoryByAge'})
@@ -109,14 +117,18 @@ test('the menu offers what fits the place where it opens', async ({page}) => {
   const expectItems = (titles: string) => expect(items).toContainText(titles.split(', '))
   await openPanel(page, 'bookclub')
   await button(page, 'Conversation menu').click()
-  await expectItems('Mark as unread, Mute, Hide until next message, Create channels..., Team info, Leave team')
+  await expectItems(
+    'Mark as unread, Mute, Hide until next message, Create channels..., Team info, Leave team'
+  )
   await expect(items).toHaveCount(6)
   await onView(page, 'Close').click()
   await backToInbox(page)
 
   await findPanel(page, 'design')
   await button(page, 'Conversation menu').click()
-  await expectItems('Mark as unread, Mute, Leave channel, Mark all as read, Browse all channels, Team info, Add/Invite people to team, Leave team')
+  await expectItems(
+    'Mark as unread, Mute, Leave channel, Mark all as read, Browse all channels, Team info, Add/Invite people to team, Leave team'
+  )
   await items.filter({hasText: 'Leave channel'}).click()
   await expect(page.getByRole('tab', {name: 'Chat'})).toBeVisible()
   await button(page, 'Menu of lantern').click()

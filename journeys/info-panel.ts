@@ -1,6 +1,7 @@
 import type {Page} from '@playwright/test'
 
-export const onView = (page: Page, text: RegExp | string) => page.getByText(text, {exact: true}).filter({visible: true})
+export const onView = (page: Page, text: RegExp | string) =>
+  page.getByText(text, {exact: true}).filter({visible: true})
 export const button = (page: Page, name: string) => page.getByRole('button', {exact: true, name})
 
 /** From the inbox to the info panel of what its search finds under a name, on one of the tabs. */

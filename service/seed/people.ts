@@ -100,6 +100,8 @@ export const following: Record<string, readonly string[]> = {
   viktor: ['alice', 'lena'],
 }
 
+const howToUse = 'Begin a message with `!` to see what it can do. It keeps *nothing* of what it reads.'
+
 export const featuredBots = (): FeaturedBot[] =>
   people
     .filter(([username]) => botNames.includes(username))
@@ -107,8 +109,8 @@ export const featuredBots = (): FeaturedBot[] =>
       botAlias,
       botUsername,
       description,
-      extendedDescription: description,
-      extendedDescriptionRaw: description,
+      extendedDescription: howToUse,
+      extendedDescriptionRaw: howToUse,
       isPromoted: index === 0,
       ownerTeam: null,
       ownerUser: 'quinn',

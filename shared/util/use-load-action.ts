@@ -1,6 +1,6 @@
 import type {Action} from './action'
-import {useDispatch} from './container'
 import {carryOut} from './carry-out'
+import {useDispatch} from './container'
 import {useLoad} from './use-load'
 
 /**

@@ -20,8 +20,8 @@ import {TeamRole} from '@/constants/protocol/zarnith1'
 import {teamRoleByEnum} from '@/constants/teams/roles'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
-import {listenAction} from '@/util/listener'
 import {carryOut} from '@/util/carry-out'
+import {listenAction} from '@/util/listener'
 
 interface Permissions {
   allowCommands: boolean
@@ -54,8 +54,8 @@ const close = (state: RootState, conversationIDKey: ConversationIDKey) => {
 
 export const initChatBots = () => {
   listenAction('chat2:loadNextBotPage', async ({chat2}, {payload: {pageSize}}, {dispatch}) => {
- await carryOut(dispatch, () => createGetFeaturedBots({limit: pageSize, page: chat2.featuredBotsPage + 1}))}
-  )
+    await carryOut(dispatch, () => createGetFeaturedBots({limit: pageSize, page: chat2.featuredBotsPage + 1}))
+  })
   listenAction('chat2:refreshBotPublicCommands', async (_state, {payload: {username}}) => {
     try {
       const {commands} = await localListPublicBotCommandsLocalRpcPromise({username})

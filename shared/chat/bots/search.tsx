@@ -74,6 +74,7 @@ export const SearchBotPopup = ({route: {params}}: ScreenProps<'chatSearchBots'>)
   return (
     <Modal noScrollView header={header}>
       <SearchFilter
+        style={{marginVertical: globalMargins.tiny}}
         focusOnMount
         icon="iconfont-search"
         placeholderText="Search featured bots or users..."

@@ -13,8 +13,11 @@ import {useLoad} from '@/util/use-load'
 import {Avatars, TeamAvatar} from '../inbox/row/small-team/avatars'
 
 /** Where a bot is to go. */
-export const BotTeamPicker = ({route}: ScreenProps<'chatInstallBotPick'>) => {
-  const {botUsername} = route.params
+export const BotTeamPicker = ({route}: ScreenProps<'chatInstallBotPick'>) => (
+  <BotDestinations {...route.params} />
+)
+
+export const BotDestinations = ({botUsername}: {botUsername: string}) => {
   const dispatch = useDispatch()
   const [term, setTerm] = useState('')
   const onChange = useDebounce(setTerm, 200)
@@ -36,6 +39,7 @@ export const BotTeamPicker = ({route}: ScreenProps<'chatInstallBotPick'>) => {
   return (
     <Modal noScrollView header={header}>
       <SearchFilter
+        style={{marginVertical: globalMargins.tiny}}
         focusOnMount
         placeholderCentered
         icon="iconfont-search"

@@ -130,5 +130,5 @@ const useStyles = styleSheetCreate(colors => ({
     justifyContent: 'space-between',
     paddingHorizontal: globalMargins.small,
   },
-  top: {paddingLeft: globalMargins.small},
+  top: {height: 52, paddingLeft: globalMargins.small},
 }))

@@ -33,7 +33,7 @@ export const useMarkdownStyles = styleSheetCreate(colors => {
       ...padding(globalMargins.xtiny, globalMargins.tiny),
     },
     inlineCode: {...code, ...globalStyles.rounded, color: colors.blueDarkOrBlueLight},
-    link: {color: colors.blueDark},
+    link: {color: colors.blueDarkOrBlueLight},
     paragraph: body,
     preview: {color: colors.black_50},
     strong: globalStyles.fontBold,

@@ -60,6 +60,7 @@ export const ChannelPicker = ({channelMetas, installInConvs, loadState, onBack, 
       }}
     >
       <SearchFilter
+        style={{marginVertical: globalMargins.tiny}}
         focusOnMount
         placeholderCentered
         icon="iconfont-search"
@@ -88,7 +89,7 @@ export const ChannelPicker = ({channelMetas, installInConvs, loadState, onBack, 
                 disabledColor={colors.black_20}
                 hint={`#${channelname}`}
                 style={circle}
-                onCheck={() => toggleChannel(conversationIDKey)}
+                onCheck={takesAll ? undefined : () => toggleChannel(conversationIDKey)}
               />
             }
             body={

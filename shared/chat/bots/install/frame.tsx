@@ -20,7 +20,7 @@ export const Frame = ({buttons, children, hasFailed, leaveText = 'Cancel', onBac
   const dispatch = useDispatch()
   const featured = useSelector(({chat2}) => chat2.featuredBotsMap.get(username))
   const footer = (
-    <Box2 fullWidth direction="vertical" gap="tiny">
+    <Box2 fullWidth direction="vertical" gap="tiny" style={{paddingVertical: globalMargins.tiny}}>
       {buttons}
       {hasFailed && (
         <Text center type="BodySmallError">
@@ -40,7 +40,13 @@ export const Frame = ({buttons, children, hasFailed, leaveText = 'Cancel', onBac
     <Modal
       footer={buttons ? {content: footer} : undefined}
       header={{
-        leftButton: onBack ? <StepBack onBack={onBack} /> : <Text type="BodyBigLink" onClick={() => dispatch(createNavigateUp())}>{leaveText}</Text>,
+        leftButton: onBack ? (
+          <StepBack onBack={onBack} />
+        ) : (
+          <Text type="BodyBigLink" onClick={() => dispatch(createNavigateUp())}>
+            {leaveText}
+          </Text>
+        ),
       }}
     >
       <Box2 direction="vertical" gap="small" style={{padding: globalMargins.small}}>

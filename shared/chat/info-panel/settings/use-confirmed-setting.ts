@@ -2,8 +2,8 @@ import equal from 'fast-deep-equal'
 import {useStore} from 'react-redux'
 import type {RootState} from '@/reducers'
 import type {Action} from '@/util/action'
-import {useSelector} from '@/util/container'
 import {carryOut} from '@/util/carry-out'
+import {useSelector} from '@/util/container'
 import {useSetting} from '@/util/use-setting'
 
 const patience = 5000

@@ -1,0 +1,19 @@
+import {inThread, openConversation, say} from './conversations'
+import {expect, test} from './fixture'
+import {onView, openPanel} from './info-panel'
+
+test.use({viewport: {height: 360, width: 360}})
+
+test('a sheet that is higher than the screen can still be closed', async ({control, page}) => {
+  await say(control, 'bob', 'Come along with @nightwalkers')
+  await openConversation(page, 'bob')
+  await inThread(page, '@nightwalkers').click()
+  await expect(onView(page, 'View team')).toBeVisible()
+  await expect(page.getByRole('menuitem', {name: 'Close'})).toBeInViewport({ratio: 1})
+})
+
+test('four tabs fit beside each other', async ({page}) => {
+  await openPanel(page, 'dave')
+  await expect(page.getByRole('tab', {name: 'Settings'})).toBeInViewport({ratio: 0.99})
+  expect(await onView(page, 'Attachments').evaluate(label => label.scrollWidth - label.clientWidth)).toBe(0)
+})
