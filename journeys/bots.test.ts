@@ -77,3 +77,16 @@ test('a plain member may look at a bot, but not install it', async ({page}) => {
   await expect(onView(page, 'Ask an admin or owner to install this bot')).toBeVisible()
   await expect(button(page, 'Review')).toBeDisabled()
 })
+
+test('a bot that the search has found goes into a team of the user’s choice', async ({page}) => {
+  await page.goto('/')
+  await page.getByRole('tab', {name: 'Chat'}).click()
+  await button(page, 'Search your chats').click()
+  await page.getByRole('textbox').fill('poll')
+  await onView(page, 'Poll Bot').click()
+  await page.getByRole('textbox', {name: 'Search chats and teams...'}).fill('coast')
+  await expect(onView(page, 'bob')).toHaveCount(0)
+  await onView(page, 'coastwalkers').click()
+  await button(page, 'Review').click()
+  await expect(onView(page, 'coastwalkers (all channels)')).toBeVisible()
+})

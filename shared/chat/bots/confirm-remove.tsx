@@ -22,7 +22,9 @@ export const ConfirmBotRemove = ({route: {params}}: ScreenProps<'chatConfirmRemo
   )
   return (
     <ConfirmModal
-      content={finding.error && <LoadFailed error={finding.error} what="the team" onRetry={finding.reload} />}
+      content={
+        finding.error && <LoadFailed error={finding.error} what="the conversation" onRetry={finding.reload} />
+      }
       error={error && niceError(error)}
       header={<Avatar size={96} username={username} />}
       prompt={

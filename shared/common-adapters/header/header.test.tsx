@@ -4,6 +4,7 @@ import {Provider} from 'react-redux'
 import {makeStore} from '@/app/store'
 import {PopupRoot, PortalProvider} from '../portal'
 import {HeaderHocHeader} from '.'
+import {HeaderLeftBlank} from './left-buttons'
 
 const draw = (props: ComponentProps<typeof HeaderHocHeader>) =>
   render(
@@ -49,4 +50,9 @@ test('three actions all have their place, and a link that says "Cancel" cancels'
   expect(screen.queryByLabelText('More')).toBeNull()
   fireEvent.press(screen.getByText('Cancel'))
   expect(onCancel).toHaveBeenCalledTimes(1)
+})
+
+test('the room of a missing arrow is no button', () => {
+  render(<HeaderLeftBlank />)
+  expect(screen.queryByRole('button')).toBeNull()
 })

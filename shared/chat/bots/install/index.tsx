@@ -27,7 +27,7 @@ export const InstallBot = ({route: {params}}: ScreenProps<'chatInstallBot'>) => 
     />
   ) : (
     <Frame username={params.botUsername}>
-      <Pending {...finding} what="the team" />
+      <Pending {...finding} what="the conversation" />
     </Frame>
   )
 }
