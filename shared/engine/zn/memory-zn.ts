@@ -29,6 +29,7 @@ export class MemoryZn implements ZnModule {
   badgeNumber = 0
   readonly completeDownloads: Array<CompleteDownload> = []
   countryCode = 'US'
+  failsNextSecureFlag = false
   initialNotification: object | null = null
   initialShareFileUrl = ''
   initialShareText = ''
@@ -106,8 +107,10 @@ export class MemoryZn implements ZnModule {
     this.badgeNumber = count
   }
   async androidSetSecureFlagSetting(secure: boolean) {
-    this.secureFlag = secure
-    return true
+    const works = !this.failsNextSecureFlag
+    this.failsNextSecureFlag = false
+    if (works) this.secureFlag = secure
+    return works
   }
   async androidShare(path: string, mimeType: string) {
     this.shared.push({mimeType, path})

@@ -22,6 +22,14 @@ class BrowserZn extends MemoryZn {
     await downloadFile(path)
     return super.androidShare(path, mimeType)
   }
+  override async androidGetSecureFlagSetting() {
+    return localStorage.getItem('secureFlag') === 'true'
+  }
+  override async androidSetSecureFlagSetting(secure: boolean) {
+    const works = await super.androidSetSecureFlagSetting(secure)
+    if (works) localStorage.setItem('secureFlag', String(secure))
+    return works
+  }
   override async androidShareText(text: string, mimeType: string) {
     await navigator.share?.({text})
     return super.androidShareText(text, mimeType)

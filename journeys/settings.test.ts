@@ -1,0 +1,182 @@
+import {UnfurlMode} from '@/constants/protocol/chat1/enums'
+import {ProxyType} from '@/constants/protocol/zarnith1/enums'
+import {pressBackKey} from './back-key'
+import {expect, test} from './fixture'
+import {button, openSetting, toggle} from './more-tab'
+
+test('who may write to me is shown as it was saved, and can’t be saved unseen', async ({control, page}) => {
+  await control.fail({code: 'scgeneric', method: 'zarnith.1.account.userGetContactSettings'})
+  await openSetting(page, 'Chat')
+  const save = button(page, 'Save').first()
+  await expect(page.getByText('Unable to load contact settings, please try again.')).toBeVisible()
+  await expect(save).toBeDisabled()
+  await button(page, 'Retry').click()
+
+  await toggle(page, 'Only let someone').click()
+  await toggle(page, "They're in one of these teams").click()
+  const team = toggle(page, 'lantern').first()
+  await team.click()
+  await save.click()
+  await expect(page.getByText('Saved')).toBeVisible()
+
+  await openSetting(page, 'Chat')
+  await expect(toggle(page, "They're in one of these teams")).toBeChecked()
+  await expect(team).not.toBeChecked()
+})
+
+test('a refused choice of link previews can be saved again', async ({control, page}) => {
+  const whitelist = ['maps.example', 'news.example']
+  await control.act('alice', 'chat.1.local.saveUnfurlSettings', {mode: UnfurlMode.whitelisted, whitelist})
+  await control.fail({code: 'scgeneric', method: 'chat.1.local.saveUnfurlSettings'})
+  await openSetting(page, 'Chat')
+  const save = button(page, 'Save').last()
+  await button(page, 'Remove').first().click()
+  await page.getByRole('radio', {name: 'Never'}).click()
+  await save.click()
+  await expect(page.getByText('Unable to save link preview settings, please try again.')).toBeVisible()
+  await save.click()
+  await expect(page.getByText('Saved')).toBeVisible()
+  expect(await control.act('alice', 'chat.1.local.getUnfurlSettings', undefined)).toEqual({
+    mode: UnfurlMode.never,
+    whitelist: ['news.example'],
+  })
+})
+
+for (const [row, label, method] of [
+  ['Notifications', 'There is news about Zarnith', 'zarnith.1.apiserver.postJSON'],
+  ['Chat', "Show others when you're typing", 'chat.1.local.setGlobalAppNotificationSettingsLocal'],
+  ['Advanced', 'Always stay logged in', 'zarnith.1.config.setRememberPassphrase'],
+  ['Advanced', 'Enable account lockdown mode', 'zarnith.1.account.setLockdownMode'],
+  ['Display', 'Allow animated emoji', 'chat.1.local.toggleEmojiAnimations'],
+  ['Files', 'Warn when low on storage space', 'zarnith.1.SimpleFS.simpleFSSetNotificationThreshold'],
+  ['Files', 'Sync files over mobile network', 'zarnith.1.SimpleFS.simpleFSSetSyncOnCellular'],
+] as const)
+  test(`"${label}" goes back when it is refused, and is kept when it is not`, async ({control, page}) => {
+    await control.fail({code: 'scgeneric', desc: 'not now', method})
+    await openSetting(page, row)
+    const setting = toggle(page, label)
+    await expect(setting).toBeEnabled()
+    const checked = await setting.isChecked()
+    await setting.click()
+    await expect(page.getByText('Not now.')).toBeVisible()
+    await expect(setting).toBeChecked({checked})
+
+    await setting.click()
+    await expect
+      .poll(async () => (await control.calls()).filter(call => call.method === method))
+      .toHaveLength(2)
+    await openSetting(page, row)
+    await expect(setting).toBeEnabled()
+    await expect(setting).toBeChecked({checked: !checked})
+  })
+
+test('the screen protector shows only what the phone has taken', async ({page}) => {
+  await openSetting(page, 'Screen protector')
+  await page.evaluate(() => Object.assign(globalThis.Zn ?? {}, {failsNextSecureFlag: true}))
+  const protector = toggle(page, 'Disable App switcher preview and screenshots')
+  await protector.click()
+  await expect(page.getByText('Your phone has not taken the change.')).toBeVisible()
+  await expect(protector).not.toBeChecked()
+  await protector.click()
+  await openSetting(page, 'Screen protector')
+  await expect(protector).toBeChecked()
+})
+
+test('a chosen theme holds at once, after a restart, and against the system’s', async ({page}) => {
+  await openSetting(page, 'Display')
+  const ink = () => page.getByText('Appearance').evaluate(text => getComputedStyle(text).color)
+  const light = await ink()
+  await page.getByRole('radio', {name: 'Dark'}).click()
+  await expect.poll(ink).not.toBe(light)
+  await openSetting(page, 'Display')
+  expect(await ink()).not.toBe(light)
+
+  await page.emulateMedia({colorScheme: 'dark'})
+  await page.getByRole('radio', {name: 'Light'}).click()
+  await expect.poll(ink).toBe(light)
+})
+
+test('a proxy needs a host and a port, and interception is never on unseen', async ({control, page}) => {
+  const saved = () => control.act('alice', 'zarnith.1.config.getProxyData', undefined)
+  await openSetting(page, 'Advanced')
+  const save = button(page, 'Save Proxy Settings')
+  const interception = toggle(page, 'Allow TLS Interception')
+  await page.getByRole('radio', {name: 'SOCKS5'}).click()
+  await save.click()
+  await expect(page.getByText('Please enter the address of the proxy.')).toBeVisible()
+  await page.getByLabel('Proxy Address').fill('fe80::1')
+  await page.getByLabel('Proxy Port').fill('70000')
+  await save.click()
+  await expect(page.getByText('The port must be a number from 1 to 65535.')).toBeVisible()
+  await page.getByLabel('Proxy Port').fill('1080')
+  await interception.click()
+  await button(page, 'Yes, I am sure').click()
+  await save.click()
+  await expect
+    .poll(saved)
+    .toEqual({addressWithPort: 'fe80::1:1080', certPinning: false, proxyType: ProxyType.socks})
+
+  await openSetting(page, 'Advanced')
+  await expect(page.getByLabel('Proxy Address')).toHaveValue('fe80::1')
+  await page.getByRole('radio', {name: 'No proxy'}).click()
+  await expect.poll(saved).toMatchObject({proxyType: ProxyType.noProxy})
+  await interception.click()
+  await save.click()
+  await expect.poll(saved).toMatchObject({certPinning: true})
+  await expect(interception).toBeHidden()
+})
+
+test('an error leads to the feedback, whose text outlives a failed send', async ({control, page}) => {
+  await control.fail({code: 'scgeneric', method: 'zarnith.1.SimpleFS.simpleFSSetDebugLevel'})
+  await control.fail({code: 'scgeneric', method: 'zarnith.1.config.logSend'})
+  await openSetting(page, 'Advanced')
+  await button(page, 'Enable Detailed Logging').click()
+  await button(page, 'Please tell us').click()
+  const text = page.getByLabel('Your feedback')
+  await text.fill('The logs won’t come.')
+  await button(page, 'Send').click()
+  await expect(page.getByText('Could not send log')).toBeVisible()
+  await expect(text).toHaveValue('The logs won’t come.')
+
+  for (let tap = 0; tap < 7; tap++) await page.getByText('Include your logs').click()
+  await expect(page.getByText('next send will include full logs')).toBeVisible()
+  await button(page, 'Send').click()
+  await expect(page.getByText('Thanks! Your feedback was sent.')).toBeVisible()
+  await expect(text).toHaveValue('')
+  expect((await control.calls()).findLast(({method}) => method === 'zarnith.1.config.logSend')).toMatchObject(
+    {
+      params: {feedback: 'The logs won’t come.', sendLogs: true, sendMaxBytes: true},
+    }
+  )
+})
+
+test('what is new is marked until it has been looked at', async ({control, page}) => {
+  await control.act('alice', 'zarnith.1.brenik.updateCategory', {
+    body: '5.4.0',
+    category: 'whatsNewLastSeenVersion',
+    dtime: {offset: 0, time: 0},
+  })
+  await openSetting(page, 'Zarnith FM 87.7')
+  const dots = page.getByRole('img', {exact: true, name: 'New'})
+  await expect(dots).toHaveCount(1)
+  await pressBackKey(page)
+  await button(page, 'Zarnith FM 87.7').click()
+  await expect(page.getByText('Previous releases')).toBeVisible()
+  await expect(dots).toHaveCount(0)
+})
+
+test('contacts are imported, and can be removed after the permission has gone', async ({page}) => {
+  await openSetting(page, 'Import phone contacts')
+  await button(page, 'Import phone contacts').last().click()
+  await expect(page.getByText('Woot! Some of your contacts are already on Zarnith.')).toBeVisible()
+  await page.getByText('Done').click()
+  await expect(page.getByText('You imported 3 contacts.')).toBeVisible()
+
+  await page.addInitScript(() => {
+    globalThis.simulatedPhone = {permissions: {contacts: 'denied'}}
+  })
+  await openSetting(page, 'Phone contacts')
+  await expect(page.getByText('Contact importing is paused')).toBeVisible()
+  await button(page, 'Remove contacts').click()
+  await expect(button(page, 'Import phone contacts').last()).toBeDisabled()
+})
