@@ -36,7 +36,7 @@ test('a phone number is verified, and one that was refused leads nowhere', async
   await openSetting(page, 'Your account')
   const add = async () => {
     await button(page, 'Add phone number').click()
-    await page.locator('input').fill('2025550123')
+    await page.getByRole('textbox', {name: 'Phone number'}).fill('2025550123')
     await button(page, 'Continue').click()
   }
   await add()
