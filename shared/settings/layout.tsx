@@ -24,7 +24,7 @@ interface SettingsSectionProps {
 export const SettingsSection = ({accessory, children, title}: SettingsSectionProps) => {
   const styles = useStyles()
   return (
-    <Box2 direction="vertical" gap="tiny" style={styles.section}>
+    <Box2 direction="vertical" gap="xsmall" style={styles.section}>
       {title && (
         <Box2 direction="horizontal" gap="tiny">
           <Text type="Header">{title}</Text>

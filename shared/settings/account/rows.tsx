@@ -170,7 +170,7 @@ const EmailPhoneRow = ({
             {address}
           </Text>
           <Box2 direction="horizontal" gap="xtiny">
-            {!verified && <Meta backgroundColor={colors.red} title="UNVERIFIED" />}
+            {!verified && <Meta backgroundColor={colors.red} style={styles.tag} title="UNVERIFIED" />}
             {!!status && <Text type="BodySmall">{status}</Text>}
           </Box2>
         </Box2>
@@ -199,4 +199,5 @@ const useStyles = styleSheetCreate(() => ({
   dot: {borderRadius: 4, height: 8, pointerEvents: 'none', position: 'absolute', right: 4, top: 4, width: 8},
   menuHeader: {padding: globalMargins.small},
   row: {minHeight: 44},
+  tag: {alignSelf: 'center'},
 }))

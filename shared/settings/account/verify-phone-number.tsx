@@ -75,17 +75,19 @@ export const VerifyPhoneNumber = ({
         <Text center style={styles.white} type="Body">
           Enter the code in the SMS you received:
         </Text>
-        <PlainInput
-          autoFocus
-          aria-label="Code"
-          keyboardType="numeric"
-          style={styles.code}
-          textContentType="oneTimeCode"
-          textType="Header"
-          value={code}
-          onChangeText={setCode}
-          onEnterKeyDown={submit}
-        />
+        <Box2 fullWidth direction="horizontal">
+          <PlainInput
+            autoFocus
+            aria-label="Code"
+            keyboardType="numeric"
+            style={styles.code}
+            textContentType="oneTimeCode"
+            textType="Header"
+            value={code}
+            onChangeText={setCode}
+            onEnterKeyDown={submit}
+          />
+        </Box2>
         <Resend waiting={resendWaiting} onResend={onResend} />
       </Box2>
     </Modal>
@@ -136,13 +138,12 @@ const useStyles = styleSheetCreate(colors => ({
     backgroundColor: colors.blueDark,
     borderRadius,
     color: colors.whiteOrWhite,
-    flexGrow: 0,
+    flex: 1,
     fontSize: 28,
     height: 56,
     letterSpacing: 12,
     lineHeight: 34,
     textAlign: 'center',
-    width: '100%',
   },
   off: {opacity: 0.3},
   resend: {padding: globalMargins.xsmall},

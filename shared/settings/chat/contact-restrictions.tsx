@@ -109,7 +109,7 @@ const TeamRow = ({checked, isOpen, name, onCheck}: TeamRowProps) => {
           <Text lineClamp={1} style={styles.name} type="BodySemibold">
             {name}
           </Text>
-          {isOpen && <Meta backgroundColor={colors.green} title="open" />}
+          {isOpen && <Meta backgroundColor={colors.green} style={styles.tag} title="open" />}
         </Box2>
       }
       style={[styles.indented, styles.team]}
@@ -121,5 +121,6 @@ const TeamRow = ({checked, isOpen, name, onCheck}: TeamRowProps) => {
 const useStyles = styleSheetCreate(() => ({
   indented: {paddingLeft: globalMargins.small},
   name: {flexShrink: 1},
+  tag: {alignSelf: 'center'},
   team: {alignItems: 'center'},
 }))

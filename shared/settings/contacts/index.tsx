@@ -13,6 +13,7 @@ import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
 import {dispatchAll} from '@/util/listener'
 import {useCall} from '@/util/use-call'
 import {useLoad} from '@/util/use-load'
+import {pluralize} from '@/util/words'
 import {Buttons, FailureLine, flush, SettingsPage, SettingsSection} from '../layout'
 
 export const ManageContacts = () => {
@@ -70,7 +71,10 @@ const ManageContactsBanner = () => {
     <>
       {!!importedCount && (
         <Banner color="green">
-          <BannerParagraph bannerColor="green" content={`You imported ${importedCount} contacts.`} />
+          <BannerParagraph
+            bannerColor="green"
+            content={`You imported ${importedCount} ${pluralize('contact', importedCount)}.`}
+          />
           <BannerParagraph bannerColor="green" content={{onClick: startChat, text: 'Start a chat'}} />
         </Banner>
       )}
