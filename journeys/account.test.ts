@@ -86,8 +86,8 @@ test('a new password is the one that lets the user sign out safely', async ({con
   await button(page, 'Safely sign out').click()
   await expect(page.getByText('An error occurred.')).toBeVisible()
   await button(page, 'Safely sign out').click()
-  await expect(page.getByText('Do you know your password?')).toBeHidden()
-  await expect(page.getByRole('tab')).toHaveCount(0)
+  await expect(button(page, 'Log in')).toBeVisible()
+  await expect(page.getByText('alice', {exact: true}).first()).toBeVisible()
 })
 
 test('who has no password sets one before signing out', async ({control, page}) => {
@@ -104,8 +104,7 @@ test('who has no password sets one before signing out', async ({control, page}) 
   await confirmation.press('Enter')
   await expect(page.getByText('too easy to guess')).toBeVisible()
   await confirmation.press('Enter')
-  await expect(confirmation).toBeHidden()
-  await expect(page.getByRole('tab')).toHaveCount(0)
+  await expect(button(page, 'Log in')).toBeVisible()
 })
 
 test('the account is deleted only with every consent and the password that was checked', async ({
@@ -132,6 +131,6 @@ test('the account is deleted only with every consent and the password that was c
   await button(page, 'Delete forever').click()
   await expect(page.getByText('Try later.')).toBeVisible()
   await button(page, 'Delete forever').click()
-  await expect(field).toBeHidden()
-  await expect(page.getByRole('tab')).toHaveCount(0)
+  await expect(button(page, 'Log in')).toBeVisible()
+  await expect(page.getByText('alice', {exact: true})).toHaveCount(0)
 })
