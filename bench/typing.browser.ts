@@ -24,10 +24,10 @@ const watchTheRest = (page: Page) =>
   })
 
 /** The work on each key, round by round. Every round begins with the same text in the input. */
-const timeKeys = async (page: Page, start: string, keys: ReadonlyArray<string>) => {
+const timeKeys = async (page: Page, start: string, keys: ReadonlyArray<string>, delay = 50) => {
   const times: Array<number> = []
   const press = async () => {
-    for (const key of keys) await page.keyboard.press(key, {delay: 100})
+    for (const key of keys) await page.keyboard.press(key, {delay})
   }
   for (let round = 0; round < rounds; round++) {
     await page.getByRole('textbox').fill(start)
@@ -36,8 +36,18 @@ const timeKeys = async (page: Page, start: string, keys: ReadonlyArray<string>) 
   return times
 }
 
-const report = (name: string, work: ReadonlyArray<number>) =>
-  compareTimes({baseline: [frame], limit: 1, name: `${name}, beside one frame`, work})
+const report = (name: string, work: ReadonlyArray<number>, limit = 1) =>
+  compareTimes({baseline: [frame], limit, name: `${name}, beside one frame`, work})
+
+/** The rows follow when the typing pauses, in frames of their own. */
+const timeList = async (page: Page, name: string, start: string, keys: ReadonlyArray<string>) => {
+  report(`A typed letter with ${name} open`, await timeKeys(page, start, keys))
+  report(
+    `A letter, a pause and the new rows of ${name}`,
+    await timeKeys(page, start, keys.slice(0, 10), 300),
+    4
+  )
+}
 
 /** Lets a team grow to 5,000, with names that are found by the same letters as real ones. */
 const enlarge = (world: World, teamname: string) => {
@@ -67,18 +77,13 @@ const measure = async () => {
   enlarge(service.world, 'bookclub')
   const page = await openClient(service)
   await page.getByRole('tab', {name: 'Chat'}).tap()
+  await page.getByText(/^\+\d+ more$/).tap()
   await open(page, 'bookclub')
 
   await page.getByRole('textbox').fill('@kofi10')
   await page.getByRole('menuitem').first().waitFor()
-  report(
-    'A letter with the list of 5,000 people open',
-    await timeKeys(page, '@', forthAndBack('kofi1', 'mateo', 'carol'))
-  )
-  report(
-    'A letter with the list of emoji open',
-    await timeKeys(page, ':sm', forthAndBack('iling', 'all', 'oking', 'irk'))
-  )
+  await timeList(page, 'the list of 5,000 people', '@', forthAndBack('kofi1', 'mateo', 'carol', 'henrik'))
+  await timeList(page, 'the list of emoji', ':sm', forthAndBack('iling', 'all', 'oking', 'irk', 'iley'))
 
   // The first letter brings the button that sends.
   await page.getByRole('textbox').fill('I')

@@ -14,13 +14,16 @@ test('people, channels, emoji and commands are suggested, and a tap finishes the
     [':gul', /gull$/, ':gull: '],
     ['/gi', '/giphy', '/giphy '],
   ] as const) {
-    await input.fill('')
-    await input.pressSequentially(typed)
+    await input.fill(typed)
     await item(page, row).tap()
     await expect(input).toHaveValue(finished)
     await expect(input).toBeFocused()
     await expect(page.getByRole('menu')).toBeHidden()
   }
+})
+
+test('suggestions go with their word, and with the focus', async ({page}) => {
+  const input = await openConversation(page, 'bob')
   for (const typed of [':smile:', 'hello /fl', 'x@b']) {
     await input.fill(':sm')
     await expect(item(page, 'smile')).toBeVisible()
@@ -53,6 +56,27 @@ test('a command is explained, and a GIF is found and sent', async ({page}) => {
   await expect(input).toHaveValue('')
   await expect(page.locator('iframe')).toBeHidden()
   await expect(pictures).toHaveCount(before + 1)
+})
+
+test('an emoji from the picker goes in at the cursor, and a photo from the library gets a title', async ({
+  page,
+}) => {
+  const input = await openConversation(page, 'bob')
+  await input.fill('Hi Bob')
+  for (const _letter of 'Bob') await input.press('ArrowLeft')
+  await button(page, 'Add an emoji').tap()
+  await page
+    .getByRole('button', {name: /grinning/})
+    .first()
+    .tap()
+  await expect(input).toHaveValue('Hi :grinning: Bob')
+
+  await input.fill('')
+  await button(page, 'Add a photo or video').tap()
+  const choosing = page.waitForEvent('filechooser')
+  await item(page, 'Photo from library').tap()
+  await (await choosing).setFiles({buffer: await page.screenshot(), mimeType: 'image/png', name: 'view.png'})
+  await expect(page.getByPlaceholder('Add a caption...')).toBeVisible()
 })
 
 test('messages explode after the time that is picked, once that is done', async ({control, page}) => {

@@ -30,6 +30,28 @@ test('a message that is too long can be edited and sent', async ({page}) => {
   await expect(input).toHaveValue('By the way')
 })
 
+test('the last message is edited, and another is answered', async ({control, page}) => {
+  const input = await openBob(page)
+  const choose = async (text: string, action: string) => {
+    await inThread(page, text).click({delay: 700})
+    await page.getByRole('menuitem', {name: action, exact: true}).click()
+  }
+  await input.fill('At for')
+  await send(page)
+  await choose('At for', 'Edit')
+  await page.getByPlaceholder('Edit your message').fill('At four')
+  await page.getByRole('button', {name: 'Save'}).click()
+  await expect(inThread(page, 'At four')).toBeVisible()
+
+  await choose('You are the best. Coffee at four?', 'Reply')
+  await expect(page.getByText('Replying to:')).toBeVisible()
+  await input.fill('Gladly')
+  await send(page)
+  await expect(inThread(page, 'Gladly')).toBeVisible()
+  const post = (await control.calls()).findLast(({method}) => method === 'chat.1.local.postTextNonblock')
+  expect(post?.params).toMatchObject({body: 'Gladly', replyTo: expect.any(Number)})
+})
+
 test('what is written outlives the way to the inbox, a change of theme and a reload', async ({
   control,
   page,

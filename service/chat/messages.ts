@@ -226,13 +226,14 @@ export const toOutboxMessage = (world: World, outgoing: Outgoing): UIMessage => 
       preview: file
         ? {
             baseMetadata: file.object.metadata,
-            // A video is no picture of itself.
-            location: outgoing.file?.poster
-              ? null
-              : {
-                  ltyp: PreviewLocationTyp.url,
-                  url: `http://${world.address}/device-files?path=${encodeURIComponent(path)}`,
-                },
+            // A video is no picture of itself, and a GIF of the service is no file of the phone.
+            location:
+              !path || outgoing.file?.poster
+                ? null
+                : {
+                    ltyp: PreviewLocationTyp.url,
+                    url: `http://${world.address}/device-files?path=${encodeURIComponent(path)}`,
+                  },
             metadata: file.preview?.metadata,
           }
         : null,

@@ -1,4 +1,4 @@
-import {type RefObject, useDeferredValue, useState} from 'react'
+import {type RefObject, useState} from 'react'
 import {shallowEqual} from 'react-redux'
 import {Box, type PlainInput, useTimeout} from '@/common-adapters'
 import type {ConversationIDKey} from '@/constants/chat'
@@ -13,6 +13,9 @@ import {getWordAtCursor, type SuggestorKind, standardTransformer} from './word'
 
 const lists = {channels: ChannelsList, commands: CommandsList, emoji: EmojiList, users: UsersList}
 
+/** A list comes and goes at once, but its rows wait this long, so that they never hold up a letter. */
+const betweenQuickLetters = 100
+
 interface Options {
   conversationIDKey: ConversationIDKey
   /** The input takes the whole room, so that the list has to lie over its text. */
@@ -24,15 +27,22 @@ interface Options {
 /** Offers ways to finish the word that is being typed. The input has to tell whenever its text or cursor changes. */
 export const useSuggestors = ({conversationIDKey, expanded, input, inputHeight}: Options) => {
   const styles = useStyles()
-  const [typed, setTyped] = useState<{filter: string; kind: SuggestorKind; marker: string}>()
-  // The letter shows first, then the list follows.
-  const active = useDeferredValue(typed)
+  const [active, setActive] = useState<{filter: string; kind: SuggestorKind; marker: string}>()
 
-  const check = useEvent(() => {
+  const read = () => {
     const field = input.current
     const word = field?.isFocused() && getWordAtCursor({selection: field.getSelection(), text: field.value})
-    const next = word ? {filter: word.filter, kind: word.kind, marker: word.marker} : undefined
-    setTyped(last => (shallowEqual(last, next) ? last : next))
+    return word ? {filter: word.filter, kind: word.kind, marker: word.marker} : undefined
+  }
+  const follow = useEvent(() => {
+    const next = read()
+    if (!shallowEqual(active, next)) setActive(next)
+  })
+  const followSoon = useTimeout(follow, betweenQuickLetters)
+  const check = useEvent(() => {
+    const marker = read()?.marker
+    if (marker !== active?.marker) follow()
+    else if (marker) followSoon()
   })
   // Text and cursor are told of one after the other.
   const checkTrigger = useTimeout(check, 1)
