@@ -1,4 +1,4 @@
-import {type ReactNode, type RefObject, useState} from 'react'
+import {createContext, type ReactNode, type RefObject, use, useState} from 'react'
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
 import {Gesture, GestureDetector} from 'react-native-gesture-handler'
 import Animated, {
@@ -32,16 +32,20 @@ interface SwipeableProps {
 
 export type SwipeCloseRef = RefObject<(() => void) | undefined>
 
+type Changing = Pick<SwipeableProps, 'children' | 'extraData' | 'makeActions' | 'onClick'>
+
+// A list gives its rows other content all the time while it scrolls. That goes past the gesture and the
+// animated view, which cost more to draw again than the content does.
+const ChangingContext = createContext<Changing>({children: null, makeActions: () => null})
+
 /** A row that uncovers actions when it is dragged to the left. */
-export const Swipeable = ({
-  actionWidth,
-  children,
-  extraData,
-  makeActions,
-  onClick,
-  style,
-  swipeCloseRef,
-}: SwipeableProps) => {
+export const Swipeable = ({actionWidth, style, swipeCloseRef, ...changing}: SwipeableProps) => (
+  <ChangingContext value={changing}>
+    <Slider actionWidth={actionWidth} style={style} swipeCloseRef={swipeCloseRef} />
+  </ChangingContext>
+)
+
+const Slider = ({actionWidth, style, swipeCloseRef}: Omit<SwipeableProps, keyof Changing>) => {
   const colors = useColors()
   const tx = useSharedValue(0)
   const startx = useSharedValue(0)
@@ -56,10 +60,11 @@ export const Swipeable = ({
     if (swipeCloseRef.current !== close) swipeCloseRef.current?.()
     swipeCloseRef.current = close
   }
-  useDepChangeEffect(() => {
+  const reset = () => {
+    if (!hasSwiped) return
     startx.set(0)
     tx.set(0)
-  }, [extraData])
+  }
   useAnimatedReaction(
     () => tx.get() < -10,
     (enabled, before) => {
@@ -96,21 +101,25 @@ export const Swipeable = ({
   return (
     <GestureDetector gesture={pan} touchAction="pan-y">
       <Box style={[styles.outer, style]}>
-        {hasSwiped && (
-          <Strip isEnabled={actionsEnabled} tx={tx}>
-            {makeActions(tx)}
-          </Strip>
-        )}
+        {hasSwiped && <Strip isEnabled={actionsEnabled} tx={tx} />}
         <Animated.View style={[globalStyles.flexGrow, rowStyle]}>
-          <ClickableBox role="button" style={globalStyles.flexGrow} onClick={onClick}>
-            {children}
-          </ClickableBox>
+          <Content onReplaced={reset} />
           {actionsEnabled && (
             <Pressable aria-label="Close" role="button" style={globalStyles.fillAbsolute} onPress={close} />
           )}
         </Animated.View>
       </Box>
     </GestureDetector>
+  )
+}
+
+const Content = ({onReplaced}: {onReplaced: () => void}) => {
+  const {children, extraData, onClick} = use(ChangingContext)
+  useDepChangeEffect(onReplaced, [extraData])
+  return (
+    <ClickableBox role="button" style={globalStyles.flexGrow} onClick={onClick}>
+      {children}
+    </ClickableBox>
   )
 }
 
@@ -123,16 +132,18 @@ const makeClose = (tx: SharedValue<number>, swipeCloseRef: SwipeCloseRef) => {
 }
 
 interface StripProps {
-  children: ReactNode
   isEnabled: boolean
   tx: SharedValue<number>
 }
 
 /** As wide as the row has moved. */
-const Strip = ({children, isEnabled, tx}: StripProps) => {
+const Strip = ({isEnabled, tx}: StripProps) => {
+  const {makeActions} = use(ChangingContext)
   const width = useAnimatedStyle(() => ({width: Math.max(0, -tx.get())}))
   return (
-    <Animated.View style={[styles.strip, !isEnabled && styles.untouchable, width]}>{children}</Animated.View>
+    <Animated.View style={[styles.strip, !isEnabled && styles.untouchable, width]}>
+      {makeActions(tx)}
+    </Animated.View>
   )
 }
 
