@@ -31,7 +31,8 @@ export const Names = ({followingState, isMember, offer, resultForService, user}:
   const styles = useStyles()
   const prettyName = formatAnyPhoneNumbers(user.prettyName)
   const label = formatAnyPhoneNumbers(user.label ?? '')
-  const {zarnith: ownName, [resultForService]: serviceName} = user.serviceMap
+  const ownName = user.serviceMap.zarnith
+  const serviceName = user.serviceMap[resultForService]
   if (!serviceName)
     return (
       <>
