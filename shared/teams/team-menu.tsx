@@ -26,6 +26,7 @@ export const TeamMenu = ({onHidden, teamID}: OfTeam & {onHidden: () => void}) =>
           metaOne={describeMemberCount(memberCount)}
           metaTwo={<RoleLabel teamRole={role} />}
           teamname={teamname}
+          title={teamname}
         />
       }
       items={[

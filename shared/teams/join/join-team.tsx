@@ -1,6 +1,6 @@
 import {useState} from 'react'
 import {shallowEqual} from 'react-redux'
-import {Banner, Box2, Icon, Modal, PlainInput, RoundedBox, Text} from '@/common-adapters'
+import {Banner, Box2, Icon, Modal, NewInput, Text} from '@/common-adapters'
 import {CancelLink} from '@/common-adapters/modal/header'
 import {createJoinTeam} from '@/constants/actions/teams'
 import type {ScreenProps} from '@/constants/routes/route-table'
@@ -61,17 +61,16 @@ export const JoinTeam = ({route}: ScreenProps<'teamJoinTeamDialog'>) => {
       header={{leftButton: <CancelLink onClick={close} />, title: 'Join a team'}}
     >
       <Box2 direction="vertical" gap="tiny" style={{padding: globalMargins.small}}>
-        <RoundedBox>
-          <PlainInput
-            autoFocus
-            autoCapitalize="none"
-            autoCorrect={false}
-            placeholder="Token or team name"
-            value={name}
-            onChangeText={text => setName(text.toLowerCase())}
-            onEnterKeyDown={submit}
-          />
-        </RoundedBox>
+        <NewInput
+          autoFocus
+          autoCapitalize="none"
+          autoCorrect={false}
+          placeholder="Token or team name"
+          value={name}
+          onChangeText={text => setName(text.toLowerCase())}
+          onEnterKeyDown={submit}
+        />
+
         <Text type="BodySmall">Examples: zarnithfriends, stellar.public, etc.</Text>
       </Box2>
     </Modal>
