@@ -1,3 +1,4 @@
+import {inThread, openConversation, send} from './conversations'
 import {expect, test} from './fixture'
 import {box, button, openTeam, shown, storedTeam} from './teams'
 
@@ -139,4 +140,21 @@ test('a team that fails to load says so, and a writer is offered nothing to mana
   await expect(button(page, 'Add/Invite people')).toHaveCount(0)
   await page.getByRole('tab', {name: 'Settings'}).click()
   await expect(page.getByRole('switch')).toHaveCount(1)
+})
+
+test('a team that cannot be opened shows what strangers may see of it', async ({control, page}) => {
+  const input = await openConversation(page, 'bob')
+  await input.fill('See @coastwalkers')
+  await send(page)
+  await control.fail({...refused, method: 'zarnith.1.teams.getTeamID'})
+  await control.fail({code: 'scapinetworkerror', method: 'zarnith.1.teams.getUntrustedTeamInfo'})
+  await inThread(page, '@coastwalkers').click()
+  await button(page, 'View team').click()
+  await button(page, 'Retry').click()
+  await expect(shown(page, 'This team has no public members.')).toBeVisible()
+  await button(page, 'Share').click()
+  await expect(shown(page, 'zarnith://team-page/coastwalkers')).toBeVisible()
+  await button(page, 'Close').click()
+  await button(page, 'Join team').click()
+  await expect(page.getByPlaceholder('Token or team name')).toHaveValue('coastwalkers')
 })

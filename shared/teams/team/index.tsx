@@ -3,8 +3,9 @@ import {useCallback} from 'react'
 import {createTeamSeen} from '@/constants/actions/teams'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
 import type {ScreenProps} from '@/constants/routes/route-table'
+import {isBigTeam} from '@/constants/teams/selectors'
 import type {TeamPageTab} from '@/constants/teams/tabs'
-import {useDispatch} from '@/util/container'
+import {useDispatch, useSelector} from '@/util/container'
 import {AddErrorBanner} from '../common/add-error'
 import {LoadingRow} from '../common/loading-row'
 import {Page, pageOptions} from '../common/page'
@@ -13,6 +14,7 @@ import {SelectionPopup} from '../common/selection-popup'
 import {useTeamsSubscribe} from '../use-subscriptions'
 import {useTeamDetails} from '../use-team-details'
 import {useBotSections} from './bots/sections'
+import {EmptyRow} from './empty-row'
 import {HeaderTitle} from './header'
 import {useMembersSections} from './members/sections'
 import {Settings} from './settings'
@@ -33,9 +35,10 @@ const TeamPage = ({initialTab, teamID}: OfTeam & {initialTab?: TeamPageTab}) => 
   )
   const tabs = useTabsState(teamID, initialTab)
   const {selectedTab} = tabs
+  const isBig = useSelector(state => isBigTeam(state, teamID))
   const sections = {
     bots: useBotSections(teamID, selectedTab === 'bots'),
-    channels: [],
+    channels: [!isBig && makeSingleRow('no channels', <EmptyRow teamID={teamID} type="channelsEmpty" />)],
     emoji: [],
     members: useMembersSections(teamID),
     settings: [makeSingleRow('settings', <Settings teamID={teamID} />)],

@@ -9,7 +9,7 @@ import type {OfTeam} from '@/constants/actions/teams/of-team'
 import type {MemberInfo} from '@/constants/teams/members'
 import {isAdminOrOwner, typeToLabel} from '@/constants/teams/roles'
 import {globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
-import {useDispatch, useSelector} from '@/util/container'
+import {useDispatch, useEvent, useSelector} from '@/util/container'
 import {RoleCrown} from '../../common/role-label'
 import {MemberMenu} from './member-menu'
 
@@ -36,6 +36,14 @@ const Absence = ({member, youCanManageMembers}: Pick<Props, 'member' | 'youCanMa
   )
 }
 
+/** The same for whomever the row shows next. */
+const Buttons = memo(({onChat, onMenu}: {onChat: () => void; onMenu: () => void}) => (
+  <View style={globalStyles.flexBoxRow}>
+    <Icon hint="Open chat" padding="tiny" type="iconfont-chat" onClick={onChat} />
+    <Icon hint="More actions" padding="tiny" type="iconfont-ellipsis" onClick={onMenu} />
+  </View>
+))
+
 /** A team has thousands of them, so it is made of as few views as will do. */
 export const TeamMemberRow = memo(({firstItem, member, teamID, youCanManageMembers}: Props) => {
   const {fullName, needsPUK, status, type, username} = member
@@ -53,6 +61,10 @@ export const TeamMemberRow = memo(({firstItem, member, teamID, youCanManageMembe
   const toggle = () => dispatch(createTeamSetMemberSelected({selected: !isTicked, teamID, username}))
   const openPage = () =>
     dispatch(createNavigateAppend({path: [{props: {teamID, username}, selected: 'teamMember'}]}))
+  const chat = useEvent(() =>
+    dispatch(createPreviewConversation({participants: [username], reason: 'teamMember'}))
+  )
+  const showMenu = useEvent(() => setMenuFor(username))
   const isOpenable = youCanManageMembers && status === 'active' && !needsPUK
   const name = isYou ? 'You' : fullName
   return (
@@ -87,24 +99,7 @@ export const TeamMemberRow = memo(({firstItem, member, teamID, youCanManageMembe
             <Absence member={member} youCanManageMembers={youCanManageMembers} />
           )}
         </View>
-        {!isSelecting && (
-          <View style={globalStyles.flexBoxRow}>
-            <Icon
-              hint={`Open chat with ${username}`}
-              padding="tiny"
-              type="iconfont-chat"
-              onClick={() =>
-                dispatch(createPreviewConversation({participants: [username], reason: 'teamMember'}))
-              }
-            />
-            <Icon
-              hint={`More actions for ${username}`}
-              padding="tiny"
-              type="iconfont-ellipsis"
-              onClick={() => setMenuFor(username)}
-            />
-          </View>
-        )}
+        {!isSelecting && <Buttons onChat={chat} onMenu={showMenu} />}
       </ClickableBox>
       {menuFor === username && (
         <MemberMenu member={member} teamID={teamID} onHidden={() => setMenuFor(undefined)} />
