@@ -1,6 +1,6 @@
 import {useEffect, useState} from 'react'
 import {Keyboard} from 'react-native'
-import {Box2, Button, Icon, ScrollView, SearchFilter, Text} from '@/common-adapters'
+import {Box, Box2, Button, Icon, ScrollView, SearchFilter, Text} from '@/common-adapters'
 import {createToggleMessageReaction} from '@/constants/actions/chat'
 import {createNavigateAppend, createNavigateUp} from '@/constants/actions/route-tree'
 import {getMeta, isValidConversationIDKey} from '@/constants/chat'
@@ -54,6 +54,7 @@ export const EmojiPicker = ({route: {params}}: ScreenProps<'chatChooseEmoji'>) =
 
   const emojisPerLine = Math.floor(width / cellSize)
   const margin = Math.floor((width % cellSize) / 2)
+  const isSearching = filter.trim() !== ''
   const notFound = <NotFound onAdd={mayAdd ? addEmoji : undefined} />
   const grid = emojisPerLine > 0 && (
     <EmojiGrid
@@ -85,14 +86,16 @@ export const EmojiPicker = ({route: {params}}: ScreenProps<'chatChooseEmoji'>) =
         />
       </Box2>
       <Box2 direction="vertical" style={globalStyles.flexOne}>
-        {filter.trim() ? (
-          <ScrollView contentContainerStyle={{paddingLeft: margin}}>
+        {/* The results lie over the list, which so keeps its place and needn't be drawn again. */}
+        <Box aria-hidden={isSearching} style={globalStyles.flexOne}>
+          {grid}
+        </Box>
+        {isSearching && (
+          <ScrollView contentContainerStyle={{paddingLeft: margin}} style={styles.results}>
             <SectionTitle title="Search results" />
             <EmojiRow emojis={searchEmoji(filter, custom)} skinTone={skinTone.value} onChoose={onChoose} />
             {notFound}
           </ScrollView>
-        ) : (
-          grid
         )}
       </Box2>
       {skinTone.error && (
@@ -130,5 +133,6 @@ const useStyles = styleSheetCreate(colors => ({
     justifyContent: 'space-between',
     paddingHorizontal: globalMargins.small,
   },
+  results: {...globalStyles.fillAbsolute, backgroundColor: colors.white},
   top: {height: 52, paddingLeft: globalMargins.small},
 }))

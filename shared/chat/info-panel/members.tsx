@@ -20,13 +20,17 @@ import {isAdminOrOwner} from '@/constants/teams/roles'
 import {globalMargins, useColors} from '@/styles'
 import {carryOut} from '@/util/carry-out'
 import {useDispatch, useSelector} from '@/util/container'
+import {sameItems} from '@/util/memoize'
 import {useLoad} from '@/util/use-load'
 import {capitalize} from '@/util/words'
 import {TabList, type TabProps} from './tab-list'
 
 export const MembersTab = ({conversationIDKey, ...frame}: TabProps) => {
   const dispatch = useDispatch()
-  const {participants} = useSelector(state => getBotsAndParticipants(state, conversationIDKey, true))
+  const participants = useSelector(
+    state => getBotsAndParticipants(state, conversationIDKey, true).participants,
+    sameItems
+  )
   const {teamID, teamname} = useSelector(state => getMeta(state, conversationIDKey))
   const isEmpty = participants.length === 0
   // The people come as a notice of the service; those of #general are the team's members.

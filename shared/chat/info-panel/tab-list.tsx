@@ -24,12 +24,12 @@ export const TabList = ({commonSections, renderTabs, rowHeight, rows}: Props) =>
   <SectionList
     getItemHeight={rowHeight ? () => rowHeight : undefined}
     getSectionHeaderHeight={() => (renderTabs ? tabsHeight : 0)}
-    initialNumToRender={14}
+    initialNumToRender={10}
     keyExtractor={row => `${row.key}`}
     ListHeaderComponent={commonSections}
     renderItem={({item}) => item}
     renderSectionHeader={renderTabs}
     sections={[{data: rows, key: 'tab'}]}
-    windowSize={5}
+    windowSize={3}
   />
 )

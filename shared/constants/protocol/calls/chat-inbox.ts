@@ -2,6 +2,7 @@ import type {ConversationIDKey} from '@/constants/chat/ids'
 import type {ConversationErrorType, InboxLayoutReselectMode, ReIndexingMode, TeamType} from '../chat1'
 import type {Call, Incoming} from '../wire'
 import type {TLFIdentifyBehavior} from '../zarnith1'
+import type {ConvSearchHit} from './chat-bots'
 import type {FeaturedBot, List, UIMessage, UnverifiedInboxUIItem} from './chat-records'
 
 /** Why the service can't read a conversation. */
@@ -64,10 +65,7 @@ export interface ChatInboxCalls {
   'chat.1.local.requestInboxSmallReset': Call
   /** Each conversation comes as `chatInboxConversation`, or as `chatInboxFailed`. */
   'chat.1.local.requestInboxUnbox': Call<{convIDs: Uint8Array[]}>
-  'chat.1.local.forwardMessageConvSearch': Call<
-    {term: string},
-    List<{convID: Uint8Array; isTeam: boolean; name: string; parts?: List<string>}>
-  >
+  'chat.1.local.forwardMessageConvSearch': Call<{term: string}, List<ConvSearchHit>>
   /** The findings come while the call runs. Fails with `sccanceled` when the user has had enough. */
   'chat.1.local.searchInbox': Call<{
     identifyBehavior: TLFIdentifyBehavior
