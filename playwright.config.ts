@@ -21,7 +21,8 @@ export default defineConfig({
     locale: 'en-US',
     screenshot: 'only-on-failure',
     timezoneId: 'UTC',
-    trace: 'retain-on-failure',
+    // Tracing slows every journey; `--trace on` asks for it.
+    trace: 'on-first-retry',
     viewport: {height: 840, width: 412},
   },
 })
