@@ -80,7 +80,7 @@ export const openFromInbox = async (page: Page, name: string) => {
   await page.getByRole('button', {name: /^\+\d+ more/}).click()
   const row = page.getByText(new RegExp(`^#?\\s*${name.replace(', ', ', ?')}$`)).last()
   await expect(async () => {
-    await page.mouse.wheel(0, 300)
+    await page.mouse.wheel(0, 500)
     await expect(row).toBeVisible({timeout: 200})
   }).toPass({intervals: [0]})
   await row.click()

@@ -53,7 +53,7 @@ export const WrapperMessage = ({bottomChildren, children, ordinal}: Props) => {
         <LongPressable canReply={canReply} style={[styles.row, isHighlighted && styles.highlighted]}>
           {isPendingPayment && <PendingBackground />}
           <Box style={[styles.body, isEditing && styles.editing, ecrType && styles.failed]}>
-            {exploding ? <ExplodingHeightRetainer key={ordinal}>{body}</ExplodingHeightRetainer> : body}
+            {exploding ? <ExplodingHeightRetainer>{body}</ExplodingHeightRetainer> : body}
             {hasBeenEdited && (
               <Text style={isHighlighted ? styles.editedHighlighted : styles.edited} type="BodyTiny">
                 EDITED

@@ -6,10 +6,7 @@ import {ErrorBoundary, ListCell, Reload, Text} from '@/common-adapters'
 import {createJumpToRecent, createMarkInitiallyLoadedThreadAsRead} from '@/constants/actions/chat'
 import {
   type ConversationIDKey,
-  getMessage,
   getMessageOrdinals,
-  getMessageRenderType,
-  type Message,
   type Ordinal,
   waitingKeyThreadLoad,
 } from '@/constants/chat'
@@ -22,6 +19,7 @@ import {ConvoIDContext} from '../messages/contexts'
 import {MessageRow} from '../messages/row'
 import {BottomMessageContainer} from './bottom-message'
 import {JumpToRecent} from './jump-to-recent'
+import {getRecycleType} from './recycle-type'
 import {Separator} from './separator'
 import {SpecialTopMessage} from './special-top-message'
 import {useCentering} from './use-centering'
@@ -50,8 +48,7 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
   useInitialReadMark(conversationIDKey)
 
   const store = useStore<RootState>()
-  const getItemType = (ordinal: Ordinal) =>
-    getRecycleType(getMessage(store.getState(), conversationIDKey, ordinal))
+  const getItemType = (ordinal: Ordinal) => getRecycleType(store.getState(), conversationIDKey, ordinal)
 
   const {scrollToBottom} = position
   useImperativeHandle(ref, () => ({scrollToBottom}), [scrollToBottom])
@@ -87,12 +84,6 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
       </ConvoIDContext>
     </ErrorBoundary>
   )
-}
-
-/** A row is handed on to a message that needs the same pieces. */
-const getRecycleType = (message: Message | null) => {
-  if (message?.type !== 'text') return message ? getMessageRenderType(message) : 'text'
-  return `text${message.replyTo ? ':reply' : ''}${message.reactions.size ? ':reactions' : ''}`
 }
 
 const notShown = <Text type="BodySmallError">This message can't be shown.</Text>
