@@ -1,3 +1,4 @@
+import {seededPaperKey} from '../service/devices/seed'
 import {inThread, openConversation, openFromInbox} from './conversations'
 import {expect, test} from './fixture'
 
@@ -36,4 +37,21 @@ test('the offer to block a stranger stays until the service has taken it back', 
   await expect(offer).toBeVisible()
   await dismiss.click()
   await expect(offer).toBeHidden()
+})
+
+test('a paper key unlocks a conversation, and a wrong one is reported', async ({page}) => {
+  await openFromInbox(page, 'henrik, uma')
+  await page.getByRole('button', {name: 'Enter a paper key'}).click()
+  const enter = async (words: string) => {
+    await page.getByPlaceholder('Type in your entire paper key').fill(words)
+    await page.getByRole('button', {name: 'Continue'}).click()
+  }
+  await enter('garage green')
+  await expect(page.getByText(/none of your paper keys/)).toBeVisible()
+  await enter(seededPaperKey)
+  await page
+    .getByText(/^henrik, ?uma$/)
+    .filter({visible: true})
+    .click()
+  await expect(inThread(page, 'It has a desk.')).toBeVisible()
 })

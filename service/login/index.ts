@@ -1,10 +1,12 @@
 import {joinUnique} from '@/util/join-unique'
+import {rekeyFor} from '../chat/keys'
+import {activeDevicesOf} from '../devices/state'
 import {refusal} from '../error'
 import type {Handlers} from '../handlers'
 import {provision, provisioning} from './provisioning'
 import {recovery} from './recovery'
 import {reset} from './reset'
-import {askForPassword} from './secrets'
+import {askForPassword, isPaperKey} from './secrets'
 import {findUser, signIn, signOut} from './session'
 
 const accounts: Handlers = {
@@ -27,6 +29,11 @@ const accounts: Handlers = {
     signIn(world, user)
   },
   'zarnith.1.login.logout': ({keepSecrets}, world) => signOut(world, keepSecrets),
+  'zarnith.1.login.paperKeySubmit': ({paperPhrase}, world, {me}) => {
+    if (!activeDevicesOf(world, me).some(device => isPaperKey(paperPhrase, device)))
+      throw refusal('scinputerror', 'That is none of your paper keys. Please check every word.')
+    rekeyFor(world, me)
+  },
 }
 
 export const login = joinUnique<Handlers>(accounts, provisioning, recovery, reset)

@@ -52,11 +52,12 @@ export const askForNewPassword = (caller: Caller) =>
     typed.length < 8 ? 'A password must have at least 8 characters.' : undefined
   )
 
-export const askForPaperKey = (caller: Caller, {name, paperKey}: Device) =>
+/** However its words are spaced or capitalised. */
+export const isPaperKey = (typed: string, {paperKey}: Device) =>
+  typed.trim().toLowerCase().split(/\s+/).join(' ') === paperKey
+
+export const askForPaperKey = (caller: Caller, device: Device) =>
   askUntilRight(
-    passphrase(caller, PassphraseType.paperKey, `Please enter the paper key "${name}..."`),
-    typed =>
-      typed.trim().toLowerCase().split(/\s+/).join(' ') === paperKey
-        ? undefined
-        : 'That is not this paper key. Please check every word.'
+    passphrase(caller, PassphraseType.paperKey, `Please enter the paper key "${device.name}..."`),
+    typed => (isPaperKey(typed, device) ? undefined : 'That is not this paper key. Please check every word.')
   )

@@ -1,6 +1,9 @@
 import {createNewRekeyPopup} from '@/constants/actions/unlock-folders'
 import type {IncomingCalls} from '@/constants/protocol/wire'
-import {delegateUiCtlRegisterRekeyUIRpcPromise} from '@/constants/protocol/zarnith1'
+import {
+  delegateUiCtlRegisterRekeyUIRpcPromise,
+  loginPaperKeySubmitRpcPromise,
+} from '@/constants/protocol/zarnith1'
 import {getEngine} from '@/engine/accessors'
 import logger from '@/engine/logger'
 import {listenAction} from '@/util/listener'
@@ -10,6 +13,10 @@ const showDevices = ({problemSetDevices, sessionID}: IncomingCalls['zarnith.1.re
 
 /** The service tells which folders are locked here, and which devices can unlock them. */
 export const initUnlockFolders = () => {
+  listenAction('unlock-folders:checkPaperKey', async (_state, {payload: {paperKey}}) => {
+    await loginPaperKeySubmitRpcPromise({paperPhrase: paperKey}, 'unlock-folders:waiting')
+  })
+
   listenAction('engine-gen:zarnith1RekeyUIRefresh', (_state, {payload: {params}}) => {
     logger.info('Asked for rekey')
     return showDevices(params)

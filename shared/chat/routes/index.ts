@@ -3,6 +3,7 @@ import type {AnyRouteTable, RouteTable} from '@/constants/routes/route-table'
 import {comingScreen} from '@/router-v2/coming-screen'
 import {joinUnique} from '@/util/join-unique'
 import {Conversation} from '../conversation'
+import {EnterPaperKey} from '../conversation/enter-paper-key'
 import {DeferedInner} from '../inbox'
 import {attachmentsRoutes} from './attachments'
 import {inboxRoutes} from './inbox'
@@ -12,7 +13,7 @@ import {teamsRoutes} from './teams'
 
 export const newRoutes: RouteTable<ChatScreens> = {
   chatConversation: {getScreen: () => Conversation},
-  chatEnterPaperkey: comingScreen,
+  chatEnterPaperkey: {getScreen: () => EnterPaperKey},
   chatPaymentsConfirm: comingScreen,
   chatRoot: {getScreen: () => DeferedInner},
 }

@@ -7,3 +7,6 @@ export const createNewRekeyPopup = action('unlock-folders:newRekeyPopup').with<{
   devices: NonNullable<Refresh['problemSetDevices']['devices']>
   sessionID: number
 }>()
+
+/** The key is plain text, so this action must never be logged. */
+export const createCheckPaperKey = action('unlock-folders:checkPaperKey').with<{paperKey: string}>()

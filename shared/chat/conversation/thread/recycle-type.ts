@@ -14,10 +14,9 @@ export const getRecycleType = (state: RootState, conversationIDKey: Conversation
   const message = getMessage(state, conversationIDKey, ordinal)
   if (message?.type !== 'text') return message ? getMessageRenderType(message) : 'text'
   const previous = previousOrdinal(getMessageOrdinals(state, conversationIDKey), ordinal)
-  const hasAuthor = getUsernameToShow(
-    message,
-    getMessage(state, conversationIDKey, previous ?? 0),
-    state.config.username
-  )
-  return `text${hasAuthor && ':author'}${message.replyTo ? ':reply' : ''}${message.reactions.size ? ':reactions' : ''}${message.exploding ? ':exploding' : ''}`
+  const you = state.config.username
+  const author = getUsernameToShow(message, getMessage(state, conversationIDKey, previous ?? 0), you)
+  // Between two people the picture and the name can then stay as they are.
+  const head = author && (author === you ? 'you' : 'other')
+  return ['text', head, !!message.replyTo, message.reactions.size > 0, message.exploding].join(':')
 }

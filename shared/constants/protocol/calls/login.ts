@@ -33,6 +33,7 @@ export interface LoginCalls {
     username: string
   }>
   'zarnith.1.login.logout': Call<{force: boolean; keepSecrets: boolean}>
+  'zarnith.1.login.paperKeySubmit': Call<{paperPhrase: string}>
   'zarnith.1.user.canLogout': Call<undefined, {canLogout: boolean}>
 }
 
