@@ -31,7 +31,7 @@ const accounts: Handlers = {
   'zarnith.1.login.logout': ({keepSecrets}, world) => signOut(world, keepSecrets),
   'zarnith.1.login.paperKeySubmit': ({paperPhrase}, world, {me}) => {
     if (!activeDevicesOf(world, me).some(device => isPaperKey(paperPhrase, device)))
-      throw refusal('scinputerror', 'That is none of your paper keys. Please check every word.')
+      throw refusal('scinputerror', 'That is none of your paper keys.')
     rekeyFor(world, me)
   },
 }
