@@ -2,9 +2,9 @@ import {getOpenThread, isValidConversationIDKey} from '@/constants/chat'
 import type {RootState} from '@/reducers'
 import {getModalStack} from '@/router-v2/navigation'
 import {type ListenerApi, listenAction} from '@/util/listener'
+import {until} from '../until'
 import {forgetThreads, isThreadLoaded, type Load, loadThread} from './load-thread'
 import {initUnreadLine} from './unread-line'
-import {until} from './until'
 
 /** Threads are loaded when they are opened, and again when they may lack something. */
 export const initThreadLoading = () => {

@@ -21,9 +21,9 @@ import {TLFVisibility} from '@/constants/protocol/zarnith1'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
 import {dispatchAll, type ListenerApi, listenAction} from '@/util/listener'
+import {until} from '../until'
 import {listenToWish} from './failures'
 import {postToKnown} from './post-to'
-import {until} from './until'
 
 interface Upload extends PathAndOutboxID {
   /** How loud a recording is over time. */
