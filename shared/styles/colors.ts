@@ -201,6 +201,8 @@ export const colors = {
   white_40OrBlack_60: plain.white_40,
   white_40OrWhite_40: plain.white_40,
   yellowOrYellowAlt: '#ffffc0',
+  /** A ground on which every colour of text stays legible. */
+  yellowOrYellowDeep: '#ffffc0',
 }
 
 export const darkColors: Colors = {
@@ -251,6 +253,7 @@ export const darkColors: Colors = {
   white_40OrBlack_60: plain.black_60,
   white_40OrWhite_40: plain.white_40,
   yellowOrYellowAlt: '#616161',
+  yellowOrYellowDeep: '#38310c',
 }
 
 export type ColorName = keyof typeof colors

@@ -15,9 +15,6 @@ export const ConvoIDContext = createContext<ConversationIDKey>(noConversationIDK
 /** The message on whose row a piece is drawn. */
 export const OrdinalContext = createContext<Ordinal>(0)
 
-/** Whether that row stands on the yellow ground. */
-export const HighlightedContext = createContext(false)
-
 /** Names the row's message, as actions and routes want it. */
 export const useMessageIds = () => ({conversationIDKey: use(ConvoIDContext), ordinal: use(OrdinalContext)})
 

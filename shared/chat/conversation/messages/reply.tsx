@@ -1,10 +1,9 @@
-import {use} from 'react'
 import {Avatar, Box2, ClickableBox, Text} from '@/common-adapters'
 import {createReplyJump} from '@/constants/actions/chat'
 import {isCopyGone} from '@/constants/chat'
 import {globalMargins, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
-import {HighlightedContext, useMessage, useMessageIds} from './contexts'
+import {useMessage, useMessageIds} from './contexts'
 import {useMessagePopup} from './popup/use-message-popup'
 import {QuotedPicture, quotedText} from './quoted'
 
@@ -15,7 +14,6 @@ export const Reply = () => {
   const ids = useMessageIds()
   const {conversationIDKey} = ids
   const showPopup = useMessagePopup(ids)
-  const isHighlighted = use(HighlightedContext)
   const quoted = useMessage('text')?.replyTo
   const isDeleted = useSelector(state => !!quoted && isCopyGone(state, conversationIDKey, quoted))
   if (!quoted) return null
@@ -30,9 +28,7 @@ export const Reply = () => {
       {!!quoted.author && (
         <Box2 direction="horizontal" gap="xtiny">
           <Avatar size={16} username={quoted.author} />
-          <Text style={isHighlighted && styles.authorHighlighted} type="BodySmallBold">
-            {quoted.author}
-          </Text>
+          <Text type="BodySmallBold">{quoted.author}</Text>
         </Box2>
       )}
       {isDeleted ? (
@@ -42,7 +38,7 @@ export const Reply = () => {
           <Box2 direction="horizontal" gap="tiny">
             <QuotedPicture message={quoted} />
             {!!text && (
-              <Text lineClamp={3} style={isHighlighted && styles.textHighlighted} type="BodySmall">
+              <Text lineClamp={3} type="BodySmall">
                 {text}
               </Text>
             )}
@@ -55,7 +51,6 @@ export const Reply = () => {
 }
 
 const useStyles = styleSheetCreate(colors => ({
-  authorHighlighted: {color: colors.blackOrBlack},
   quote: {
     borderLeftColor: colors.grey,
     borderLeftWidth: 3,
@@ -64,5 +59,4 @@ const useStyles = styleSheetCreate(colors => ({
     marginVertical: globalMargins.xtiny,
     paddingLeft: globalMargins.tiny,
   },
-  textHighlighted: {color: colors.black_50OrBlack_50},
 }))

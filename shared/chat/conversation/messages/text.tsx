@@ -4,10 +4,9 @@ import {Markdown} from '@/common-adapters'
 import {InlinePaymentContext} from '@/common-adapters/markdown/inline-payment'
 import {type ConversationIDKey, getMessage, type Ordinal} from '@/constants/chat'
 import type {RootState} from '@/reducers'
-import {styleSheetCreate} from '@/styles'
 import {useSelector} from '@/util/container'
 import {CoinFlipContainer} from './coin-flip'
-import {ConvoIDContext, HighlightedContext} from './contexts'
+import {ConvoIDContext} from './contexts'
 import {Claim} from './payment/claim'
 import {PaymentStatus} from './payment/status'
 import {Reply} from './reply'
@@ -59,17 +58,8 @@ export const WrapperText = ({ordinal}: {ordinal: Ordinal}) => {
 }
 
 /** What somebody wrote, as the body of a message or the title of a file. */
-export const MessageMarkdown = ({children}: {children: string}) => {
-  const styles = useStyles()
-  return (
-    <Markdown
-      allowFontScaling
-      messageType="text"
-      styleOverride={use(HighlightedContext) ? {paragraph: styles.highlighted} : undefined}
-    >
-      {children}
-    </Markdown>
-  )
-}
-
-const useStyles = styleSheetCreate(colors => ({highlighted: {color: colors.blackOrBlack}}))
+export const MessageMarkdown = ({children}: {children: string}) => (
+  <Markdown allowFontScaling messageType="text">
+    {children}
+  </Markdown>
+)

@@ -4,7 +4,7 @@ import {Box, Text} from '@/common-adapters'
 import type {Ordinal} from '@/constants/chat'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {useSelector} from '@/util/container'
-import {ConvoIDContext, HighlightedContext, OrdinalContext} from './contexts'
+import {ConvoIDContext, OrdinalContext} from './contexts'
 import {EditCancelRetry} from './edit-cancel-retry'
 import {ExplodingHeightRetainer} from './exploding/height-retainer'
 import {LongPressable} from './long-pressable'
@@ -33,7 +33,7 @@ export const WrapperMessage = ({bottomChildren, children, ordinal}: Props) => {
     hasBeenEdited,
     hasReactions,
     isEditing,
-    isHighlighted = false,
+    isHighlighted,
     isOnItsWay = false,
     isPendingPayment,
     showSendIndicator,
@@ -49,24 +49,22 @@ export const WrapperMessage = ({bottomChildren, children, ordinal}: Props) => {
   )
   return (
     <OrdinalContext value={ordinal}>
-      <HighlightedContext value={isHighlighted}>
-        <LongPressable canReply={canReply} style={[styles.row, isHighlighted && styles.highlighted]}>
-          {isPendingPayment && <PendingBackground />}
-          <Box style={[styles.body, isEditing && styles.editing, ecrType && styles.failed]}>
-            {exploding ? <ExplodingHeightRetainer>{body}</ExplodingHeightRetainer> : body}
-            {hasBeenEdited && (
-              <Text style={isHighlighted ? styles.editedHighlighted : styles.edited} type="BodyTiny">
-                EDITED
-              </Text>
-            )}
-            {bottomChildren}
-            {ecrType && <EditCancelRetry ecrType={ecrType} />}
-            {hasReactions && <ReactionsRow />}
-          </Box>
-          {Object.values(icons).some(Boolean) && <RightSide {...icons} />}
-          {showSendIndicator && <SendIndicator key={ordinal} />}
-        </LongPressable>
-      </HighlightedContext>
+      <LongPressable canReply={canReply} style={[styles.row, isHighlighted && styles.highlighted]}>
+        {isPendingPayment && <PendingBackground />}
+        <Box style={[styles.body, isEditing && styles.editing, ecrType && styles.failed]}>
+          {exploding ? <ExplodingHeightRetainer>{body}</ExplodingHeightRetainer> : body}
+          {hasBeenEdited && (
+            <Text style={styles.edited} type="BodyTiny">
+              EDITED
+            </Text>
+          )}
+          {bottomChildren}
+          {ecrType && <EditCancelRetry ecrType={ecrType} />}
+          {hasReactions && <ReactionsRow />}
+        </Box>
+        {Object.values(icons).some(Boolean) && <RightSide {...icons} />}
+        {showSendIndicator && <SendIndicator key={ordinal} />}
+      </LongPressable>
     </OrdinalContext>
   )
 }
@@ -74,11 +72,10 @@ export const WrapperMessage = ({bottomChildren, children, ordinal}: Props) => {
 const useStyles = styleSheetCreate(colors => ({
   body: {flex: 1},
   edited: {color: colors.black_20},
-  editedHighlighted: {color: colors.black_20OrBlack},
   editing: {paddingHorizontal: globalMargins.tiny},
   // Beside the sign that stays there.
   failed: {paddingRight: globalMargins.medium},
-  highlighted: {backgroundColor: colors.yellowOrYellowAlt},
+  highlighted: {backgroundColor: colors.yellowOrYellowDeep},
   row: {
     ...globalStyles.flexBoxRow,
     borderRadius: 0,

@@ -1,10 +1,8 @@
-import {use} from 'react'
 import {Box2, ClickableBox, Icon, Text} from '@/common-adapters'
 import {createMessageAttachmentNativeShare} from '@/constants/actions/chat'
 import {isPathTarnwrap} from '@/constants/crypto/files'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {useDispatch} from '@/util/container'
-import {HighlightedContext} from '../contexts'
 import {useRowPopup} from '../popup/use-message-popup'
 import {MessageMarkdown} from '../text'
 import {ShowToastAfterSaving} from './saved-toast'
@@ -16,7 +14,6 @@ export const FileAttachment = () => {
   const toggleMessageMenu = useRowPopup()
   const styles = useStyles()
   const dispatch = useDispatch()
-  const isHighlighted = use(HighlightedContext)
   const message = useAttachmentState()
   const {fileName, id, title, transferErrMsg, transferState} = message
   const isTarnwrapFile = isPathTarnwrap(fileName)
@@ -31,10 +28,7 @@ export const FileAttachment = () => {
         <Icon type={isTarnwrapFile ? 'icon-file-tarnwrap-32' : 'icon-file-32'} />
         <Box2 direction="vertical" style={globalStyles.flexOne}>
           {hasTitle && <MessageMarkdown>{titleOf(message)}</MessageMarkdown>}
-          <Text
-            style={[isHighlighted && styles.highlighted, isTarnwrapFile && styles.tarnwrap]}
-            type={hasTitle ? 'BodyTiny' : 'BodySemibold'}
-          >
+          <Text style={isTarnwrapFile && styles.tarnwrap} type={hasTitle ? 'BodyTiny' : 'BodySemibold'}>
             {fileName}
           </Text>
         </Box2>
@@ -47,6 +41,5 @@ export const FileAttachment = () => {
 
 const useStyles = styleSheetCreate(colors => ({
   card: {paddingVertical: globalMargins.xxtiny},
-  highlighted: {color: colors.blackOrBlack},
   tarnwrap: {color: colors.greenDark},
 }))

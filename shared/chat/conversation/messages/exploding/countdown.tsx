@@ -1,10 +1,10 @@
-import {use, useState} from 'react'
+import {useState} from 'react'
 import {Box, ClickableBox, Icon, Text} from '@/common-adapters'
 import {getMessage, isTextOrAttachment} from '@/constants/chat'
 import {globalStyles, styleSheetCreate, useColors} from '@/styles'
 import {useSelector} from '@/util/container'
 import {formatDurationShort} from '@/util/format-duration'
-import {HighlightedContext, useMessageIds} from '../contexts'
+import {useMessageIds} from '../contexts'
 import {useMessagePopup} from '../popup/use-message-popup'
 import {lastMinute, useTimeLeft} from './use-time-left'
 
@@ -26,29 +26,27 @@ export const ExplodingMeta = () => {
 const Countdown = ({explodesAt, onClick}: {explodesAt: number; onClick: () => void}) => {
   const styles = useStyles()
   const colors = useColors()
-  const isHighlighted = use(HighlightedContext)
   const left = useTimeLeft(explodesAt)
   const [wasOver] = useState(left <= 0)
   if (wasOver) return null
-  const black = isHighlighted ? colors.blackOrBlack : colors.black
   const isUrgent = left < lastMinute
   return (
     <ClickableBox
       aria-label="Exploding message"
       hitSlop={slop}
       role="button"
-      style={[styles.circle, left > 0 && {backgroundColor: isUrgent ? colors.red : black}]}
+      style={[styles.circle, left > 0 && {backgroundColor: isUrgent ? colors.red : colors.black}]}
       onClick={onClick}
     >
       {left > 0 ? (
         <Text
-          style={[styles.time, {color: isUrgent || isHighlighted ? colors.whiteOrWhite : colors.white}]}
+          style={[styles.time, {color: isUrgent ? colors.whiteOrWhite : colors.white}]}
           type="BodyTinyBold"
         >
           {formatDurationShort(left)}
         </Text>
       ) : (
-        <Icon color={black} type="iconfont-boom" />
+        <Icon color={colors.black} type="iconfont-boom" />
       )}
     </ClickableBox>
   )
