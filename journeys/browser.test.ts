@@ -18,6 +18,17 @@ test('Back closes the top layer, and leaves only from a tab’s root', async ({c
   await expect(page).toHaveURL(/nowhere/)
 })
 
+test('Back leaves a thread at once, however many pages its strip of GIFs has shown', async ({page}) => {
+  const input = await openConversation(page, 'bob')
+  const heart = page.frameLocator('iframe').getByRole('link', {name: 'heart'})
+  await input.fill('/giphy heart')
+  await heart.waitFor()
+  await input.fill('/giphy unicorn')
+  await page.frameLocator('iframe').getByText('No GIFs found.').waitFor()
+  await pressBackKey(page)
+  await expect(input).toBeHidden()
+})
+
 test.describe('in a desktop’s window', () => {
   test.use({hasTouch: false, isMobile: false, viewport: {height: 900, width: 1440}})
 

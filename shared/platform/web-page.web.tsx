@@ -23,6 +23,8 @@ export const WebPage = ({autoPlay, css = '', mayGoTo, onLoadEnd, url}: WebPagePr
   const sandbox = /\.pdf(\?|$)/i.test(url) ? undefined : 'allow-same-origin'
   return (
     <iframe
+      // A frame that changes its address adds to the history, and would take the next Back for itself.
+      key={url}
       allow={autoPlay ? 'autoplay' : undefined}
       sandbox={sandbox}
       src={sourceOf(url)}
