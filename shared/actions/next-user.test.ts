@@ -1,11 +1,13 @@
 import {openTeams} from '@/actions/teams/testing'
-import {createLoadAttachmentView} from '@/constants/actions/chat'
+import {createLoadAttachmentView, createMessageSend, createUnsentTextChanged} from '@/constants/actions/chat'
 import {createInstallerRan} from '@/constants/actions/config'
 import {createOnSubmit} from '@/constants/actions/pinentry'
 import {createLoadTeam} from '@/constants/actions/teams'
+import {inputTextByConversation} from '@/constants/chat/input-texts'
 import {GalleryItemTyp} from '@/constants/protocol/chat1'
 import {PassphraseType} from '@/constants/protocol/zarnith1'
 import {anyWaiting} from '@/constants/waiting'
+import {HiddenString} from '@/util/hidden-string'
 import {listenAction} from '@/util/listener'
 import {raiseWaiting} from './raise-waiting'
 
@@ -38,6 +40,26 @@ test('what alice has asked for does not reach bob, as an answer or through a cal
   await wait(5000)
   expect(teams().teamDetails.has(teamID)).toBe(false)
   expect(chat().attachmentViewMap.size).toBe(0)
+})
+
+test('a text of alice that is refused late does not come back into the input of bob', async () => {
+  const {go, service, switchToBob, talkWith, wait} = await openAsAlice()
+  service.rules.fail('chat.1.local.postTextNonblock', 'scgeneric', 'Refused', 1)
+  service.rules.hold('chat.1.local.postTextNonblock', 5000, 1)
+  await go(createMessageSend({conversationIDKey: talkWith('bob').id, text: new HiddenString('Mine')}))
+  await switchToBob()
+  await wait(5000)
+  expect([...inputTextByConversation]).toEqual([])
+})
+
+test('a draft of alice that is saved late leaves the draft of bob alone', async () => {
+  const {callsOf, go, service, switchToBob, talkWith, wait} = await openAsAlice()
+  const saveDraft = 'chat.1.local.updateUnsentText'
+  service.rules.hold(saveDraft, 5000, 0)
+  await go(createUnsentTextChanged({conversationIDKey: talkWith('bob').id, text: new HiddenString('Mine')}))
+  await switchToBob()
+  await wait(5000)
+  expect(callsOf(saveDraft)).toMatchObject([{text: 'Mine'}])
 })
 
 test('a password prompt that was opened for alice is refused, and bob cannot answer it', async () => {

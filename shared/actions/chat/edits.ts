@@ -29,7 +29,7 @@ import {
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
 import type {HiddenString} from '@/util/hidden-string'
-import {dispatchAll, listenAction} from '@/util/listener'
+import {dispatchAll, type ListenerApi, listenAction} from '@/util/listener'
 import {listenToWish} from './failures'
 import {postTo, postToKnown} from './post-to'
 import {makePost, returnToInput} from './returned-texts'
@@ -49,12 +49,13 @@ export const postDelete = (state: RootState, conversationIDKey: ConversationIDKe
   )
 
 /** The edit goes on, unless that would interrupt the user or its message is gone: then the words are kept. */
-const returnEdit = (state: RootState, {conversationIDKey, ordinal}: OfMessage, text: HiddenString) => {
+const returnEdit = (api: ListenerApi, {conversationIDKey, ordinal}: OfMessage, text: HiddenString) => {
+  const state = api.getState()
   const message = getMessage(state, conversationIDKey, ordinal)
   const isBusy =
     state.chat2.editingMap.has(conversationIDKey) || inputTextByConversation.get(conversationIDKey)
   return isBusy || !message || !isTextOrAttachment(message)
-    ? returnToInput(state, conversationIDKey, makePost(conversationIDKey, text.stringValue()))
+    ? returnToInput(api, conversationIDKey, makePost(conversationIDKey, text.stringValue()))
     : [createMessageSetEditing({conversationIDKey, ordinal}), createSetUnsentText({conversationIDKey, text})]
 }
 
@@ -84,7 +85,7 @@ export const initEdits = () => {
     } catch (error) {
       const undo = settle(api.getState(), payload)
       dispatchAll(api.dispatch, [undo, ...failedTo(conversationIDKey, 'edit the message', error)])
-      return returnEdit(api.getState(), payload, text)
+      return returnEdit(api, payload, text)
     }
   })
 

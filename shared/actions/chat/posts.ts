@@ -68,7 +68,7 @@ export const initPosts = () => {
       if (hasArrived(api.getState(), conversationIDKey, post)) return
       dispatchAll(api.dispatch, failedTo(conversationIDKey, 'send the message', error))
     }
-    return returnToInput(api.getState(), conversationIDKey, post)
+    return returnToInput(api, conversationIDKey, post)
   })
 
   listenAction('chat2:messageSendByUsernames', (state, {payload: {text, usernames, waitingKey}}) =>

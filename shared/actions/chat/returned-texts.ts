@@ -12,7 +12,7 @@ import {inputTextByConversation, joinTexts, replaceInputText} from '@/constants/
 import {StaleUpdateType} from '@/constants/protocol/chat1'
 import type {RootState} from '@/reducers'
 import {HiddenString} from '@/util/hidden-string'
-import {listenAction} from '@/util/listener'
+import {type ListenerApi, listenAction} from '@/util/listener'
 
 /** A text that has left the input. */
 interface Post {
@@ -68,7 +68,10 @@ export const hasArrived = ({chat2}: RootState, conversationIDKey: ConversationID
   )
 
 /** Gives back what could not be sent, above whatever the user has written since. */
-export const returnToInput = (state: RootState, conversationIDKey: ConversationIDKey, post: Post) => {
+export const returnToInput = (api: ListenerApi, conversationIDKey: ConversationIDKey, post: Post) => {
+  // The input may be the next user's by now.
+  if (!api.isLive()) return
+  const state = api.getState()
   const {posts, rest} = readInput(state, conversationIDKey)
   const ordinal = messageIDToOrdinal(state.chat2, conversationIDKey, post.replyTo)
   const inOrder = [...posts, post].sort((a, b) => a.number - b.number)

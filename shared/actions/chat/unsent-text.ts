@@ -12,7 +12,8 @@ import {type ListenerApi, listenAction} from '@/util/listener'
 const unsaved = new Map<ConversationIDKey, string>()
 
 /** One call at a time, or an older draft might land last. It ends when the service has the newest. */
-const saveDraft = async ({delay, getState, take}: ListenerApi, conversationIDKey: ConversationIDKey) => {
+const saveDraft = async (api: ListenerApi, conversationIDKey: ConversationIDKey) => {
+  const {delay, getState, isLive, take} = api
   const endsPause = (action: AnyAction) =>
     action.type === 'engine-gen:connected' ||
     (action.type === 'chat2:unsentTextChanged' && action.payload.conversationIDKey === conversationIDKey)
@@ -34,6 +35,7 @@ const saveDraft = async ({delay, getState, take}: ListenerApi, conversationIDKey
       if (unsaved.get(conversationIDKey) === text)
         await Promise.race([delay(growingPause(failures++)), take(endsPause)])
     }
+    if (!isLive()) return
   }
   unsaved.delete(conversationIDKey)
 }

@@ -37,6 +37,7 @@ interface Destination {
 }
 
 const post = async (
+  {isLive}: ListenerApi,
   state: RootState,
   {conversationIDKey, tlfName: folder}: Destination,
   {outboxID, path, sound, title}: Upload
@@ -44,9 +45,11 @@ const post = async (
   if (!folder && !getMeta(state, conversationIDKey).tlfname)
     logger.warn('attachmentsUpload: missing meta for attachment upload')
   const {conversationID, identifyBehavior, tlfName} = postToKnown(state, conversationIDKey, folder)
+  const callerPreview = sound && (await localMakeAudioPreviewRpcPromise(sound))
+  if (!isLive()) return
   await localPostFileAttachmentLocalNonblockRpcPromise({
     arg: {
-      callerPreview: sound && (await localMakeAudioPreviewRpcPromise(sound)),
+      callerPreview,
       conversationID,
       ephemeralLifetime: getConversationExplodingMode(state, conversationIDKey) || undefined,
       filename: path,
@@ -85,7 +88,9 @@ const upload = async (
 ) => {
   const {conversationIDKey} = destination
   const errors = new Map<Upload, unknown>()
-  await Promise.all(files.map(file => post(state, destination, file).catch(error => errors.set(file, error))))
+  await Promise.all(
+    files.map(file => post(api, state, destination, file).catch(error => errors.set(file, error)))
+  )
   const refused = files.filter(file => errors.has(file))
   const [first] = refused
   if (!first) return

@@ -72,10 +72,10 @@ export const initNews = () => {
     const left = prev && getTab(prev) === 'tabs.teamsTab' && tab && tab !== 'tabs.teamsTab'
     return left ? createClearNavBadges() : undefined
   })
-  listenAction('teams:clearNavBadges', async () => {
+  listenAction('teams:clearNavBadges', async (_state, _action, {isLive}) => {
     try {
       await brenikDismissCategoryRpcPromise({category: 'team.newly_added_to_team'})
-      await brenikDismissCategoryRpcPromise({category: 'team.delete'})
+      if (isLive()) await brenikDismissCategoryRpcPromise({category: 'team.delete'})
     } catch (error) {
       logError(error)
     }
