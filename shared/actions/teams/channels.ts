@@ -36,7 +36,7 @@ import {convertToError, RPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
 import {getVisibleScreen} from '@/router-v2/navigation'
-import {listenAction} from '@/util/listener'
+import {type ListenerApi, listenAction} from '@/util/listener'
 import {neverThrowPromiseFunc} from '@/util/promises'
 import {serviceErrorOf} from './failures'
 
@@ -63,14 +63,20 @@ const channelOf = (state: RootState, teamID: TeamID, conversationIDKey: Conversa
   tlfPublic: false,
 })
 
-const deleteAll = async (teamID: TeamID, channels: ReadonlyArray<ConversationIDKey>, waitingKey: string) => {
+const deleteAll = async (
+  {isLive}: ListenerApi,
+  teamID: TeamID,
+  channels: ReadonlyArray<ConversationIDKey>,
+  waitingKey: string
+) => {
   const reload = createLoadTeamChannelList({teamID})
   try {
     for (const channel of channels)
-      await localDeleteConversationLocalRpcPromise(
-        {channelName: '', confirmed: true, convID: keyToConversationID(channel)},
-        waitingKey
-      )
+      if (isLive())
+        await localDeleteConversationLocalRpcPromise(
+          {channelName: '', confirmed: true, convID: keyToConversationID(channel)},
+          waitingKey
+        )
     return reload
   } catch (error) {
     // The dialog that could tell has closed.
@@ -159,16 +165,17 @@ export const initChannels = () => {
     )
   })
 
-  listenAction('teams:deleteChannelConfirmed', (_state, {payload: {conversationIDKey, teamID}}) =>
-    deleteAll(teamID, [conversationIDKey], teamWaitingKey(teamID))
+  listenAction('teams:deleteChannelConfirmed', (_state, {payload: {conversationIDKey, teamID}}, api) =>
+    deleteAll(api, teamID, [conversationIDKey], teamWaitingKey(teamID))
   )
-  listenAction('teams:deleteMultiChannelsConfirmed', (_state, {payload: {channels, teamID}}) =>
-    deleteAll(teamID, channels, deleteChannelWaitingKey(teamID))
+  listenAction('teams:deleteMultiChannelsConfirmed', (_state, {payload: {channels, teamID}}, api) =>
+    deleteAll(api, teamID, channels, deleteChannelWaitingKey(teamID))
   )
 
-  listenAction('teams:saveChannelMembership', async (_state, {payload}, {dispatch}) => {
+  listenAction('teams:saveChannelMembership', async (_state, {payload}, {dispatch, isLive}) => {
     const {newChannelState, oldChannelState, teamID} = payload
     for (const [channel, isMember] of Object.entries(newChannelState)) {
+      if (!isLive()) return
       if (isMember === oldChannelState[channel]) continue
       const change = isMember
         ? localJoinConversationByIDLocalRpcPromise
