@@ -2,7 +2,7 @@ import {useEffect} from 'react'
 import Animated, {useAnimatedStyle, useSharedValue, withDelay, withSpring} from 'react-native-reanimated'
 import {Box, ClickableBox, Icon, ScrollView, Text} from '@/common-adapters'
 import {allServices, type ServiceId} from '@/constants/team-building'
-import {globalMargins, styleSheetCreate, useColors} from '@/styles'
+import {globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
 import {serviceLooks, useAccentColor} from './service-looks'
 
 interface TabBarProps {
@@ -24,6 +24,7 @@ export const FilteredServiceTabBar = ({filterServices, onChangeService, selected
   return (
     <ScrollView
       horizontal
+      contentContainerStyle={globalStyles.flexGrow}
       keyboardDismissMode="on-drag"
       showsHorizontalScrollIndicator={false}
       style={styles.bar}
@@ -37,6 +38,9 @@ export const FilteredServiceTabBar = ({filterServices, onChangeService, selected
             onClick={() => onChangeService(service)}
           />
         ))}
+        <Box style={globalStyles.flexGrow}>
+          <Box style={styles.underline} />
+        </Box>
       </Animated.View>
     </ScrollView>
   )
@@ -91,7 +95,7 @@ const useStyles = styleSheetCreate(colors => ({
   bar: {flexGrow: 0, flexShrink: 0, height},
   label: {height: 34, width: 74},
   tab: {alignItems: 'center', gap: globalMargins.xtiny, height, paddingTop: globalMargins.tiny, width: 92},
-  tabs: {flexDirection: 'row'},
+  tabs: {flexDirection: 'row', flexGrow: 1},
   underline: {
     backgroundColor: colors.black_10,
     bottom: 0,

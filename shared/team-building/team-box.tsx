@@ -51,7 +51,8 @@ const UserBubble = ({onRemove, user}: {onRemove: () => void; user: TeamBuildingU
         <ConnectedUsernames colorFollowing lineClamp={1} type="BodyTinyBold" usernames={username} />
       ) : (
         <Text center lineClamp={2} style={styles.title} type="BodyTinyBold">
-          {title}
+          {/* Where a line may end, rather than in the middle of a word. */}
+          {title.replaceAll('@', '\u200b@')}
         </Text>
       )}
       <Icon
@@ -67,7 +68,7 @@ const UserBubble = ({onRemove, user}: {onRemove: () => void; user: TeamBuildingU
 }
 
 const useStyles = styleSheetCreate(colors => ({
-  bubble: {alignItems: 'center', gap: globalMargins.xtiny, width: 91},
+  bubble: {alignItems: 'center', gap: globalMargins.xtiny, paddingHorizontal: globalMargins.xtiny, width: 91},
   bubbles: {alignItems: 'flex-start', padding: globalMargins.tiny},
   prompt: {alignSelf: 'center', maxWidth: 200},
   remove: {

@@ -11,6 +11,7 @@ export const useSearch = (namespace: TeamBuildingNamespace) => {
   const dispatch = useDispatch()
   const lastQuery = useSelector(state => state[namespace].teamBuilding.searchQuery)
   const lastService = useSelector(state => state[namespace].teamBuilding.selectedService)
+  const lastLimit = useSelector(state => state[namespace].teamBuilding.searchLimit)
   const includeContacts = namespace === 'chat2'
 
   const searchNow: Search = (query, service, limit) =>
@@ -29,7 +30,7 @@ export const useSearch = (namespace: TeamBuildingNamespace) => {
   })
   const redo = () => {
     fetchUserRecs()
-    if (lastQuery) searchNow(lastQuery, lastService)
+    if (lastQuery) searchNow(lastQuery, lastService, lastLimit)
   }
   return {fetchUserRecs, redo, search}
 }

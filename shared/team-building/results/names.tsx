@@ -12,7 +12,7 @@ import {serviceLooks} from '../service-looks'
 const followColors: Record<FollowingState, ColorName> = {
   Following: 'greenDark',
   NoState: 'black',
-  NotFollowing: 'blueDark',
+  NotFollowing: 'blueDarkOrBlueLight',
   You: 'black',
 }
 
