@@ -1,0 +1,39 @@
+import type {BigMap} from '@/util/big-map'
+import type {FilesTabBadge} from '../protocol/zarnith1/enums'
+import type {
+  EditID,
+  FileContext,
+  FsEdit,
+  FsPathInfo,
+  PathItem,
+  PathUserSetting,
+  SoftErrors,
+} from './path-items'
+import type {FsPath} from './paths'
+import type {FsSettings} from './settings'
+import type {OverallSyncStatus, ZnfsDaemonStatus} from './status'
+import type {FsTlfs} from './tlfs'
+import type {DestinationPickerState, FsDownloads, FsUploads, PathItemActionMenuState} from './transfers'
+
+export interface FsState {
+  badge: FilesTabBadge
+  destinationPicker: DestinationPickerState
+  downloads: FsDownloads
+  edits: Map<EditID, FsEdit>
+  /** The red bars, oldest first. */
+  errors: string[]
+  fileContext: Map<FsPath, FileContext>
+  /** Null while the filter is closed. */
+  folderViewFilter: string | null
+  lastPublicBannerClosedTlf: string
+  overallSyncStatus: OverallSyncStatus
+  pathInfos: Map<FsPath, FsPathInfo>
+  pathItemActionMenu: PathItemActionMenuState
+  pathItems: BigMap<FsPath, PathItem>
+  pathUserSettings: Map<FsPath, PathUserSetting>
+  settings: FsSettings
+  softErrors: SoftErrors
+  tlfs: FsTlfs
+  uploads: FsUploads
+  znfsDaemonStatus: ZnfsDaemonStatus
+}

@@ -1,0 +1,61 @@
+import {getPathItem, type PathItem} from '@/constants/fs/path-items'
+import type {FsPath} from '@/constants/fs/paths'
+import type {FsState} from '@/constants/fs/state'
+import {keepSame} from '@/util/keep-same'
+import type {Handlers} from '@/util/make-reducer'
+
+/** A folder's metadata comes without its children, and must not wipe those that are known. */
+const updatePathItem = (current: PathItem | undefined, incoming: PathItem): PathItem =>
+  keepSame(
+    current,
+    current?.type === 'folder' &&
+      current.progress === 'loaded' &&
+      incoming.type === 'folder' &&
+      incoming.progress === 'pending'
+      ? {...incoming, children: current.children, progress: 'loaded'}
+      : incoming
+  )
+
+export const pathItems: Handlers<FsState> = {
+  'fs:folderListLoaded': (_draft, {payload}, stored) => {
+    const changes = new Map<FsPath, PathItem | undefined>()
+    for (const [path, incoming] of payload.pathItems) {
+      const current = stored.pathItems.get(path)
+      const merged = updatePathItem(current, incoming)
+      if (merged === current) continue
+      // Frozen here, it need not be searched for working copies.
+      changes.set(path, Object.freeze(merged))
+      if (current?.type !== 'folder') continue
+      for (const name of current.children)
+        if (merged.type !== 'folder' || !merged.children.has(name)) changes.set(`${path}/${name}`, undefined)
+    }
+    if (!changes.size) return stored
+    const items = stored.pathItems.with(changes)
+    const edits = [...stored.edits].filter(([, {originalName, parentPath, type}]) => {
+      const parent = getPathItem(items, parentPath)
+      return type !== 'rename' || (parent.type === 'folder' && parent.children.has(originalName))
+    })
+    return {
+      ...stored,
+      edits: edits.length < stored.edits.size ? new Map(edits) : stored.edits,
+      pathItems: items,
+    }
+  },
+  'fs:loadedFileContext': ({fileContext}, {payload}) => {
+    fileContext.set(payload.path, payload.fileContext)
+  },
+  'fs:loadedPathInfo': ({pathInfos}, {payload}) => {
+    pathInfos.set(payload.path, payload.pathInfo)
+  },
+  'fs:pathItemLoaded': (draft, {payload: {path, pathItem}}, stored) => {
+    draft.pathItems.set(path, updatePathItem(stored.pathItems.get(path), pathItem))
+    draft.softErrors.pathErrors.delete(path)
+    draft.softErrors.tlfErrors.delete(path)
+  },
+  'fs:setPathSoftError': ({softErrors}, {payload}) => {
+    softErrors.pathErrors.set(payload.path, payload.softError)
+  },
+  'fs:setTlfSoftError': ({softErrors}, {payload}) => {
+    softErrors.tlfErrors.set(payload.path, payload.softError)
+  },
+}
