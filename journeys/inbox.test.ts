@@ -52,7 +52,7 @@ test('the inbox grows as the user asks for more', async ({control, page}) => {
 
   const friends = page.getByText(/^friend/)
   await expect(friends).toHaveCount(5)
-  await expect(page.getByRole('button', {name: 'acme'})).toBeVisible()
+  await expect(page.getByRole('button', {exact: true, name: 'acme'})).toBeVisible()
   await expect(page.getByRole('button', {name: '# random'})).toBeVisible()
   await page.getByRole('button', {name: '+7 more'}).click()
   await expect(friends).toHaveCount(7)

@@ -7,7 +7,7 @@ import {isValidIconType} from './meta'
 const pictures = [...otherPictures, ...picturesWithTwin.flatMap(({dark, name}) => [name, dark])]
 
 test('every name of the catalogue can be drawn', () => {
-  expect([glyphs.length, pictures.length, picturesWithTwin.length]).toEqual([188, 925, 289])
+  expect([glyphs.length, pictures.length, picturesWithTwin.length]).toEqual([188, 929, 291])
   expect(new Set(glyphs.map(({charCode}) => charCode)).size).toBe(188)
   const missing = pictures.filter(name => {
     const {extension, height, imagesDir, width} = describePicture(name)
