@@ -33,8 +33,8 @@ test('emoji are large when they stand alone, and text where there are none', asy
   await write(page, 'Fine :+1:')
   await write(page, ':nosuch:')
   await expect(inThread(page, ':nosuch:')).toBeVisible()
-  // The row of the inbox below repeats the last message.
-  const thumbs = page.getByText(/^👍/).and(page.locator(':not([role=button] *)'))
+  // The row of the inbox below repeats the last message, and a reaction is a checkbox.
+  const thumbs = page.getByText(/^👍/).and(page.locator(':not([role=button] *, [role=checkbox] *)'))
   const sizes = () => thumbs.evaluateAll(all => all.map(thumb => getComputedStyle(thumb).fontSize))
   await expect.poll(sizes).toEqual(['30px', '30px', '14px'])
   await expect(thumbs.first()).toContainText('👍🏻')

@@ -1,5 +1,6 @@
 import {type Ref, useImperativeHandle, useLayoutEffect, useRef} from 'react'
 import type {View} from 'react-native'
+import {debounce} from '@/util/debounce'
 
 const places = new WeakMap<Element, number>()
 const moved = new Set<Element>()
@@ -22,6 +23,9 @@ const sortMoved = () => {
   moved.clear()
 }
 
+/** Each move costs a layout, and nobody reads a list that is rushing by. */
+const sortAtRest = debounce(sortMoved, 100)
+
 /**
  * Screen readers and the Tab key go by the order of the elements, which a list that uses its cells again leaves as
  * it was. Gives the cell's ref.
@@ -32,8 +36,8 @@ export const useReadingOrder = (index: number, ref?: Ref<View>): Ref<View> => {
   useLayoutEffect(() => {
     if (!(cell.current instanceof Element)) return
     places.set(cell.current, index)
-    if (moved.size === 0) queueMicrotask(sortMoved)
     moved.add(cell.current)
+    sortAtRest()
   }, [index])
   return cell
 }
