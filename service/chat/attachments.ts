@@ -1,9 +1,11 @@
 import {randomBytes} from 'node:crypto'
+import {canChat} from '@/constants/fs/parse-path'
 import type {AssetMetadata, MakePreviewResult, MessageBody} from '@/constants/protocol/calls/chat-records'
 import {AssetMetadataType, MessageType} from '@/constants/protocol/chat1/enums'
 import {deviceFiles} from '../device-files'
 import {draw} from '../draw'
 import {refusal} from '../error'
+import {fileAt} from '../fs/tree'
 import type {Handlers} from '../handlers'
 import {toHex} from '../id'
 import {send} from './outbox'
@@ -118,7 +120,7 @@ export const attachments: Handlers = {
   'chat.1.local.postFileAttachmentLocalNonblock': ({arg}, world, {me}) => {
     const {callerPreview, conversationID, ephemeralLifetime, filename: path, title} = arg
     const name = path.slice(path.lastIndexOf('/') + 1)
-    const file = deviceFiles.get(path)
+    const file = canChat(path) ? fileAt(world, path, me) : deviceFiles.get(path)
     if (!file) throw refusal('scnotfound', `There is no file ${name}.`)
     const outboxID = arg.outboxID ?? randomBytes(8)
     send(world, conversationOf(world, conversationID, me), me, {

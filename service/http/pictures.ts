@@ -1,5 +1,6 @@
 import type {ServerResponse} from 'node:http'
 import {draw} from '../draw'
+import {fileAt} from '../fs/tree'
 import {readFile} from '../seed/files'
 import {pages} from '../seed/pages'
 import type {Service} from '../service'
@@ -45,10 +46,20 @@ const mapOf = (_world: World, search: URLSearchParams): Answer => {
 const emojiOf = ({teams}: World, search: URLSearchParams): Answer =>
   teams.get(search.get('team') ?? '')?.emoji.get(search.get('alias') ?? '') ?? 'There is no such emoji.'
 
+const fileOf = (world: World, search: URLSearchParams): Answer => {
+  try {
+    const {content, type} = fileAt(world, search.get('path') ?? '', world.username)
+    return {content, type: type.startsWith('text/') ? 'text/plain; charset=utf-8' : type}
+  } catch {
+    return 'There is no such file.'
+  }
+}
+
 const sources: Record<string, (world: World, search: URLSearchParams) => Answer> = {
   '/attachment': attachmentOf,
   '/av': avatarFor,
   '/emoji': emojiOf,
+  '/file': fileOf,
   '/map': mapOf,
   '/preview': previewOf,
 }

@@ -2,7 +2,11 @@ import type {RootState} from '@/reducers'
 import type {BadgeState} from './protocol/calls/notifications'
 import type {Tab} from './tabs'
 
+export type AppBadgeKey = 'outOfSpace' | 'znfsUploading'
+
 export interface NotificationsState {
+  /** What the app as a whole has to show. */
+  keyState: Map<AppBadgeKey, boolean>
   /** What waits for the user in each area. */
   navBadges: Map<Tab, number>
 }

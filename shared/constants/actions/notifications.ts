@@ -1,3 +1,4 @@
+import type {AppBadgeKey} from '@/constants/notifications'
 import type {BadgeState} from '@/constants/protocol/calls/notifications'
 import type {Tab} from '@/constants/tabs'
 import {action} from '@/util/action'
@@ -10,3 +11,4 @@ export const createReceivedBadgeState = action('notifications:receivedBadgeState
 export const createSetBadgeCounts = action('notifications:setBadgeCounts').with<{
   counts: ReadonlyMap<Tab, number>
 }>()
+export const createBadgeApp = action('notifications:badgeApp').with<{key: AppBadgeKey; on: boolean}>()

@@ -11,3 +11,6 @@ export const statWaitingKey = 'fs:stat'
 export const folderListWaitingKey = 'fs:folderList'
 export const commitEditWaitingKey = 'fs:commitEditWaitingKey'
 export const syncToggleWaitingKey = 'fs:syncToggle'
+
+/** By this the file service tells our subscriptions from those of other clients. */
+export const clientID = makeUUID()

@@ -1,0 +1,118 @@
+import {
+  createDismissDownload,
+  createLoadedDownloadInfo,
+  createLoadedDownloadStatus,
+  createSetPathItemActionMenuDownload,
+} from '@/constants/actions/fs'
+import {pathToZnfsPath, rpcPathToPath} from '@/constants/fs/rpc-paths'
+import {downloadIsOngoing} from '@/constants/fs/transfers'
+import {
+  SimpleFSSimpleFSCancelDownloadRpcPromise,
+  SimpleFSSimpleFSConfigureDownloadRpcPromise,
+  SimpleFSSimpleFSDismissDownloadRpcPromise,
+  SimpleFSSimpleFSGetDownloadInfoRpcPromise,
+  SimpleFSSimpleFSGetDownloadStatusRpcPromise,
+  SimpleFSSimpleFSStartDownloadRpcPromise,
+} from '@/constants/protocol/zarnith1'
+import logger from '@/engine/logger'
+import {androidAddCompleteDownload, fsCacheDir, fsDownloadDir} from '@/engine/native-module'
+import {requestPhotoLibraryPermission} from '@/platform/photo-library'
+import {latestOnly} from '@/util/latest-only'
+import {type ListenerHandler, listenAction} from '@/util/listener'
+import {saveAttachmentToCameraRoll, showShareActionSheet} from '@/util/share-and-save'
+import {orFsError, orRedbar} from './errors'
+
+const intents = {'fs:download': 'none', 'fs:saveMedia': 'camera-roll', 'fs:shareNative': 'share'} as const
+
+const download: ListenerHandler<keyof typeof intents> = (_state, {payload, type}, api) =>
+  orRedbar(async () => {
+    if (!(await requestPhotoLibraryPermission())) throw new Error('Unable to acquire storage permissions')
+    if (!api.isLive()) return
+    const intent = intents[type]
+    const downloadID = await SimpleFSSimpleFSStartDownloadRpcPromise({
+      isRegularDownload: intent === 'none',
+      path: pathToZnfsPath(payload.path),
+    })
+    return intent !== 'none' && createSetPathItemActionMenuDownload({downloadID, intent})
+  })
+
+const loadDownloadStatus = async () => {
+  const {regularDownloadIDs, states} = await SimpleFSSimpleFSGetDownloadStatusRpcPromise()
+  return createLoadedDownloadStatus({
+    regularDownloads: regularDownloadIDs ?? [],
+    state: new Map(states?.map(({downloadID, ...state}) => [downloadID, state])),
+  })
+}
+
+const loadDownloadInfo = async (downloadID: string) => {
+  const {path, ...info} = await SimpleFSSimpleFSGetDownloadInfoRpcPromise({downloadID})
+  return createLoadedDownloadInfo({downloadID, info: {...info, path: rpcPathToPath(path)}})
+}
+
+/** Every screen that shows a download reports its end, but the file is handed on only once. */
+const initHandingOver = () => {
+  const handled = new Set<string>()
+  listenAction('common:resetStore', () => handled.clear())
+
+  listenAction(
+    'fs:finishedDownloadWithIntent',
+    ({fs}, {payload: {downloadID, downloadIntent, mimeType}}, api) => {
+      const state = fs.downloads.state.get(downloadID)
+      if (!state) return logger.warn('missing download', downloadID)
+      if (downloadIntent === 'none' || downloadIsOngoing(state) || handled.has(downloadID)) return
+      handled.add(downloadID)
+      return orRedbar(async () => {
+        if (state.canceled) return
+        if (state.error) throw new Error(state.error)
+        if (downloadIntent === 'camera-roll') await saveAttachmentToCameraRoll(state.localPath, mimeType)
+        else if (!(await showShareActionSheet({filePath: state.localPath, mimeType})).completed)
+          throw new Error("The file couldn't be handed to another app.")
+      }).finally(() => api.dispatch(createDismissDownload({downloadID})))
+    }
+  )
+
+  listenAction('fs:finishedRegularDownload', async ({fs}, {payload: {downloadID, mimeType}}) => {
+    const [state, info] = [fs.downloads.state.get(downloadID), fs.downloads.info.get(downloadID)]
+    if (!state || !info) return logger.warn('missing download', downloadID)
+    if (state.canceled) return createDismissDownload({downloadID})
+    if (!state.done || state.error || handled.has(downloadID)) return
+    handled.add(downloadID)
+    await androidAddCompleteDownload({
+      description: `Zarnith downloaded ${info.filename}`,
+      mime: mimeType,
+      path: state.localPath,
+      showNotification: true,
+      title: info.filename,
+    }).catch(() => {
+      handled.delete(downloadID)
+      logger.warn('Failed to addCompleteDownload')
+    })
+  })
+}
+
+export const initDownloads = () => {
+  const latest = latestOnly()
+  listenAction(['fs:download', 'fs:shareNative', 'fs:saveMedia'], download)
+  listenAction('fs:cancelDownload', (_state, {payload}) =>
+    orRedbar(() => SimpleFSSimpleFSCancelDownloadRpcPromise(payload))
+  )
+  listenAction('fs:dismissDownload', (_state, {payload}) =>
+    orFsError(() => SimpleFSSimpleFSDismissDownloadRpcPromise(payload))
+  )
+  listenAction('fs:loadDownloadStatus', (_state, _action, api) =>
+    latest(api, () => orFsError(loadDownloadStatus))
+  )
+  listenAction('fs:loadDownloadInfo', (_state, {payload}) =>
+    orFsError(() => loadDownloadInfo(payload.downloadID))
+  )
+  listenAction(
+    'fs:znfsDaemonRpcStatusChanged',
+    (_state, {payload}) =>
+      payload.rpcStatus === 'connected' &&
+      SimpleFSSimpleFSConfigureDownloadRpcPromise({
+        cacheDirOverride: fsCacheDir,
+        downloadDirOverride: fsDownloadDir,
+      })
+  )
+  initHandingOver()
+}

@@ -1,0 +1,54 @@
+import {
+  createCheckZnfsDaemonRpcStatus,
+  createRedbar,
+  createSetPathSoftError,
+  createSetTlfSoftError,
+} from '@/constants/actions/fs'
+import {type FsPath, getTlfPath} from '@/constants/fs/paths'
+import {StatusCode} from '@/constants/protocol/zarnith1'
+import {niceError, toRPCError} from '@/engine/errors'
+import {type ListenerResult, UserFailure} from '@/util/listener'
+
+const noAccessCodes: ReadonlyArray<number> = [
+  StatusCode.scsimplefsnoaccess,
+  StatusCode.scteamnotfound,
+  StatusCode.scteamreaderror,
+]
+
+export const errorText = (thrown: unknown) => {
+  const error = toRPCError(thrown)
+  return error.code === StatusCode.scdeleted
+    ? 'A user in this shared folder has deleted their account.'
+    : niceError(error)
+}
+
+export const softErrorOf = (error: unknown, path: FsPath) => {
+  const {code} = toRPCError(error)
+  if (code === StatusCode.scsimplefsnotexist) return createSetPathSoftError({path, softError: 'non-existent'})
+  const tlfPath = getTlfPath(path)
+  return tlfPath && noAccessCodes.includes(code)
+    ? createSetTlfSoftError({path: tlfPath, softError: 'no-access'})
+    : undefined
+}
+
+const checkIfGone = (error: unknown) =>
+  toRPCError(error).code === StatusCode.scznfsclienttimeout && createCheckZnfsDaemonRpcStatus()
+
+/** What is thrown becomes a red bar, unless a screen waits to show it. */
+export const errorToActionOrThrow = (error: unknown, path?: FsPath): ListenerResult => {
+  // The folder's banner tells of broken proofs.
+  if (toRPCError(error).code === StatusCode.scidentifiesfailed) return undefined
+  const known = checkIfGone(error) || (path && softErrorOf(error, path))
+  if (known) return known
+  throw new UserFailure(error, () => createRedbar({error: errorText(error)}))
+}
+
+/** For what is loaded in order to be shown. */
+export const orFsError = (attempt: () => Promise<ListenerResult>, path?: FsPath) =>
+  attempt().catch(error => errorToActionOrThrow(error, path))
+
+/** For what the user has asked to be done: no failure of that passes without a word. */
+export const orRedbar = (attempt: () => Promise<ListenerResult>) =>
+  attempt().catch(error => {
+    throw new UserFailure(error, () => [createRedbar({error: errorText(error)}), checkIfGone(error)])
+  })

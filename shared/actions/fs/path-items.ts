@@ -1,0 +1,70 @@
+import {
+  createFolderListLoaded,
+  createLoadedFileContext,
+  createLoadedPathInfo,
+  createPathItemLoaded,
+} from '@/constants/actions/fs'
+import {listingToPathItems, makeEntry} from '@/constants/fs/convert'
+import {folderListWaitingKey, makeUUID, statWaitingKey} from '@/constants/fs/ids'
+import {getPathItem} from '@/constants/fs/path-items'
+import type {FsPath} from '@/constants/fs/paths'
+import {pathToRPCPath, pathToZnfsPath} from '@/constants/fs/rpc-paths'
+import {
+  ListFilter,
+  SimpleFSSimpleFSGetGUIFileContextRpcPromise,
+  SimpleFSSimpleFSListRecursiveToDepthRpcPromise,
+  SimpleFSSimpleFSListRpcPromise,
+  SimpleFSSimpleFSReadListRpcPromise,
+  SimpleFSSimpleFSStatRpcPromise,
+  SimpleFSSimpleFSWaitRpcPromise,
+  znfsMountGetZNFSPathInfoRpcPromise,
+} from '@/constants/protocol/zarnith1'
+import {latestOnly} from '@/util/latest-only'
+import {type ListenerApi, listenAction} from '@/util/listener'
+import {orFsError} from './errors'
+
+const folderList = async (api: ListenerApi, path: FsPath, recursive: boolean) => {
+  const opID = makeUUID()
+  const listing = {
+    filter: ListFilter.filterSystemHidden,
+    opID,
+    path: pathToRPCPath(path),
+    refreshSubscription: false,
+  }
+  await (recursive
+    ? SimpleFSSimpleFSListRecursiveToDepthRpcPromise({...listing, depth: 1})
+    : SimpleFSSimpleFSListRpcPromise(listing))
+  await SimpleFSSimpleFSWaitRpcPromise({opID}, folderListWaitingKey)
+  const {entries} = await SimpleFSSimpleFSReadListRpcPromise({opID})
+  const known = getPathItem(api.getState().fs.pathItems, path)
+  return createFolderListLoaded({path, pathItems: listingToPathItems(path, known, entries ?? [], recursive)})
+}
+
+export const loadPathMetadata = async (path: FsPath) => {
+  const entry = await SimpleFSSimpleFSStatRpcPromise(
+    {path: pathToRPCPath(path), refreshSubscription: false},
+    statWaitingKey
+  )
+  return createPathItemLoaded({path, pathItem: makeEntry(entry)})
+}
+
+export const initPathItems = () => {
+  const [latestListing, latestMetadata] = [latestOnly<FsPath>(), latestOnly<FsPath>()]
+  listenAction('fs:folderListLoad', (_state, {payload: {path, recursive}}, api) =>
+    latestListing(api, own => orFsError(() => folderList(own, path, recursive), path), path)
+  )
+  listenAction('fs:loadPathMetadata', (_state, {payload: {path}}, api) =>
+    latestMetadata(api, () => orFsError(() => loadPathMetadata(path), path), path)
+  )
+  listenAction('fs:loadPathInfo', (_state, {payload: {path}}) =>
+    orFsError(async () =>
+      createLoadedPathInfo({path, pathInfo: await znfsMountGetZNFSPathInfoRpcPromise({standardPath: path})})
+    )
+  )
+  listenAction('fs:loadFileContext', (_state, {payload: {path}}) =>
+    orFsError(async () => {
+      const fileContext = await SimpleFSSimpleFSGetGUIFileContextRpcPromise({path: pathToZnfsPath(path)})
+      return createLoadedFileContext({fileContext, path})
+    })
+  )
+}

@@ -1,0 +1,135 @@
+import {
+  createFavoriteIgnoreError,
+  createFavoritesLoad,
+  createFavoritesLoaded,
+  createLoadedAdditionalTlf,
+  createLoadTlfSyncConfig,
+  createTlfSyncConfigLoaded,
+} from '@/constants/actions/fs'
+import {createSetBadgeCounts} from '@/constants/actions/notifications'
+import {createNavigateAppend, createNavigateUp} from '@/constants/actions/route-tree'
+import {getSyncConfigFromRPC, rpcFolderToTlf} from '@/constants/fs/convert'
+import {syncToggleWaitingKey} from '@/constants/fs/ids'
+import {parsePath} from '@/constants/fs/parse-path'
+import {getPathLevel, type TlfType} from '@/constants/fs/paths'
+import {folderRPCFromPath, pathToRPCPath, pathToZnfsPath} from '@/constants/fs/rpc-paths'
+import {computeBadgeNumberForAll, type TlfList} from '@/constants/fs/tlfs'
+import {
+  FolderSyncMode,
+  favoriteFavoriteIgnoreRpcPromise,
+  SimpleFSSimpleFSClearConflictStateRpcPromise,
+  SimpleFSSimpleFSFinishResolvingConflictRpcPromise,
+  SimpleFSSimpleFSFolderSyncConfigAndStatusRpcPromise,
+  SimpleFSSimpleFSGetFolderRpcPromise,
+  SimpleFSSimpleFSListFavoritesRpcPromise,
+  SimpleFSSimpleFSSetFolderSyncConfigRpcPromise,
+  StatusCode,
+  teamsTeamReAddMemberAfterResetRpcPromise,
+} from '@/constants/protocol/zarnith1'
+import {toRPCError} from '@/engine/errors'
+import logger from '@/engine/logger'
+import {latestOnly} from '@/util/latest-only'
+import {type ListenerHandler, listenAction} from '@/util/listener'
+import {errorToActionOrThrow, orFsError, orRedbar} from './errors'
+
+const loadFavorites = async (me: string) => {
+  const {favoriteFolders, ignoredFolders, newFolders} = await SimpleFSSimpleFSListFavoritesRpcPromise()
+  const lists: Record<TlfType, TlfList> = {private: new Map(), public: new Map(), team: new Map()}
+  for (const [folders, flags] of [
+    [favoriteFolders, {isFavorite: true}],
+    [ignoredFolders, {isIgnored: true}],
+    [newFolders, {isFavorite: true, isNew: true}],
+  ] as const)
+    for (const folder of folders ?? []) {
+      const found = rpcFolderToTlf(folder, me, flags)
+      if (found) lists[found.type].set(found.tlf.name, found.tlf)
+    }
+  // Everybody has a private folder: without one, the service isn't ready yet.
+  return lists.private.size > 0 && createFavoritesLoaded(lists)
+}
+
+const loadAdditionalTlf: ListenerHandler<'fs:loadAdditionalTlf'> = async ({config}, {payload: {tlfPath}}) => {
+  if (getPathLevel(tlfPath) !== 3) return logger.warn('loadAdditionalTlf called on non-TLF path')
+  try {
+    const {folder, ...flags} = await SimpleFSSimpleFSGetFolderRpcPromise({path: pathToZnfsPath(tlfPath)})
+    const found = rpcFolderToTlf(folder, config.username, flags)
+    return found && createLoadedAdditionalTlf({tlf: found.tlf, tlfPath})
+  } catch (error) {
+    const {code, fields = []} = toRPCError(error)
+    if (code !== StatusCode.scteamcontactsettingsblock) return errorToActionOrThrow(error, tlfPath)
+    const usernames = fields.flatMap(({key, value}) => (key === 'usernames' ? value.split(',') : []))
+    return [
+      createNavigateUp(),
+      createNavigateAppend({
+        path: [{props: {source: 'newFolder', usernames}, selected: 'contactRestricted'}],
+      }),
+    ]
+  }
+}
+
+const loadTlfSyncConfig: ListenerHandler<'fs:loadTlfSyncConfig'> = (_state, {payload: {tlfPath}}) =>
+  orFsError(async () => {
+    const parsed = parsePath(tlfPath)
+    if (parsed.kind !== 'group-tlf' && parsed.kind !== 'team-tlf') return
+    const {tlfName, tlfType} = parsed
+    const {config} = await SimpleFSSimpleFSFolderSyncConfigAndStatusRpcPromise({path: pathToRPCPath(tlfPath)})
+    return createTlfSyncConfigLoaded({
+      syncConfig: getSyncConfigFromRPC(tlfName, tlfType, config),
+      tlfName,
+      tlfType,
+    })
+  }, tlfPath)
+
+const ignoreFavorite: ListenerHandler<'fs:favoriteIgnore'> = async (_state, {payload: {path}}, api) => {
+  const folder = folderRPCFromPath(path)
+  if (!folder) throw new Error('No folder specified')
+  try {
+    return await favoriteFavoriteIgnoreRpcPromise({folder})
+  } catch (error) {
+    api.dispatch(createFavoriteIgnoreError({path}))
+    return errorToActionOrThrow(error, path)
+  }
+}
+
+export const initTlfs = () => {
+  const latest = latestOnly()
+  listenAction(
+    'fs:favoritesLoad',
+    ({config}, _action, api) =>
+      config.loggedIn && latest(api, () => orFsError(() => loadFavorites(config.username)))
+  )
+  listenAction('fs:favoritesLoaded', ({fs}) =>
+    createSetBadgeCounts({counts: new Map([['tabs.fsTab', computeBadgeNumberForAll(fs.tlfs)]])})
+  )
+  listenAction('fs:loadAdditionalTlf', loadAdditionalTlf)
+  listenAction('fs:favoriteIgnore', ignoreFavorite)
+  listenAction('fs:loadTlfSyncConfig', loadTlfSyncConfig)
+  listenAction('fs:setTlfSyncConfig', (_state, {payload: {enabled, tlfPath}}) =>
+    orRedbar(async () => {
+      const mode = enabled ? FolderSyncMode.enabled : FolderSyncMode.disabled
+      await SimpleFSSimpleFSSetFolderSyncConfigRpcPromise(
+        {config: {mode}, path: pathToRPCPath(tlfPath)},
+        syncToggleWaitingKey
+      )
+      return createLoadTlfSyncConfig({tlfPath})
+    })
+  )
+  listenAction('fs:startManualConflictResolution', (_state, {payload}) =>
+    orRedbar(async () => {
+      await SimpleFSSimpleFSClearConflictStateRpcPromise({path: pathToRPCPath(payload.tlfPath)})
+      return createFavoritesLoad()
+    })
+  )
+  listenAction('fs:finishManualConflictResolution', (_state, {payload}) =>
+    orRedbar(async () => {
+      await SimpleFSSimpleFSFinishResolvingConflictRpcPromise({path: pathToRPCPath(payload.localViewTlfPath)})
+      return createFavoritesLoad()
+    })
+  )
+  listenAction('fs:letResetUserBackIn', (_state, {payload}) =>
+    orRedbar(async () => {
+      await teamsTeamReAddMemberAfterResetRpcPromise(payload)
+      return createFavoritesLoad()
+    })
+  )
+}
