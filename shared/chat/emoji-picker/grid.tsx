@@ -41,13 +41,13 @@ export const EmojiGrid = ({emojisPerLine, margin, notFound, sections, ...choosin
         contentContainerStyle={{paddingLeft: margin}}
         getItemHeight={() => cellSize}
         getSectionHeaderHeight={() => headerHeight}
-        initialNumToRender={20}
+        initialNumToRender={14}
         keyExtractor={(_row, index) => `${index}`}
         ListFooterComponent={notFound}
         renderItem={({item}) => <EmojiRow {...choosing} emojis={item} />}
         renderSectionHeader={({section}) => <SectionTitle title={section.title} />}
         sections={sections.map(section => ({...section, data: chunk(section.emojis, emojisPerLine)}))}
-        windowSize={3}
+        windowSize={2}
         onSectionChange={follow}
       />
     </>
