@@ -1,0 +1,40 @@
+import './phone'
+import {decode, encode} from '@msgpack/msgpack'
+import {createFolderListLoaded} from '@/constants/actions/fs'
+import {listingToPathItems} from '@/constants/fs/convert'
+import {unknownPathItem} from '@/constants/fs/path-items'
+import type {RPCDirent} from '@/constants/protocol/calls/fs-records'
+import {DirentType, PrefetchStatus} from '@/constants/protocol/zarnith1/enums'
+import reducer from '@/reducers/fs'
+import {compare} from './compare'
+
+const path = '/zarnith/private/alice/Sightings'
+
+const entry = (index: number): RPCDirent => ({
+  direntType: index % 20 ? DirentType.file : DirentType.dir,
+  lastWriterUnverified: {username: 'alice'},
+  name: `sighting-${index}.txt`,
+  prefetchProgress: {bytesFetched: 0, bytesTotal: 0, endEstimate: 0, start: 0},
+  prefetchStatus: PrefetchStatus.notStarted,
+  size: index,
+  time: 1_700_000_000_000 - index * 60_000,
+  writable: true,
+})
+
+const answer = encode(Array.from({length: 10_000}, (_, index) => entry(index)))
+
+const read = (): RPCDirent[] => {
+  const entries = decode(answer)
+  return Array.isArray(entries) ? entries : []
+}
+
+compare({
+  baseline: read,
+  limit: 3,
+  name: 'A folder of 10,000, from the answer of the service to the store',
+  work: () =>
+    reducer(
+      undefined,
+      createFolderListLoaded({path, pathItems: listingToPathItems(path, unknownPathItem, read(), true)})
+    ),
+})
