@@ -26,3 +26,6 @@ export const resolve = (world: World, assertion: string) => {
       : [...world.users.values()].find(({proofs}) => proofs[service] === name)
   return user?.username ?? assertion
 }
+
+/** What an invitation shows of whom it is for. */
+export const labelOf = (assertion: string) => assertion.replace(/^\[(.+)\]@email$|^(\d+)@phone$/, '$1$2')

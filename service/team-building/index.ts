@@ -78,6 +78,13 @@ export const teamBuilding: Handlers = {
       .slice(0, maxUsers)
       .map(({fullName, proofs, username}) => ({fullname: fullName, serviceMap: proofs, username}))
   },
+  'zarnith.1.userSearch.bulkEmailOrPhoneSearch': ({emails, phoneNumbers = []}, world) => {
+    const addresses = emails.split(/[\s,]+/).filter(address => /^[^@]+@[^@]+\.[^@.]+$/.test(address))
+    return [...new Set([...addresses, ...phoneNumbers])].map(address => {
+      const username = ownerOf(world, address)?.username ?? ''
+      return {assertion: assertionOf(address), foundUser: !!username, username}
+    })
+  },
   'zarnith.1.userSearch.userSearch': ({includeContacts, maxResults, query, service}, world, caller) => {
     if (!query) return []
     if (service === 'phone' || service === 'email') return [byAddress(world, query, service)]

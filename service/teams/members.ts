@@ -1,11 +1,12 @@
 import {randomBytes} from 'node:crypto'
 import type {UserRole} from '@/constants/protocol/calls/teams'
 import {TeamInviteCategory, TeamMemberToRemoveType, TeamRole} from '@/constants/protocol/zarnith1/enums'
+import {membersChanged} from '../chat/conversations'
 import {refusal} from '../error'
 import type {Handlers} from '../handlers'
 import {pushBadges} from '../notifications'
 import {mayContact} from '../settings/preferences'
-import {resolve} from '../team-building/assertions'
+import {labelOf, resolve} from '../team-building/assertions'
 import type {World} from '../world'
 import {addMembers, removeMember, rolesChanged, teamChanged} from './changes'
 import {type Invite, managedTeam, roleIn, type Team, teamNamed, teamOf} from './state'
@@ -64,10 +65,12 @@ export const invitePeople = (world: World, team: Team, named: readonly UserRole[
     const {assertion, role} = person
     if (refused.includes(person)) continue
     if (world.users.has(assertion)) added.set(assertion, role)
-    else invite(team, {inviter: by, kind: kindOf(assertion), label: assertion, role})
+    else invite(team, {inviter: by, kind: kindOf(assertion), label: labelOf(assertion), role})
   }
+  const readmitted = [...added].filter(([username]) => team.members.get(username)?.hasReset)
+  for (const [username, role] of readmitted) team.members.set(username, {joined: Date.now(), role})
   addMembers(world, team, added, by)
-  if (added.size < people.length - refused.length) teamChanged(world, team)
+  if (readmitted.length || added.size < people.length - refused.length) teamChanged(world, team)
   return refused.map(({assertion}) => ({username: assertion}))
 }
 
@@ -90,12 +93,19 @@ export const members: Handlers = {
     if (refused)
       throw refusal('scteamcontactsettingsblock', `${username} can’t be added by you.`, {usernames: username})
   },
-  'zarnith.1.teams.teamAddMembersMultiRole': ({teamID, users}, world, {me}) => {
-    const notAdded = invitePeople(world, managedTeam(world, teamID, me), users, me)
+  'zarnith.1.teams.teamAddMembersMultiRole': ({addToChannels, teamID, users}, world, {me}) => {
+    const team = managedTeam(world, teamID, me)
+    const notAdded = invitePeople(world, team, users, me)
     if (users.length && notAdded.length === users.length)
       throw refusal('scteamcontactsettingsblock', 'None of these people can be added by you.', {
         usernames: notAdded.map(({username}) => username).join(),
       })
+    for (const channel of team.channels)
+      for (const {assertion} of addToChannels?.includes(channel.id) ? users : []) {
+        if (!team.members.has(assertion)) continue
+        channel.members.add(assertion)
+        membersChanged(world, channel, assertion)
+      }
     return {notAdded}
   },
   'zarnith.1.teams.teamCreateTessilInvitelinkWithDuration': (

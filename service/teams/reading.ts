@@ -7,6 +7,7 @@ import {
 } from '@/constants/protocol/zarnith1/enums'
 import {refusal} from '../error'
 import type {Handlers} from '../handlers'
+import {labelOf} from '../team-building/assertions'
 import type {World} from '../world'
 import {
   type Invite,
@@ -67,7 +68,7 @@ export const reading: Handlers = {
   'zarnith.1.teams.findAssertionsInTeamNoResolve': ({assertions, teamID}, world, {me}) => {
     const {invites, members} = teamOf(world, teamID, me)
     const invited = [...invites.values()].map(({label}) => label)
-    return assertions.filter(assertion => members.has(assertion) || invited.includes(assertion))
+    return assertions.filter(assertion => members.has(assertion) || invited.includes(labelOf(assertion)))
   },
   'zarnith.1.teams.getAnnotatedTeam': ({teamID}, world, {me}) => {
     const team = teamOf(world, teamID, me)

@@ -27,15 +27,17 @@ const show = (
 
 const toTeamInfo = ({addMembersWizard, newTeamWizard}: TeamsState) => {
   const {avatarCrop, avatarFilename, ...wizard} = newTeamWizard
+  // Answers stay stored when the user goes back and takes another way.
+  const isBig = wizard.teamType === 'project' || (wizard.teamType === 'community' && wizard.isBig)
   return {
     avatar: avatarFilename ? {avatarFilename, crop: avatarCrop?.crop} : null,
-    chatChannels: wizard.channels,
+    chatChannels: isBig ? wizard.channels : undefined,
     description: wizard.description,
     joinSubteam: wizard.addYourself,
     name: wizard.name,
     openSettings: {joinAs: TeamRole[wizard.openTeamJoinRole], open: wizard.open},
     profileShowcase: wizard.profileShowcase,
-    subteams: wizard.subteams,
+    subteams: isBig ? wizard.subteams : undefined,
     users: addMembersWizard.addingMembers.map(({assertion, role}) => ({assertion, role: TeamRole[role]})),
   }
 }

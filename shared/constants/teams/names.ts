@@ -14,3 +14,7 @@ export const stringifyPeople = (names: ReadonlyArray<string>) => {
     ? `${first}, ${second} and ${third}`
     : `${first}, ${second}, and ${names.length - 2} others`
 }
+
+/** Without what can't stand in a name; a dot would name another place among the teams. */
+export const toTeamnamePart = (text: string) => text.replace(/\W/g, '')
+export const toChannelname = (text: string) => text.replace(/[^\w-]/g, '')

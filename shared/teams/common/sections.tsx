@@ -66,7 +66,7 @@ const renderSlot = ({item: {index, key, section}}: {item: Slot}) => {
 }
 
 interface Props {
-  header: ReactElement
+  header?: ReactElement
   sections: ReadonlyArray<Section | false | undefined>
 }
 

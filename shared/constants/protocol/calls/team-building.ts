@@ -33,6 +33,10 @@ export interface UserSearchResult {
 
 export interface TeamBuildingCalls {
   'zarnith.1.user.interestingPeople': Call<{maxUsers: number; namespace: string}, List<InterestingPerson>>
+  'zarnith.1.userSearch.bulkEmailOrPhoneSearch': Call<
+    {emails: string; phoneNumbers?: string[]},
+    List<{assertion: string; foundUser: boolean; username: string}>
+  >
   'zarnith.1.userSearch.userSearch': Call<
     {
       includeContacts: boolean

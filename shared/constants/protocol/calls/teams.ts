@@ -84,7 +84,13 @@ export interface TeamsCalls {
   }>
   /** Those who let only people they know add them are `notAdded`. */
   'zarnith.1.teams.teamAddMembersMultiRole': Call<
-    {sendChatNotification: boolean; teamID: TeamID; users: UserRole[]},
+    {
+      addToChannels?: string[]
+      emailInviteMessage?: string
+      sendChatNotification: boolean
+      teamID: TeamID
+      users: UserRole[]
+    },
     {notAdded?: List<{username: string}>}
   >
   'zarnith.1.teams.teamCreate': Call<{joinSubteam: boolean; name: string}, {teamID: TeamID}>

@@ -1,0 +1,66 @@
+import {useState} from 'react'
+import {Avatar, Box, ConnectedUsernames, Icon, Text} from '@/common-adapters'
+import type {AddingMemberEntry} from '@/constants/teams/wizards'
+import {globalMargins} from '@/styles'
+import {assertionToDisplay} from '@/util/assertions'
+import {Row} from '../common/row'
+
+const shownAtFirst = 4
+
+export const AddingMembers = ({
+  members,
+  onRemove,
+}: {
+  members: ReadonlyArray<AddingMemberEntry>
+  onRemove: (assertion: string) => void
+}) => {
+  const [expanded, setExpanded] = useState(false)
+  const row = ({assertion, resolvedFrom}: AddingMemberEntry) => (
+    <Row
+      key={assertion}
+      after={
+        <Icon
+          hint={`Remove ${assertionToDisplay(assertion)}`}
+          padding="xtiny"
+          type="iconfont-remove"
+          onClick={() => onRemove(assertion)}
+        />
+      }
+      before={<Avatar size={32} username={assertion} />}
+    >
+      <ConnectedUsernames colorFollowing lineClamp={1} type="BodyBold" usernames={assertion} />
+      {!!resolvedFrom && (
+        <Text lineClamp={1} type="BodySmall">{`(${assertionToDisplay(resolvedFrom)})`}</Text>
+      )}
+    </Row>
+  )
+  const others = members.slice(shownAtFirst)
+  return (
+    <Box style={{marginHorizontal: -globalMargins.small}}>
+      {members.slice(0, shownAtFirst).map(row)}
+      {others.length > 0 && (
+        <Row onClick={() => setExpanded(!expanded)}>
+          <Text center type="BodySemibold">
+            {expanded ? 'Show less' : `+${others.length} more`}
+          </Text>
+        </Row>
+      )}
+      {expanded && others.map(row)}
+    </Box>
+  )
+}
+
+const mostNamed = 20
+
+export const AlreadyInTeam = ({assertions}: {assertions: ReadonlyArray<string>}) => {
+  const allAre = (service: string) => assertions.every(assertion => assertion.includes(service))
+  const kind = allAre('@email') ? 'emails' : allAre('@phone') ? 'phone numbers' : 'people'
+  const names = assertions.slice(0, mostNamed).map(assertionToDisplay).join(', ')
+  const rest = assertions.length > mostNamed ? `... (and ${assertions.length - mostNamed} more)` : ''
+  return (
+    <Text
+      selectable
+      type="BodySmallSuccess"
+    >{`Some ${kind} were already invited to the team and are not shown here: ${names}${rest}`}</Text>
+  )
+}

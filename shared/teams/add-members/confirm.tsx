@@ -1,0 +1,157 @@
+import {StackActions} from '@react-navigation/native'
+import {useState} from 'react'
+import {Box2, Button, FloatingMenu, LabeledInput, Text} from '@/common-adapters'
+import {CancelLink} from '@/common-adapters/modal/header'
+import {createNavigateAppend} from '@/constants/actions/route-tree'
+import {
+  createAddMembersWizardRemoveMember,
+  createCancelAddMembersWizard,
+  createFinishedAddMembersWizard,
+  createFinishNewTeamWizard,
+  createSetAddMembersWizardRole,
+} from '@/constants/actions/teams'
+import type {OfTeam} from '@/constants/actions/teams/of-team'
+import {TeamRole, teamsTeamAddMembersMultiRoleRpcPromise} from '@/constants/protocol/zarnith1'
+import type {ScreenProps} from '@/constants/routes/route-table'
+import {isSubteam} from '@/constants/teams/names'
+import {getRole} from '@/constants/teams/permissions'
+import {getTeamMeta, isBigTeam} from '@/constants/teams/selectors'
+import {useDispatch, useSelector} from '@/util/container'
+import {useCall} from '@/util/use-call'
+import {RoleDropdown} from '../common/role-dropdown'
+import {BackArrow, Step} from '../common/step'
+import {useNavigate} from '../use-navigate'
+import {AddingMembers, AlreadyInTeam} from './adding-members'
+import {DefaultChannels} from './default-channels'
+import {useAddMembersWizard, useSources} from './use-wizard'
+
+const onlyUsersLead = {
+  admin: 'Some invitees cannot be added as admins. Only Zarnith users can be added as admins.',
+  owner: null,
+}
+
+const AddMoreMembers = ({teamID}: OfTeam) => {
+  const sources = useSources(teamID)
+  const [isOpen, setOpen] = useState(false)
+  return (
+    <>
+      <Button small label="Add people" mode="Secondary" onClick={() => setOpen(true)} />
+      <FloatingMenu
+        closeOnSelect
+        items={[
+          {onClick: sources.search, title: 'From Zarnith'},
+          {onClick: sources.contacts, title: 'From contacts'},
+          {onClick: sources.email, title: 'By email address'},
+          {onClick: sources.phone, title: 'By phone number'},
+        ]}
+        visible={isOpen}
+        onHidden={() => setOpen(false)}
+      />
+    </>
+  )
+}
+
+export const AddMembersConfirm = ({navigation}: ScreenProps<'teamAddToTeamConfirm'>) => {
+  const dispatch = useDispatch()
+  const {close} = useNavigate()
+  const {
+    addingMembers,
+    addToChannels,
+    creationError,
+    isCreating,
+    isNewTeam,
+    membersAlreadyInTeam,
+    role,
+    teamID,
+  } = useAddMembersWizard()
+  const {teamname} = useSelector(state => getTeamMeta(state, teamID))
+  const hasChannels = useSelector(state => isBigTeam(state, teamID) && getRole(state, teamID) !== 'none')
+  const [note, setNote] = useState<string>()
+  const {error, submit, waiting} = useCall(async () => {
+    const {notAdded} = await teamsTeamAddMembersMultiRoleRpcPromise({
+      addToChannels: addToChannels
+        ?.filter(({channelname}) => channelname !== 'general')
+        .map(({conversationIDKey}) => conversationIDKey),
+      emailInviteMessage: note || undefined,
+      sendChatNotification: true,
+      teamID,
+      users: addingMembers.map(member => ({assertion: member.assertion, role: TeamRole[member.role]})),
+    })
+    dispatch(createFinishedAddMembersWizard())
+    const usernames = notAdded?.map(({username}) => username) ?? []
+    if (usernames.length > 0)
+      dispatch(
+        createNavigateAppend({
+          path: [{props: {source: 'teamAddSomeFailed', usernames}, selected: 'contactRestricted'}],
+        })
+      )
+  })
+  const count = addingMembers.length
+  const people = `${count} ${count === 1 ? 'person' : 'people'}`
+  const userCount = addingMembers.filter(({assertion}) => !assertion.includes('@')).length
+  const onlyEmails = count > 0 && addingMembers.every(({assertion}) => assertion.endsWith('@email'))
+  const noOwners = isSubteam(teamname) ? {owner: 'Subteams cannot have owners.'} : undefined
+  // A subteam's first members are picked without it.
+  const backToSources = () =>
+    navigation.getState().routes.some(({name}) => name === 'teamAddToTeamFromWhere')
+      ? navigation.dispatch(StackActions.popTo('teamAddToTeamFromWhere'))
+      : close()
+  const remove = (assertion: string) => {
+    dispatch(createAddMembersWizardRemoveMember({assertion}))
+    if (count === 1) backToSources()
+  }
+  const leave = isNewTeam ? (
+    <BackArrow onClick={backToSources} />
+  ) : (
+    <CancelLink onClick={() => dispatch(createCancelAddMembersWizard())} />
+  )
+  const isBusy = waiting || isCreating
+  return (
+    <Step
+      button={{
+        disabled: count === 0,
+        label: `Invite ${people} & finish`,
+        onClick: () => (isNewTeam ? dispatch(createFinishNewTeamWizard()) : submit()),
+        waiting: isBusy,
+      }}
+      error={error ?? creationError}
+      left={!isBusy && leave}
+      teamID={teamID}
+      title={`Inviting ${people}`}
+    >
+      <AddingMembers members={addingMembers} onRemove={remove} />
+      <Box2 fullWidth direction="horizontal" style={{justifyContent: 'space-between'}}>
+        <AddMoreMembers teamID={teamID} />
+        <RoleDropdown
+          chosen={role}
+          disabledRoles={userCount < count ? onlyUsersLead : noOwners}
+          label="Invite as: "
+          plural={count !== 1}
+          onChange={chosen => dispatch(createSetAddMembersWizardRole({role: chosen}))}
+        />
+      </Box2>
+      {hasChannels && userCount > 0 && <DefaultChannels onlyUsers={userCount === count} />}
+      {onlyEmails && <Text type="BodySmallSemibold">Custom note</Text>}
+      {onlyEmails &&
+        (note === undefined ? (
+          <Text type="BodySmallPrimaryLink" onClick={() => setNote('')}>
+            Include a note in your email
+          </Text>
+        ) : (
+          <LabeledInput
+            autoFocus
+            multiline
+            hoverPlaceholder="Ex: Hey folks, here is my team on Zarnith. Can't wait to chat securely!"
+            maxLength={250}
+            placeholder="Include a note in your email"
+            rowsMax={8}
+            rowsMin={3}
+            value={note}
+            onChangeText={setNote}
+          />
+        ))}
+      {membersAlreadyInTeam.length > 0 && <AlreadyInTeam assertions={membersAlreadyInTeam} />}
+    </Step>
+  )
+}
+AddMembersConfirm.navigationOptions = {gestureEnabled: false}

@@ -1,0 +1,86 @@
+import {useState} from 'react'
+import {CheckCircle, ProgressIndicator, SearchFilter, Text} from '@/common-adapters'
+import {pluralize} from '@/util/words'
+import {EnableContactsPopup} from '../common/enable-contacts-popup'
+import {makeSection, Sections} from '../common/sections'
+import {Step} from '../common/step'
+import {useTicks} from '../common/use-ticks'
+import {useNavigate} from '../use-navigate'
+import {ContactRow} from './contact-row'
+import {type ContactEntry, useContacts} from './use-contacts'
+import {useAddMembersWizard, useLookUp} from './use-wizard'
+
+const titles = [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ', '0-9', 'Other']
+
+const titleOf = ({name}: ContactEntry) => {
+  if (/^[a-z]/i.test(name)) return name.charAt(0).toUpperCase()
+  return /^(\d|$)/.test(name) ? '0-9' : 'Other'
+}
+
+export const AddContacts = () => {
+  const {close} = useNavigate()
+  const {teamID} = useAddMembersWizard()
+  const {contacts, errorMessage, loading, noAccessPermanent} = useContacts()
+  const [search, setSearch] = useState('')
+  const {ticked, toggle} = useTicks()
+  const {error, submit, waiting} = useLookUp('None of these contacts can be invited.')
+  const lookUp = () =>
+    submit({
+      emails: ticked.filter(value => value.includes('@')).join(),
+      phoneNumbers: ticked.filter(value => !value.includes('@')),
+    })
+  const found = contacts.filter(({name, value}) =>
+    [name, value].some(text => text.toLowerCase().includes(search.toLowerCase()))
+  )
+  const sections = titles.map(title => {
+    const data = found.filter(contact => titleOf(contact) === title)
+    return (
+      data.length > 0 &&
+      makeSection({
+        data,
+        isRecycled: true,
+        key: title,
+        keyOf: ({id}) => id,
+        renderItem: contact => (
+          <ContactRow
+            after={
+              <CheckCircle
+                checked={ticked.includes(contact.value)}
+                hint={contact.value}
+                onCheck={() => toggle(contact.value)}
+              />
+            }
+            contact={contact}
+            onClick={() => toggle(contact.value)}
+          />
+        ),
+        title,
+      })
+    )
+  })
+  const done = waiting ? (
+    <ProgressIndicator />
+  ) : (
+    <Text type="BodyBigLink" onClick={lookUp}>
+      Done
+    </Text>
+  )
+  return (
+    <Step
+      isList
+      error={error ?? errorMessage}
+      right={ticked.length > 0 && done}
+      teamID={teamID}
+      title="Add members"
+    >
+      <SearchFilter
+        placeholderCentered
+        icon="iconfont-search"
+        placeholderText={loading ? '' : `Search ${contacts.length} ${pluralize('contact', contacts.length)}`}
+        onChange={setSearch}
+      />
+      <Sections sections={sections} />
+      <EnableContactsPopup noAccess={noAccessPermanent} onClose={close} />
+    </Step>
+  )
+}

@@ -1,0 +1,45 @@
+import {useEffect} from 'react'
+import {Button, PhoneInput, Text} from '@/common-adapters'
+import {createLoadDefaultPhoneNumberCountry} from '@/constants/actions/settings'
+import {useDispatch, useSelector} from '@/util/container'
+import {Step} from '../common/step'
+import {usePhoneNumberList} from '../common/use-phone-number-list'
+import {useAddMembersWizard, useLookUp} from './use-wizard'
+
+export const AddPhone = () => {
+  const dispatch = useDispatch()
+  const {teamID} = useAddMembersWizard()
+  const defaultCountry = useSelector(({settings}) => settings.phoneNumbers.defaultCountry)
+  useEffect(() => {
+    if (!defaultCountry) dispatch(createLoadDefaultPhoneNumberCountry())
+  }, [defaultCountry, dispatch])
+  const {addPhoneNumber, phoneNumbers, removePhoneNumber, setPhoneNumber} = usePhoneNumberList()
+  const {error, submit, waiting} = useLookUp('You must enter at least one valid phone number.', 'phoneLookup')
+  const lookUp = () => submit({emails: '', phoneNumbers: phoneNumbers.map(({phoneNumber}) => phoneNumber)})
+  return (
+    <Step
+      button={{disabled: phoneNumbers.some(({valid}) => !valid), label: 'Continue', onClick: lookUp, waiting}}
+      error={error}
+      teamID={teamID}
+      title="Phone list"
+    >
+      <Text type="Body">Enter one or multiple phone numbers:</Text>
+      {phoneNumbers.map(({key}, index) => (
+        <PhoneInput
+          key={key}
+          autoFocus={index === 0}
+          defaultCountry={defaultCountry}
+          onChangeNumber={(number, valid) => setPhoneNumber(index, number, valid)}
+          onClear={phoneNumbers.length > 1 ? () => removePhoneNumber(index) : undefined}
+        />
+      ))}
+      <Button
+        hint="Add a phone number"
+        icon="iconfont-new"
+        mode="Secondary"
+        style={{alignSelf: 'flex-start'}}
+        onClick={addPhoneNumber}
+      />
+    </Step>
+  )
+}

@@ -1,0 +1,50 @@
+import {useMounted} from '@/common-adapters'
+import {createAddMembersWizardPushMembers} from '@/constants/actions/teams'
+import {userSearchBulkEmailOrPhoneSearchRpcPromise} from '@/constants/protocol/zarnith1'
+import {newTeamWizardTeamID, type TeamID} from '@/constants/teams/ids'
+import {teamCreationWaitingKey} from '@/constants/teams/waiting-keys'
+import type {AddingMemberEntry} from '@/constants/teams/wizards'
+import {appendNewTeamBuilder} from '@/team-building/open'
+import {carryOut} from '@/util/carry-out'
+import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
+import {useCall} from '@/util/use-call'
+import {useNavigate} from '../use-navigate'
+
+/** The people being added, to a team that exists or to the one that is being made. */
+export const useAddMembersWizard = () => {
+  const wizard = useSelector(({teams}) => teams.addMembersWizard)
+  const isNewTeam = wizard.teamID === newTeamWizardTeamID
+  const creationError = useSelector(({teams}) => (isNewTeam ? teams.newTeamWizard.error : undefined))
+  const isCreating = useAnyWaiting(teamCreationWaitingKey)
+  return {...wizard, creationError, isCreating, isNewTeam}
+}
+
+/** The places that people can come from. */
+export const useSources = (teamID: TeamID) => {
+  const dispatch = useDispatch()
+  const {open} = useNavigate()
+  return {
+    contacts: () => open('teamAddToTeamContacts'),
+    email: () => open('teamAddToTeamEmail'),
+    phone: () => open('teamAddToTeamPhone'),
+    search: () => dispatch(appendNewTeamBuilder(teamID)),
+  }
+}
+
+/** Has the service find out who is behind addresses and numbers, and hands them to the wizard. */
+export const useLookUp = (noneValid: string, waitingKey?: string) => {
+  const dispatch = useDispatch()
+  const isMounted = useMounted()
+  return useCall(async (query: {emails: string; phoneNumbers?: string[]}) => {
+    const found = await userSearchBulkEmailOrPhoneSearchRpcPromise(query, waitingKey)
+    if (!isMounted()) return
+    if (!found?.length) throw new Error(noneValid)
+    const members = found.map(
+      ({assertion, foundUser, username}): AddingMemberEntry =>
+        foundUser
+          ? {assertion: username, resolvedFrom: assertion, role: 'writer'}
+          : {assertion, role: 'writer'}
+    )
+    await carryOut(dispatch, () => createAddMembersWizardPushMembers({members}))
+  })
+}

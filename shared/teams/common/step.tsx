@@ -1,0 +1,69 @@
+import type {ComponentProps, ReactNode} from 'react'
+import {Box, Icon, Modal} from '@/common-adapters'
+import type {ButtonProps} from '@/common-adapters/button'
+import type {IconType} from '@/common-adapters/icon'
+import type {OfTeam} from '@/constants/actions/teams/of-team'
+import {globalMargins, styleSheetCreate} from '@/styles'
+import {useNavigate} from '../use-navigate'
+import {ErrorBanner} from './error-banner'
+import {footerWith} from './footer-button'
+import {ModalTitle} from './modal-title'
+
+interface Props extends OfTeam, Pick<ComponentProps<typeof Modal>, 'banners' | 'children'> {
+  /** In the footer. */
+  button?: ButtonProps
+  error?: Error | string
+  /** The body is a list that scrolls by itself. */
+  isList?: boolean
+  /** In place of the arrow that leads back. */
+  left?: ReactNode
+  picture?: IconType
+  right?: ReactNode
+  title: string
+}
+
+export const BackArrow = ({onClick}: {onClick: () => void}) => (
+  <Icon hint="Back" padding="tiny" type="iconfont-arrow-left" onClick={onClick} />
+)
+
+/** A modal about a team, on its own or as a step of a wizard. */
+export const Step = ({
+  banners,
+  button,
+  children,
+  error,
+  isList,
+  left,
+  picture,
+  right,
+  teamID,
+  title,
+}: Props) => {
+  const styles = useStyles()
+  const {close} = useNavigate()
+  return (
+    <Modal
+      banners={error ? <ErrorBanner error={error} /> : banners}
+      footer={button && footerWith(button)}
+      header={{
+        leftButton: left ?? <BackArrow onClick={close} />,
+        rightButton: right,
+        title: <ModalTitle teamID={teamID} title={title} />,
+      }}
+      noScrollView={isList}
+    >
+      {picture && (
+        <Box style={styles.picture}>
+          <Icon type={picture} />
+        </Box>
+      )}
+      <Box style={isList ? styles.list : styles.form}>{children}</Box>
+    </Modal>
+  )
+}
+
+const useStyles = styleSheetCreate(() => ({
+  form: {alignSelf: 'stretch', gap: globalMargins.xsmall, padding: globalMargins.small},
+  list: {alignSelf: 'stretch', flex: 1},
+  picture: {alignItems: 'center', alignSelf: 'stretch', height: 96, overflow: 'hidden'},
+}))

@@ -1,0 +1,88 @@
+import {useState} from 'react'
+import {Avatar, CheckCircle, List, SearchFilter, Text} from '@/common-adapters'
+import {createSetTeamWizardSubteamMembers, createStartAddMembersWizard} from '@/constants/actions/teams'
+import {newTeamWizardTeamID, noTeamID} from '@/constants/teams/ids'
+import {isBot} from '@/constants/teams/roles'
+import {getTeamMeta} from '@/constants/teams/selectors'
+import {useDispatch, useSelector} from '@/util/container'
+import {LoadingRow} from '../common/loading-row'
+import {Row} from '../common/row'
+import {Step} from '../common/step'
+import {useTicks} from '../common/use-ticks'
+import {useTeamDetails} from '../use-team-details'
+
+export const AddSubteamMembers = () => {
+  const dispatch = useDispatch()
+  const parentID = useSelector(({teams}) => teams.newTeamWizard.parentTeamID ?? noTeamID)
+  const {teamname} = useSelector(state => getTeamMeta(state, parentID))
+  const you = useSelector(({config}) => config.username)
+  const parent = useTeamDetails(parentID)
+  const {setTicked, ticked, toggle} = useTicks()
+  const [search, setSearch] = useState('')
+  const eligible = [...(parent.details?.members.values() ?? [])].filter(
+    ({type, username}) => !isBot(type) && username !== you
+  )
+  const shown = eligible.filter(({fullName, username}) =>
+    [fullName, username].some(text => text.toLowerCase().includes(search.toLowerCase()))
+  )
+  const hasAll = ticked.length === eligible.length
+  const next = () =>
+    dispatch(
+      ticked.length > 0
+        ? createSetTeamWizardSubteamMembers({members: [...ticked]})
+        : createStartAddMembersWizard({teamID: newTeamWizardTeamID})
+    )
+  return (
+    <Step
+      isList
+      right={
+        <Text type="BodyBigLink" onClick={next}>
+          {ticked.length > 0 ? 'Done' : 'Skip'}
+        </Text>
+      }
+      teamID={newTeamWizardTeamID}
+      title="Add members"
+    >
+      <SearchFilter
+        icon="iconfont-search"
+        placeholderText={`Search ${eligible.length} members`}
+        onChange={setSearch}
+      />
+      <Row
+        after={
+          <Text
+            type="BodyPrimaryLink"
+            onClick={() => setTicked(hasAll ? [] : eligible.map(({username}) => username))}
+          >
+            {hasAll ? 'Select none' : 'Select all'}
+          </Text>
+        }
+      >
+        <Text lineClamp={1} type="BodySmallSemibold">{`Members of ${teamname}`}</Text>
+      </Row>
+      {!parent.details && <LoadingRow {...parent} />}
+      <List
+        items={shown}
+        keyProperty="username"
+        renderItem={(_index, {fullName, username}) => (
+          <Row
+            after={
+              <CheckCircle
+                checked={ticked.includes(username)}
+                hint={username}
+                onCheck={() => toggle(username)}
+              />
+            }
+            before={<Avatar size={32} username={username} />}
+            onClick={() => toggle(username)}
+          >
+            <Text type="BodySemibold">{username}</Text>
+            <Text lineClamp={1} type="BodySmall">
+              {fullName}
+            </Text>
+          </Row>
+        )}
+      />
+    </Step>
+  )
+}
