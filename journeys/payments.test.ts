@@ -3,10 +3,11 @@ import {pressBackKey} from './back-key'
 import {goBack, hold, openFromInbox} from './conversations'
 import {expect, test} from './fixture'
 
-/** The wallet's screen covers the thread. */
+/** The wallet's screen covers the thread, and says why nothing happens. */
 const expectWalletAndReturn = async (page: Page) => {
   const input = page.getByPlaceholder('Message group')
   await expect(input).toBeHidden()
+  await expect(page.getByText(/^Stellar Transactions Are No Longer Supported/)).toBeVisible()
   await pressBackKey(page)
   await expect(input).toBeVisible()
 }

@@ -1,6 +1,7 @@
 import type {RouteTable} from '@/constants/routes/route-table'
 import type {WalletsModals, WalletsScreens} from '@/constants/routes/wallets'
 import {comingScreen} from '@/router-v2/coming-screen'
+import {WalletAccountsScreen} from './accounts-screen'
 
 export const newRoutes: RouteTable<WalletsScreens> = {
   chooseAssetForm: comingScreen,
@@ -17,7 +18,7 @@ export const newRoutes: RouteTable<WalletsScreens> = {
   settings: comingScreen,
   transactionDetails: comingScreen,
   trustline: comingScreen,
-  walletOnboarding: comingScreen,
+  walletOnboarding: {getScreen: () => WalletAccountsScreen},
   walletTeamBuilder: comingScreen,
   walletsRoot: comingScreen,
   whatIsStellarModal: comingScreen,
