@@ -47,6 +47,47 @@ test('pictures get their captions, go up, and can be seen large and saved', asyn
   await expect(page.getByText('All media')).toBeHidden()
 })
 
+const harbour = {
+  buffer: Buffer.from(readPicture('harbour.png').content),
+  mimeType: 'image/png',
+  name: 'a.png',
+}
+
+test('a picture that was not sent no longer seems to go up, and can be sent again', async ({
+  control,
+  page,
+}) => {
+  await openConversation(page, 'bob')
+  await control.fail({code: 'scapinetworkerror', method: 'chat.1.remote.postRemote'})
+  await pick(page, 'Photo from library', harbour)
+  await button(page, 'Send').click()
+  await expect(page.getByText('Retry')).toBeVisible()
+  await expect(page.getByText('Uploading', {exact: true})).toBeHidden()
+  await button(page, 'Image from mobile').last().click()
+  await expect(page.getByText('This message was not sent.')).toBeVisible()
+  await page.getByText('Close').click()
+
+  await page.getByText('Retry').click()
+  await button(page, 'Image from mobile').last().click()
+  await save(page)
+  await expect(page.getByText('Saved')).toBeVisible()
+})
+
+test('a reply to an exploding picture leads from the full screen to the input', async ({page}) => {
+  await openConversation(page, 'bob')
+  await button(page, 'Make messages explode').click()
+  await page.getByText('5 minutes').click()
+  await page.getByText('Done', {exact: true}).click()
+  await pick(page, 'Photo from library', harbour)
+  await button(page, 'Send').click()
+  await expect(button(page, 'Exploding message')).toBeVisible()
+  await button(page, 'Image from mobile').last().click()
+  await button(page, 'More actions').click()
+  await page.getByRole('menuitem', {name: 'Reply'}).click()
+  await expect(page.getByText('All media')).toBeHidden()
+  await expect(page.getByText('Replying to:')).toBeVisible()
+})
+
 test('a save that fails says so, and can be tried again', async ({page}) => {
   await openFromInbox(page, 'ines')
   await button(page, 'Image from mobile').click()

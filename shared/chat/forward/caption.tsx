@@ -2,6 +2,7 @@ import {useState} from 'react'
 import {Box2, Button, Icon, NewInput, Video, ZoomableImage} from '@/common-adapters'
 import type {MessageAttachment} from '@/constants/chat'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
+import {playAddress} from '../conversation/messages/attachment/state'
 
 const Preview = ({message}: {message: MessageAttachment}) => {
   const {attachmentType, fileURL, inlineVideoPlayable, previewURL} = message
@@ -11,8 +12,7 @@ const Preview = ({message}: {message: MessageAttachment}) => {
         <Icon type="icon-file-uploading-48" />
       </Box2>
     )
-  if (inlineVideoPlayable)
-    return <Video allowFile muted autoPlay={false} url={`${fileURL}&contentforce=true`} />
+  if (inlineVideoPlayable) return <Video allowFile muted autoPlay={false} url={playAddress(fileURL)} />
   const src = fileURL || previewURL
   return !!src && <ZoomableImage src={src} style={globalStyles.flexOne} />
 }

@@ -60,6 +60,7 @@ export const messages: Handlers<ChatState> = {
       message.errorReason = reason
       message.errorTyp = errorTyp || undefined
       message.submitState = 'failed'
+      if (message.type === 'attachment') message.transferState = null
     }),
   'chat2:messageRetry': (draft, {payload: {conversationIDKey, outboxID}}) =>
     editWritten(draft, conversationIDKey, ordinalOfPending(draft, conversationIDKey, outboxID), message => {

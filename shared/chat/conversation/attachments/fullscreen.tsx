@@ -14,13 +14,19 @@ import {TransferFailed, Transferring} from '../messages/attachment/transfer'
 import {useMessagePopup} from '../messages/popup/use-message-popup'
 import {AutoMaxSizeImage} from './auto-max-size-image'
 
+const whyAbsent = ({author, errorReason, exploded}: MessageAttachment) => {
+  if (exploded) return 'This message has exploded.'
+  if (errorReason) return 'This message was not sent.'
+  return author ? undefined : 'This message is no longer there.'
+}
+
 /** One picture or video on black, where the dark theme's colours are the ones that can be read. */
 export const AttachmentFullscreen = ({route}: ScreenProps<'chatAttachmentFullscreen'>) => {
   const {conversationIDKey, ordinal} = route.params
   const styles = useStyles()
   const dispatch = useDispatch()
   const message = asAttachment(useSelector(state => getMessage(state, conversationIDKey, ordinal)))
-  const isGone = message.exploded || !message.author
+  const absence = whyAbsent(message)
   const toggleShowingPopup = useMessagePopup({conversationIDKey, ordinal})
   const onAllMedia = () => dispatch(createShowInfoPanel({conversationIDKey, show: true, tab: 'attachments'}))
   return (
@@ -36,16 +42,16 @@ export const AttachmentFullscreen = ({route}: ScreenProps<'chatAttachmentFullscr
           </Text>
         </Box2>
         <Box style={styles.content}>
-          {isGone ? (
+          {absence ? (
             <Text center type="BodySmall">
-              {message.exploded ? 'This message has exploded.' : 'This message is no longer there.'}
+              {absence}
             </Text>
           ) : (
             <Content message={message} />
           )}
           <Transferring message={message} />
         </Box>
-        {!isGone && (
+        {!absence && (
           <Box2 direction="horizontal" gap="small" style={styles.footer}>
             <Button
               hint="More actions"

@@ -46,4 +46,4 @@ export const EditCancelRetry = ({ecrType}: {ecrType: EcrType}) => {
   )
 }
 
-const useStyles = styleSheetCreate(colors => ({failure: {color: colors.redDark}}))
+const useStyles = styleSheetCreate(colors => ({failure: {color: colors.redDarkOrRed}}))

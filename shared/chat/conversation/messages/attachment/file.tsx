@@ -41,5 +41,5 @@ export const FileAttachment = () => {
 
 const useStyles = styleSheetCreate(colors => ({
   card: {paddingVertical: globalMargins.xxtiny},
-  tarnwrap: {color: colors.greenDark},
+  tarnwrap: {color: colors.greenDarkOrGreen},
 }))

@@ -25,9 +25,8 @@ const VideoImpl = ({message}: {message: MessageAttachment}) => {
   const toggleMessageMenu = useRowPopup()
   const styles = useStyles()
   const [stage, setStage] = useState<'broken' | 'playing' | 'poster'>('poster')
-  const {fileURL, previewHeight, previewWidth, submitState, transferState, videoDuration} = message
+  const {fileURL, previewHeight, previewWidth, videoDuration} = message
   const size = fitInThread(previewWidth, previewHeight)
-  const allowPlay = transferState !== 'uploading' && submitState !== 'pending'
   if (stage === 'playing')
     return (
       <Box style={size}>
@@ -52,7 +51,7 @@ const VideoImpl = ({message}: {message: MessageAttachment}) => {
       onLongPress={toggleMessageMenu}
     >
       <Preview message={message} />
-      {allowPlay && <PlayIcon />}
+      {!!fileURL && <PlayIcon />}
       {!!badge && (
         <Text style={styles.badge} type="BodyTinyBold">
           {badge}

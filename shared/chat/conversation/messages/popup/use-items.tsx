@@ -12,7 +12,7 @@ import {
 } from '@/constants/actions/chat'
 import {createCopyToClipboard} from '@/constants/actions/config'
 import {createShowUserProfile} from '@/constants/actions/profile'
-import {createNavigateAppend, type RoutePathItem} from '@/constants/actions/route-tree'
+import {createClearModals, createNavigateAppend, type RoutePathItem} from '@/constants/actions/route-tree'
 import {
   getConversationLabel,
   getMapUnfurl,
@@ -76,6 +76,15 @@ export const useItems = ({message, onHidden}: PopupProps<SentMessage>) => {
   })
   const opens = (title: string, icon: FloatingMenuItem['icon'], route: RoutePathItem) =>
     does(title, icon, createNavigateAppend({path: [route]}))
+  // What follows happens in the thread, which a full screen or the info panel may be hiding.
+  const doesInThread = (title: string, icon: FloatingMenuItem['icon'], action: Action): FloatingMenuItem => ({
+    icon,
+    onClick: () => {
+      dispatch(createClearModals())
+      dispatch(action)
+    },
+    title,
+  })
   // The service knows a message only by the number that it has given it.
   const onceSent = (item: FloatingMenuItem) => ({...item, disabled: !id})
   const dangerous = (item: FloatingMenuItem) => ({...item, danger: true})
@@ -83,7 +92,7 @@ export const useItems = ({message, onHidden}: PopupProps<SentMessage>) => {
   return {
     allMedia:
       message.type === 'attachment' &&
-      does(
+      doesInThread(
         'All media',
         'iconfont-camera',
         createShowInfoPanel({conversationIDKey, show: true, tab: 'attachments'})
@@ -112,11 +121,13 @@ export const useItems = ({message, onHidden}: PopupProps<SentMessage>) => {
       !!text &&
       does('Copy text', 'iconfont-clipboard', createCopyToClipboard({text: text.text.stringValue()})),
     edit:
-      facts.isYours && !!written?.isEditable && does('Edit', 'iconfont-edit', createMessageSetEditing(ids)),
+      facts.isYours &&
+      !!written?.isEditable &&
+      doesInThread('Edit', 'iconfont-edit', createMessageSetEditing(ids)),
     explode:
       facts.canExplode &&
       message.isDeleteable &&
-      dangerous(does('Explode now', 'iconfont-bomb', createMessageDelete(ids))),
+      dangerous(doesInThread('Explode now', 'iconfont-bomb', createMessageDelete(ids))),
     forward:
       (message.type === 'attachment' || !!text?.unfurls.size) &&
       onceSent(
@@ -152,8 +163,8 @@ export const useItems = ({message, onHidden}: PopupProps<SentMessage>) => {
       onceSent(does('Pin message', 'iconfont-pin', createPinMessage({conversationIDKey, messageID: id}))),
     profile: isOthers && does('View profile', 'iconfont-person', createShowUserProfile({username: author})),
     reactions: {unWrapped: true, view: <ReactionItem message={message} onHidden={onHidden} />},
-    remove: facts.canDelete && dangerous(does('Delete', 'iconfont-trash', createMessageDelete(ids))),
-    reply: !!written && onceSent(does('Reply', 'iconfont-reply', createToggleReplyToMessage(ids))),
+    remove: facts.canDelete && dangerous(doesInThread('Delete', 'iconfont-trash', createMessageDelete(ids))),
+    reply: !!written && onceSent(doesInThread('Reply', 'iconfont-reply', createToggleReplyToMessage(ids))),
     replyPrivately:
       !!text &&
       isOthers &&
