@@ -31,6 +31,16 @@ test('an email address is added, verified and deleted', async ({control, page}) 
   await expect(page.getByText('a@b.co')).toHaveCount(0)
 })
 
+test('a refusal that comes after Back is still told', async ({control, page}) => {
+  await control.delay('zarnith.1.emails.addEmail', 2000)
+  await openSetting(page, 'Your account')
+  await button(page, 'Add email').click()
+  await page.getByRole('textbox', {name: 'Email address'}).fill('bob@lantern.example')
+  await button(page, 'Continue').click()
+  await pressBackKey(page)
+  await expect(page.getByText('An error occurred.')).toBeVisible()
+})
+
 test('a phone number is verified, and one that was refused leads nowhere', async ({control, page}) => {
   await control.fail({code: 'scratelimit', method: 'zarnith.1.phoneNumbers.addPhoneNumber'})
   await openSetting(page, 'Your account')

@@ -40,10 +40,11 @@ const waitForRecording = async (api: ListenerApi, key: string, seconds: number) 
 }
 
 export const initAdvanced = () => {
-  listenAction('settings:loadLockdownMode', async ({config}, _action, api) => {
+  listenAction('settings:loadLockdownMode', async ({config}) => {
     if (!config.loggedIn) return
-    const call = accountGetLockdownModeRpcPromise(undefined, loadLockdownModeWaitingKey)
-    return createLoadedLockdownMode(await call.catch(noteFailure(api, () => createLoadedLockdownMode())))
+    return createLoadedLockdownMode(
+      await accountGetLockdownModeRpcPromise(undefined, loadLockdownModeWaitingKey)
+    )
   })
   listenAction('settings:onChangeLockdownMode', async ({config}, {payload}, api) => {
     if (!config.loggedIn) return
@@ -66,6 +67,7 @@ export const initAdvanced = () => {
     const fail = noteFailure(api, createFeedbackSent)
     const {sendLogs} = payload
     if (sendLogs) await logger.dump().catch(fail)
+    if (!api.isLive()) return
     logger.info(`Sending ${sendLogs ? 'log' : 'feedback'} to daemon`)
     const statusJSON = JSON.stringify({version, ...(sendLogs && getExtraChatLogsForLogSend(state))})
     const id = await configLogSendRpcPromise({...payload, statusJSON}, sendFeedbackWaitingKey).catch(fail)

@@ -23,7 +23,6 @@ import {
   loadSettingsWaitingKey,
   settingsWaitingKey,
 } from '@/constants/settings/waiting-keys'
-import {convertToError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import {getTab} from '@/router-v2/navigation'
 import {latestOnly} from '@/util/latest-only'
@@ -42,14 +41,12 @@ export const initEmails = () => {
     })
   })
 
-  listenAction('settings:addEmail', async ({settings}, {payload: {email, searchable}}) => {
+  listenAction('settings:addEmail', async ({settings}, {payload: {email, searchable}}, api) => {
     if (settings.email.error) return logger.info('email error; bailing')
-    try {
-      await emailsAddEmailRpcPromise({email, visibility: toVisibility(searchable)}, addEmailWaitingKey)
-      return createAddedEmail({email})
-    } catch (error) {
-      return createAddedEmail({email, error: makeAddEmailError(convertToError(error))})
-    }
+    await emailsAddEmailRpcPromise({email, visibility: toVisibility(searchable)}, addEmailWaitingKey).catch(
+      noteFailure(api, ({error}) => createAddedEmail({email, error: makeAddEmailError(error)}))
+    )
+    return createAddedEmail({email})
   })
 
   listenAction('settings:editEmail', (_state, {payload}, {getState}) =>

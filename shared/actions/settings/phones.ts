@@ -17,38 +17,39 @@ import {
   resendVerificationForPhoneWaitingKey,
   verifyPhoneNumberWaitingKey,
 } from '@/constants/settings/waiting-keys'
-import {convertToError} from '@/engine/errors'
 import logger from '@/engine/logger'
-import {listenAction} from '@/util/listener'
+import {type ListenerApi, listenAction} from '@/util/listener'
 import {neverThrowPromiseFunc} from '@/util/promises'
+import {noteFailure} from '../note-failure'
 import {orGlobalError} from '../or-global-error'
 
 const defaultCountry = 'US'
 
-/** What to tell the user, if the call fails. */
-const errorOf = (call: Promise<unknown>) =>
-  call.then(
-    () => undefined,
-    (error: unknown) => makePhoneError(convertToError(error))
-  )
+const codeFailed = (api: ListenerApi, phoneNumber: string) =>
+  noteFailure(api, ({error}) => createVerifiedPhoneNumber({error: makePhoneError(error), phoneNumber}))
 
 export const initPhones = () => {
-  listenAction('settings:addPhoneNumber', async (_state, {payload: {phoneNumber, searchable}}) => {
-    const params = {phoneNumber, visibility: toVisibility(searchable)}
-    const error = await errorOf(phoneNumbersAddPhoneNumberRpcPromise(params, addPhoneNumberWaitingKey))
-    return createAddedPhoneNumber({error, phoneNumber, searchable})
-  })
-
-  listenAction('settings:verifyPhoneNumber', async (_state, {payload}) => {
-    const error = await errorOf(phoneNumbersVerifyPhoneNumberRpcPromise(payload, verifyPhoneNumberWaitingKey))
-    return createVerifiedPhoneNumber({error, phoneNumber: payload.phoneNumber})
-  })
-
-  listenAction('settings:resendVerificationForPhoneNumber', async (_state, {payload}) => {
-    const error = await errorOf(
-      phoneNumbersResendVerificationForPhoneNumberRpcPromise(payload, resendVerificationForPhoneWaitingKey)
+  listenAction('settings:addPhoneNumber', async (_state, {payload}, api) => {
+    const params = {phoneNumber: payload.phoneNumber, visibility: toVisibility(payload.searchable)}
+    await phoneNumbersAddPhoneNumberRpcPromise(params, addPhoneNumberWaitingKey).catch(
+      noteFailure(api, ({error}) => createAddedPhoneNumber({...payload, error: makePhoneError(error)}))
     )
-    return !!error && createVerifiedPhoneNumber({error, phoneNumber: payload.phoneNumber})
+    return createAddedPhoneNumber(payload)
+  })
+
+  listenAction('settings:verifyPhoneNumber', async (_state, {payload}, api) => {
+    const {phoneNumber} = payload
+    const call = phoneNumbersVerifyPhoneNumberRpcPromise(payload, verifyPhoneNumberWaitingKey)
+    await call.catch(codeFailed(api, phoneNumber))
+    return createVerifiedPhoneNumber({phoneNumber})
+  })
+
+  listenAction('settings:resendVerificationForPhoneNumber', async (_state, {payload}, api) => {
+    const call = phoneNumbersResendVerificationForPhoneNumberRpcPromise(
+      payload,
+      resendVerificationForPhoneWaitingKey
+    )
+    await call.catch(codeFailed(api, payload.phoneNumber))
   })
 
   listenAction('settings:editPhone', (_state, {payload}) =>

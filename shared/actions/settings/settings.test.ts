@@ -1,4 +1,5 @@
 import {startClient, wait} from '@/app/testing'
+import {createLogout} from '@/constants/actions/config'
 import {
   createAddEmail,
   createCheckPassword,
@@ -9,6 +10,7 @@ import {
   createLoadSettings,
   createNotificationsRefresh,
   createNotificationsToggle,
+  createOnChangeLockdownMode,
   createOnChangeNewPassword,
   createOnChangeNewPasswordConfirm,
   createOnSubmitNewPassword,
@@ -149,6 +151,24 @@ test('feedback without logs tells nothing but the version, and its failure is ke
   const failure = await ask(createSendFeedback({feedback: 'Hello', sendLogs: false, sendMaxBytes: false}))
   expect(callsOf('zarnith.1.config.logSend')).toMatchObject([{statusJSON: '{"version":"1.0.0"}'}])
   expect([failure, settings().feedback.error]).toMatchObject([{desc: 'too long'}, {desc: 'too long'}])
+})
+
+test('logs that are still being collected at the sign-out are not sent for the next user', async () => {
+  const {callsOf, store} = await signedIn()
+  jest.spyOn(logger, 'dump').mockReturnValueOnce(new Promise(resolve => setTimeout(resolve, 3000)))
+  store.dispatch(createSendFeedback({feedback: 'Hello', sendLogs: true, sendMaxBytes: false}))
+  store.dispatch(createLogout())
+  await wait(5000)
+  expect(callsOf('zarnith.1.config.logSend')).toEqual([])
+})
+
+test('lockdown mode stays on when it can neither be changed nor read again', async () => {
+  const {ask, service, settings} = await signedIn()
+  await ask(createOnChangeLockdownMode({enabled: true}))
+  service.rules.fail('zarnith.1.account.setLockdownMode', 'scapinetworkerror', 'away', 0)
+  service.rules.fail('zarnith.1.account.getLockdownMode', 'scapinetworkerror', 'away', 0)
+  await ask(createOnChangeLockdownMode({enabled: false}))
+  expect(settings().lockdownModeEnabled).toBe(true)
 })
 
 test('a trace counts as running for as long as it records', async () => {

@@ -10,13 +10,12 @@ import {
   createVerifyPhoneNumber,
 } from '@/constants/actions/settings'
 import {
-  addEmailWaitingKey,
   addPhoneNumberWaitingKey,
   resendVerificationForPhoneWaitingKey,
-  verifyPhoneNumberWaitingKey,
 } from '@/constants/settings/waiting-keys'
 import {globalMargins} from '@/styles'
 import {useAnyWaiting, useDepChangeEffect, useDispatch, useSelector} from '@/util/container'
+import {useCall} from '@/util/use-call'
 import {useSafeNavigation} from '@/util/use-safe-navigation'
 import {useCleanSlate} from '../hooks'
 import {EnterEmailBody, EnterPhoneNumberBody} from './bodies'
@@ -62,7 +61,7 @@ const body = {padding: globalMargins.small}
 export const Email = () => {
   const dispatch = useDispatch()
   const {addedEmail, error} = useSelector(({settings}) => settings.email)
-  const waiting = useAnyWaiting(addEmailWaitingKey)
+  const {submit: add, waiting} = useCall(createAddEmail)
   const [typed, setTyped] = useState('')
   const [searchable, setSearchable] = useState(true)
   const [submitted, setSubmitted] = useState('')
@@ -77,7 +76,7 @@ export const Email = () => {
   const submit = () => {
     if (!email || waiting) return
     setSubmitted(email)
-    dispatch(createAddEmail({email, searchable}))
+    add({email, searchable})
   }
   return (
     <AddModal
@@ -102,7 +101,7 @@ export const Phone = () => {
   const dispatch = useDispatch()
   const {safeNavigateAppendPayload} = useSafeNavigation()
   const {error, pendingVerification} = useSelector(({settings}) => settings.phoneNumbers)
-  const waiting = useAnyWaiting(addPhoneNumberWaitingKey)
+  const {submit: add, waiting} = useCall(createAddPhoneNumber)
   const [phoneNumber, setPhoneNumber] = useState('')
   const [searchable, setSearchable] = useState(true)
   useCleanSlate(createClearPhoneNumberAdd)
@@ -111,7 +110,7 @@ export const Phone = () => {
   useDepChangeEffect(() => {
     if (isAdded) dispatch(safeNavigateAppendPayload({path: ['settingsVerifyPhone']}))
   }, [isAdded])
-  const submit = () => phoneNumber && !waiting && dispatch(createAddPhoneNumber({phoneNumber, searchable}))
+  const submit = () => phoneNumber && add({phoneNumber, searchable})
   return (
     <AddModal
       canContinue={!!phoneNumber}
@@ -138,7 +137,7 @@ export const VerifyPhone = () => {
     verificationState,
   } = useSelector(({settings}) => settings.phoneNumbers)
   const resendWaiting = useAnyWaiting(addPhoneNumberWaitingKey, resendVerificationForPhoneWaitingKey)
-  const verifyWaiting = useAnyWaiting(verifyPhoneNumberWaitingKey)
+  const verify = useCall(createVerifyPhoneNumber)
   useEffect(() => {
     if (verificationState === 'success') dispatch(createClearModals())
   }, [dispatch, verificationState])
@@ -153,9 +152,9 @@ export const VerifyPhone = () => {
       error={error}
       phoneNumber={phoneNumber}
       resendWaiting={resendWaiting}
-      verifyWaiting={verifyWaiting}
+      verifyWaiting={verify.waiting}
       onBack={() => dispatch(createClearModals())}
-      onContinue={code => dispatch(createVerifyPhoneNumber({code, phoneNumber}))}
+      onContinue={code => verify.submit({code, phoneNumber})}
       onResend={() => dispatch(createResendVerificationForPhoneNumber({phoneNumber}))}
     />
   )

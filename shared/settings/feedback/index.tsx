@@ -7,7 +7,6 @@ import {getExtraChatLogsForLogSend, getPushTokenForLogSend} from '@/constants/se
 import logger from '@/engine/logger'
 import {appVersionCode, appVersionName, logSend, version} from '@/engine/native-module'
 import type {RootState} from '@/reducers'
-import {useSelector} from '@/util/container'
 import {Feedback} from './form'
 
 type Report = Parameters<ComponentProps<typeof Feedback>['onSendFeedback']>[0]
@@ -32,14 +31,11 @@ const send = async (state: RootState, {feedback, sendLogs, sendMaxBytes}: Report
   logger.info('logSendId is', id)
 }
 
-export const FeedbackForm = ({feedback}: {feedback?: string}) => {
+export const useSendByPhone = () => {
   const {getState} = useStore<RootState>()
-  const loggedIn = useSelector(({config}) => config.loggedIn)
-  return (
-    <Feedback feedback={feedback} loggedOut={!loggedIn} onSendFeedback={report => send(getState(), report)} />
-  )
+  return (report: Report) => send(getState(), report)
 }
 
 export const FeedbackContainer = ({route}: ScreenProps<'settingsTabs.feedbackTab'>) => (
-  <FeedbackForm feedback={route.params?.feedback} />
+  <Feedback feedback={route.params?.feedback} loggedOut={false} onSendFeedback={useSendByPhone()} />
 )

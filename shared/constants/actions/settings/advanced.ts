@@ -2,7 +2,7 @@ import type {ProxyData} from '@/constants/protocol/calls/settings-records'
 import {action} from '@/util/action'
 
 export const createLoadLockdownMode = action('settings:loadLockdownMode')
-export const createLoadedLockdownMode = action('settings:loadedLockdownMode').withOptional<{
+export const createLoadedLockdownMode = action('settings:loadedLockdownMode').with<{
   status: boolean
 }>()
 export const createOnChangeLockdownMode = action('settings:onChangeLockdownMode').with<{enabled: boolean}>()
