@@ -165,6 +165,18 @@ test('what is new is marked until it has been looked at', async ({control, page}
   await expect(dots).toHaveCount(0)
 })
 
+test('a contact who is a user can be followed right after the import', async ({page}) => {
+  await page.addInitScript(() => {
+    const emails = [{address: 'dave@iyer.example', id: '1', label: 'home'}]
+    globalThis.simulatedPhone = {contacts: [{emails, id: '1', name: 'Dave from the club', phones: []}]}
+  })
+  await openSetting(page, 'Import phone contacts')
+  await button(page, 'Import phone contacts').last().click()
+  await expect(page.getByText('Dave from the club')).toBeVisible()
+  await button(page, 'Follow').click()
+  await expect(page.getByText('You follow all of them.')).toBeVisible()
+})
+
 test('contacts are imported, and can be removed after the permission has gone', async ({page}) => {
   await openSetting(page, 'Import phone contacts')
   await button(page, 'Import phone contacts').last().click()

@@ -15,6 +15,7 @@ export const ContactsJoinedModal = () => {
   const {safeNavigateUpPayload} = useSafeNavigation()
   const contacts = useSelector(({settings}) => settings.contacts.alreadyOnZarnith)
   const following = useSelector(({config}) => config.following)
+  const unfollowed = contacts.filter(({username}) => !following.has(username))
   const done = (
     <Text type="BodyBigLink" onClick={() => dispatch(safeNavigateUpPayload())}>
       Done
@@ -25,11 +26,12 @@ export const ContactsJoinedModal = () => {
       <Text center style={styles.intro} type="Body">
         Woot! Some of your contacts are already on Zarnith.
       </Text>
-      <List
-        indexAsKey
-        items={contacts.filter(({username}) => !following.has(username))}
-        renderItem={(_index, item) => <Item item={item} />}
-      />
+      {!unfollowed.length && (
+        <Text center type="BodySmall">
+          You follow all of them.
+        </Text>
+      )}
+      <List indexAsKey items={unfollowed} renderItem={(_index, item) => <Item item={item} />} />
     </Modal>
   )
 }
