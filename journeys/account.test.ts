@@ -54,7 +54,7 @@ test('a phone number is verified, and one that was refused leads nowhere', async
   await pressBackKey(page)
 
   await add()
-  const code = page.getByRole('textbox', {name: 'Code'})
+  const code = page.getByRole('textbox', {exact: true, name: 'Code'})
   await code.fill('000000')
   await code.press('Enter')
   await expect(page.getByText('Incorrect code, please try again.').last()).toBeVisible()
