@@ -18,7 +18,6 @@ import {settingsEndpoints} from './settings/endpoints'
 import {signup} from './signup'
 import {teamBuilding} from './team-building'
 import {teams} from './teams'
-import {tracker} from './tracker'
 import {users} from './users'
 import {wallets} from './wallets'
 import {webApi} from './web-api'
@@ -42,7 +41,6 @@ export const handlers = joinUnique<Handlers>(
   signup,
   teamBuilding,
   teams,
-  tracker,
   users,
   wallets,
   webApi(settingsEndpoints)

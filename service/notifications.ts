@@ -2,6 +2,7 @@ import {keyToConversationID} from '@/constants/chat/ids'
 import type {BadgeState} from '@/constants/protocol/calls/notifications'
 import {isBig, unreadIn} from './chat/inbox-items'
 import type {Handlers} from './handlers'
+import {homeOf} from './people/state'
 import {settingsOf} from './settings/state'
 import {mayManage} from './teams/state'
 import type {World} from './world'
@@ -32,7 +33,7 @@ export const pushBadges = (world: World) => {
       bigTeamBadgeCount: counts.big,
       conversations,
       deletedTeams: bodies('team.delete').map(body => JSON.parse(body)),
-      homeTodoItems: 0,
+      homeTodoItems: homeOf(world, username).news.filter(({isNew}) => isNew).length,
       inboxVers: chat.version,
       newTeamAccessRequestCount: bodies('team.request_access:').length,
       newTeams: bodies('team.newly_added_to_team'),
@@ -45,6 +46,14 @@ export const pushBadges = (world: World) => {
         ),
       unverifiedEmails: emails.filter(({isVerified}) => !isVerified).length,
       unverifiedPhones: phones.filter(({verified}) => !verified).length,
+      wotUpdates: Object.fromEntries(
+        world.profile.vouches
+          .filter(({newTo}) => newTo.has(username))
+          .map(({status, vouchee, voucherUsername: voucher}) => [
+            `${voucher}:${vouchee}`,
+            {status, vouchee, voucher},
+          ])
+      ),
     },
   })
 }

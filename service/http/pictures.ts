@@ -8,6 +8,7 @@ import type {World} from '../world'
 import {avatar} from './avatar'
 import {map} from './map'
 import type {Route} from './server'
+import {siteIcon} from './site-icon'
 
 type Answer = {content: string | Uint8Array; type: string} | string
 
@@ -62,6 +63,7 @@ const sources: Record<string, (world: World, search: URLSearchParams) => Answer>
   '/file': fileOf,
   '/map': mapOf,
   '/preview': previewOf,
+  '/site': (_world, search) => draw(siteIcon(search.get('name') ?? '', search.get('mode') === 'dark')),
 }
 
 /** A player can jump in a file only if it may ask for a piece of it. */

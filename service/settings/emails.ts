@@ -19,6 +19,7 @@ const report = (world: World, username: string) => {
   if (username !== world.username) return
   world.push('zarnith.1.NotifyEmailAddress.emailsChanged', {list: settingsOf(world, username).emails})
   pushBadges(world)
+  world.push('zarnith.1.homeUI.homeUIRefresh', undefined)
 }
 
 const sendLink = (world: World, username: string, address: string) => {

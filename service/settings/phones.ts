@@ -26,6 +26,7 @@ const report = (world: World) => {
   const list = settingsOf(world, world.username).phones
   world.push('zarnith.1.NotifyPhoneNumber.phoneNumbersChanged', {list})
   pushBadges(world)
+  world.push('zarnith.1.homeUI.homeUIRefresh', undefined)
 }
 
 export const phones: Handlers = {

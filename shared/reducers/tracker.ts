@@ -1,41 +1,89 @@
-import {Identify3RowState} from '@/constants/protocol/zarnith1/enums'
-import {makeState, noDetails, type Tracker2State} from '@/constants/tracker'
+import {UserBlockType} from '@/constants/protocol/zarnith1/enums'
+import {
+  guiIDToUsername,
+  makeState,
+  noDetails,
+  type Tracker2State,
+  type TrackerDetails,
+} from '@/constants/tracker'
+import {rpcAssertionToAssertion, rpcCardToDetails} from '@/constants/tracker-records'
 import {makeReducer} from '@/util/make-reducer'
 
 const initialState = makeState()
 
-/** Whom a check is about. Nobody any more, once a newer one has begun. */
-const findChecked = (draft: Tracker2State, guiID: string) => {
-  for (const details of draft.usernameToDetails.values()) if (details.guiID === guiID) return details
-  return undefined
+const change = ({usernameToDetails}: Tracker2State, username: string, changes: Partial<TrackerDetails>) => {
+  usernameToDetails.set(username, {...(usernameToDetails.get(username) ?? noDetails), ...changes})
 }
+
+const findChecked = (draft: Tracker2State, guiID: string) => {
+  const username = guiIDToUsername(draft, guiID)
+  return username ? draft.usernameToDetails.get(username) : undefined
+}
+
+const namesOf = (people: ReadonlyArray<{username: string}>) => new Set(people.map(({username}) => username))
 
 export default makeReducer(initialState, {
   'common:resetStore': () => initialState,
+  'config:bootstrapStatusLoaded': (draft, {payload: {fullname, username}}) => {
+    if (username) change(draft, username, {fullname})
+  },
+  'engine-gen:zarnith1Identify3UiIdentify3Summary': (draft, {payload}) => {
+    const {guiID, numProofsToCheck} = payload.params.summary
+    const details = findChecked(draft, guiID)
+    if (details) details.numAssertionsExpected = numProofsToCheck
+  },
   'engine-gen:zarnith1Identify3UiIdentify3UpdateRow': (draft, {payload}) => {
-    const {guiID, key, state, value} = payload.params.row
-    findChecked(draft, guiID)?.assertions.set(`${key}:${value}`, {
-      state: Identify3RowState[state] ?? 'error',
-      type: key,
-      value,
-    })
+    const {row} = payload.params
+    const assertion = rpcAssertionToAssertion(row)
+    findChecked(draft, row.guiID)?.assertions.set(assertion.assertionKey, assertion)
   },
   'engine-gen:zarnith1Identify3UiIdentify3UpdateUserCard': (draft, {payload}) => {
     const {card, guiID} = payload.params
     const details = findChecked(draft, guiID)
-    if (details) Object.assign(details, {bio: card.bio, fullname: card.fullName})
+    if (details) Object.assign(details, rpcCardToDetails(card))
   },
-  'tracker2:load': ({usernameToDetails}, {payload: {assertion, guiID}}, stored) => {
-    usernameToDetails.set(assertion, {
-      ...(stored.usernameToDetails.get(assertion) ?? noDetails),
-      assertions: new Map(),
-      guiID,
-      state: 'checking',
-      username: assertion,
-    })
+  'engine-gen:zarnith1Identify3UiIdentify3UserReset': (draft, {payload}) => {
+    const details = findChecked(draft, payload.params.guiID)
+    if (!details) return
+    details.resetBrokeTrack = true
+    details.reason = `${details.username} reset their account since you last followed them.`
   },
-  'tracker2:updateResult': (draft, {payload: {guiID, result}}) => {
+  'engine-gen:zarnith1NotifyTrackingNotifyUserBlocked': (draft, {payload}, stored) => {
+    const {blocker, blocks} = payload.params.b
+    const known = stored.usernameToDetails.get(blocker)?.followers
+    const followers = new Set(known)
+    for (const [username, changes] of Object.entries(blocks ?? {}))
+      for (const {blocked, blockType} of changes ?? []) {
+        if (blockType === UserBlockType.chat) change(draft, username, {blocked})
+        if (blockType !== UserBlockType.follow) continue
+        change(draft, username, {hidFromFollowers: blocked})
+        if (blocked) followers.delete(username)
+      }
+    // Without the list, the count is the card's.
+    if (known) change(draft, blocker, {followers, followersCount: followers.size})
+  },
+  'tracker2:load': (draft, {payload: {assertion, guiID, reason = ''}}) =>
+    change(draft, assertion, {assertions: new Map(), guiID, reason, state: 'checking', username: assertion}),
+  'tracker2:loadedNonUserProfile': ({usernameToNonUserDetails: all}, {payload: {assertion, ...details}}) => {
+    all.set(assertion, {...all.get(assertion), ...details})
+  },
+  'tracker2:proofSuggestionsUpdated': (draft: Tracker2State, {payload}) => {
+    draft.proofSuggestions = payload.suggestions
+  },
+  'tracker2:updateFollows': (draft, {payload: {followers, following, username}}) => {
+    if (followers) change(draft, username, {followers: namesOf(followers), followersCount: followers.length})
+    if (following) change(draft, username, {following: namesOf(following), followingCount: following.length})
+  },
+  'tracker2:updateResult': (draft, {payload: {guiID, reason, result}}) => {
     const details = findChecked(draft, guiID)
-    if (details) details.state = result
+    if (!details) return
+    const changed = `Some of ${details.username}'s proofs have changed since you last followed them.`
+    const newReason = reason || (result === 'broken' ? changed : '')
+    // That the account was reset says more than anything that follows from it.
+    if (newReason && !(details.resetBrokeTrack && details.reason)) details.reason = newReason
+    if (result === 'valid') details.resetBrokeTrack = false
+    details.state = result
   },
+  'tracker2:updateWotEntries': (draft, {payload}) =>
+    change(draft, payload.voucheeUsername, {webOfTrustEntries: payload.entries}),
 })

@@ -4,8 +4,12 @@ import type {Samples} from './samples'
 export const profile: Samples<ProfileModals & ProfileScreens> = () => ({
   profile: {username: 'bob'},
   profileAddToTeam: {username: 'bob'},
-  profileRevoke: {icon: {}, platform: 'github', platformHandle: 'alice', proofId: 'none'},
+  profileRevoke: {icon: [], platform: 'github', platformHandle: 'alice', proofId: 'none'},
   profileWotAuthor: {guiID: 'none', username: 'bob'},
-  profileWotAuthorQ2: {guiID: 'none', question1Answer: {}, username: 'bob'},
+  profileWotAuthorQ2: {
+    guiID: 'none',
+    question1Answer: {otherText: '', proofs: [], verificationType: 'video'},
+    username: 'bob',
+  },
   profileWotReview: {sigID: 'none'},
 })

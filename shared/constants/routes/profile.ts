@@ -1,3 +1,5 @@
+import type {Question1Answer} from '@/constants/profile'
+import type {SiteIconSet} from '@/constants/protocol/calls/tracking'
 import type {TeamID} from '@/constants/teams/ids'
 import type {PickedItem} from '@/platform/types'
 
@@ -25,9 +27,9 @@ export interface ProfileModals {
   profileProofsList: undefined
   profileProveEnterUsername: undefined
   profileProveWebsiteChoice: undefined
-  profileRevoke: {icon: object; platform: string; platformHandle: string; proofId: string}
+  profileRevoke: {icon: SiteIconSet; platform: string; platformHandle: string; proofId: string}
   profileShowcaseTeamOffer: undefined
   profileWotAuthor: {guiID: string; username: string}
-  profileWotAuthorQ2: {guiID: string; question1Answer: object; username: string}
+  profileWotAuthorQ2: {guiID: string; question1Answer: Question1Answer; username: string}
   profileWotReview: {sigID: string}
 }

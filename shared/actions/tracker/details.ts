@@ -1,0 +1,89 @@
+import {
+  createLoadedNonUserProfile,
+  createProofSuggestionsUpdated,
+  createUpdateFollows,
+  createUpdateWotEntries,
+} from '@/constants/actions/tracker'
+import {
+  userListTrackersUnverifiedRpcPromise,
+  userListTrackingRpcPromise,
+  userProofSuggestionsRpcPromise,
+  userSearchGetNonUserDetailsRpcPromise,
+  wotWotFetchVouchesRpcPromise,
+} from '@/constants/protocol/zarnith1'
+import {nonUserProfileLoadWaitingKey, profileLoadWaitingKey} from '@/constants/tracker'
+import {rpcSuggestionToAssertion, rpcVouchToEntry, toSiteIcons} from '@/constants/tracker-records'
+import logger from '@/engine/logger'
+import {listenAction} from '@/util/listener'
+import {formatPhoneNumberInternational} from '@/util/phone-numbers'
+
+/** What was known stays, and the profile finds a network error under the waiting key. */
+const orLog = async <Loaded>(what: string, load: () => Promise<Loaded>) => {
+  try {
+    return await load()
+  } catch (error) {
+    logger.warn(`Error loading ${what}:`, error)
+    return undefined
+  }
+}
+
+const toPerson = ({fullName, username}: {fullName: string; username: string}) => ({
+  fullname: fullName,
+  username,
+})
+
+const loadWebOfTrustEntries = (vouchee: string) =>
+  orLog('web-of-trust info', async () => {
+    const vouches = await wotWotFetchVouchesRpcPromise({vouchee, voucher: ''}, profileLoadWaitingKey)
+    return createUpdateWotEntries({entries: (vouches ?? []).map(rpcVouchToEntry), voucheeUsername: vouchee})
+  })
+
+/** What a profile shows beside the findings of the check. */
+export const initDetails = () => {
+  listenAction('tracker2:load', (_state, {payload: {assertion, inTracker}}) => {
+    if (inTracker) return
+    return orLog('follower info', async () => {
+      const {users} = await userListTrackersUnverifiedRpcPromise({assertion}, profileLoadWaitingKey)
+      return createUpdateFollows({followers: (users ?? []).map(toPerson), username: assertion})
+    })
+  })
+  listenAction('tracker2:load', (_state, {payload: {assertion, inTracker}}) => {
+    if (inTracker) return
+    return orLog('following info', async () => {
+      const {users} = await userListTrackingRpcPromise({assertion, filter: ''}, profileLoadWaitingKey)
+      return createUpdateFollows({following: (users ?? []).map(toPerson), username: assertion})
+    })
+  })
+  listenAction('tracker2:load', (_state, {payload}) => loadWebOfTrustEntries(payload.assertion))
+  listenAction('engine-gen:zarnith1NotifyUsersWebOfTrustChanged', (_state, {payload}) =>
+    loadWebOfTrustEntries(payload.params.username)
+  )
+
+  listenAction('tracker2:getProofSuggestions', () =>
+    orLog('proof suggestions', async () => {
+      const {suggestions} = await userProofSuggestionsRpcPromise(undefined, profileLoadWaitingKey)
+      return createProofSuggestionsUpdated({suggestions: (suggestions ?? []).map(rpcSuggestionToAssertion)})
+    })
+  )
+
+  listenAction('tracker2:loadNonUserProfile', (_state, {payload: {assertion}}) =>
+    orLog('non user profile', async () => {
+      const found = await userSearchGetNonUserDetailsRpcPromise({assertion}, nonUserProfileLoadWaitingKey)
+      if (!found.isNonUser) return
+      const {assertionKey, assertionValue, contact, description, service} = found
+      const names = service ?? {
+        formattedName:
+          assertionKey === 'phone' ? formatPhoneNumberInternational(`+${assertionValue}`) : undefined,
+        fullName: contact?.contactName ?? '',
+      }
+      return createLoadedNonUserProfile({
+        ...toSiteIcons(found),
+        ...names,
+        assertion,
+        assertionKey,
+        assertionValue,
+        description,
+      })
+    })
+  )
+}
