@@ -1,11 +1,14 @@
 import type {ProfileModals, ProfileScreens} from '@/constants/routes/profile'
 import type {RouteTable} from '@/constants/routes/route-table'
 import {comingScreen} from '@/router-v2/coming-screen'
+import {AddToTeam} from './add-to-team'
+import {ShowcaseTeamOffer} from './showcase-team-offer'
+import {Profile} from './user'
 
-export const newRoutes: RouteTable<ProfileScreens> = {profile: comingScreen}
+export const newRoutes: RouteTable<ProfileScreens> = {profile: {getScreen: () => Profile}}
 
 export const newModalRoutes: RouteTable<ProfileModals> = {
-  profileAddToTeam: comingScreen,
+  profileAddToTeam: {getScreen: () => AddToTeam},
   profileConfirmOrPending: comingScreen,
   profileEdit: comingScreen,
   profileEditAvatar: comingScreen,
@@ -17,7 +20,7 @@ export const newModalRoutes: RouteTable<ProfileModals> = {
   profileProveEnterUsername: comingScreen,
   profileProveWebsiteChoice: comingScreen,
   profileRevoke: comingScreen,
-  profileShowcaseTeamOffer: comingScreen,
+  profileShowcaseTeamOffer: {getScreen: () => ShowcaseTeamOffer},
   profileWotAuthor: comingScreen,
   profileWotAuthorQ2: comingScreen,
   profileWotReview: comingScreen,

@@ -42,7 +42,8 @@ export const initAddingToTeams = () => {
     })
   })
 
-  listenAction('teams:addUserToTeams', async (state, {payload: {role, teams, user}}) => {
+  listenAction('teams:addUserToTeams', async (state, {payload}) => {
+    const {role, sendChatNotification = true, teams, user} = payload
     const added: string[] = []
     const failed: string[] = []
     for (const teamname of teams) {
@@ -54,7 +55,7 @@ export const initAddingToTeams = () => {
       }
       try {
         await teamsTeamAddMemberRpcPromise(
-          {email: '', phone: '', role: TeamRole[role], sendChatNotification: true, teamID, username: user},
+          {email: '', phone: '', role: TeamRole[role], sendChatNotification, teamID, username: user},
           [teamWaitingKey(teamID), addUserToTeamsWaitingKey(user)]
         )
         added.push(teamname)

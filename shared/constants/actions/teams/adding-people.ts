@@ -55,6 +55,7 @@ export const createSetTeamProfileAddList = action('teams:setTeamProfileAddList')
 }>()
 export const createAddUserToTeams = action('teams:addUserToTeams').with<{
   role: TeamRoleType
+  sendChatNotification?: boolean
   /** Their names. */
   teams: ReadonlyArray<string>
   user: string

@@ -1,0 +1,62 @@
+import type {Page} from '@playwright/test'
+import {expect, test} from './fixture'
+
+const button = (page: Page, name: string) => page.getByRole('button', {exact: true, name})
+const text = (page: Page, words: string | RegExp) => page.getByText(words).filter({visible: true})
+
+const openViktor = async (page: Page) => {
+  await page.goto('/')
+  await page.getByText('Viktor Hale').click()
+  await expect(button(page, 'vhale on github: verified')).toBeVisible()
+}
+
+test('somebody suggested is checked and followed, at the second try', async ({control, page}) => {
+  await openViktor(page)
+  await expect(page.getByRole('tab', {name: 'Followers (7)'})).toBeVisible()
+  await control.fail({code: 'scgeneric', method: 'zarnith.1.identify3.identify3FollowUser'})
+  await button(page, 'Follow back').click()
+  await expect(text(page, 'Failed to follow')).toBeVisible()
+  await button(page, 'Reload').click()
+  await button(page, 'Follow back').click()
+  await expect(button(page, 'Following')).toBeVisible()
+  await expect(text(page, 'Successfully followed!')).toBeVisible()
+  await expect(text(page, 'YOU FOLLOW EACH OTHER')).toBeVisible()
+  await expect(page.getByRole('tab', {name: 'Followers (8)'})).toBeVisible()
+})
+
+test('a lapsed proof of somebody followed is told until it is accepted', async ({page}) => {
+  await page.goto('/')
+  await page.getByText('Nadia Petrova').click()
+  await page.getByRole('tab', {name: /^Following/}).click()
+  await page.getByText('Jun Takeda').click()
+  await expect(text(page, "Some of jun's proofs have changed")).toBeVisible()
+  await button(page, 'Accept').click()
+  await expect(button(page, 'Following')).toBeVisible()
+  await expect(button(page, 'takeda-type.example on https: broken')).toBeVisible()
+})
+
+test('a person is added to a team from their profile', async ({page}) => {
+  await openViktor(page)
+  await button(page, 'More actions').click()
+  await page.getByText('Add to team...').click()
+  await page.getByRole('checkbox').filter({has: page.getByText('lantern', {exact: true})}).click()
+  await button(page, 'Add to team').click()
+  await expect(page.getByText('viktor to...')).toBeHidden()
+  await button(page, 'More actions').click()
+  await page.getByText('Add to team...').click()
+  await expect(page.getByRole('checkbox').filter({has: page.getByText('lantern', {exact: true})})).toBeDisabled()
+})
+
+test('the feed loads after a failure, and its entries can be dealt with', async ({control, page}) => {
+  await control.fail({code: 'scapinetworkerror', method: 'zarnith.1.home.homeGetScreen'})
+  await page.goto('/')
+  await expect(page.getByText("We're having a hard time loading this page.")).toBeVisible()
+  await button(page, 'Retry').click()
+  await button(page, 'Skip').click()
+  await expect(page.getByText('Add your phone number')).toBeHidden()
+  await button(page, 'Later').click()
+  await expect(page.getByText('A team can now greet')).toBeHidden()
+  await control.act({as: 'alice', method: 'zarnith.1.emails.addEmail', params: {email: 'new@post.example', visibility: 0}})
+  await button(page, 'Verify').click()
+  await expect(page.getByText('Check your inbox! A verification link was sent to new@post.example.')).toBeVisible()
+})

@@ -1,0 +1,51 @@
+import {Button, Icon, Image, Text} from '@/common-adapters'
+import {createNavigateToInbox} from '@/constants/actions/chat/inbox'
+import {createDismissAnnouncement} from '@/constants/actions/people'
+import {createSwitchTab} from '@/constants/actions/route-tree'
+import type {AnnouncementItem} from '@/constants/people/state'
+import {AppLinkType} from '@/constants/protocol/zarnith1/enums'
+import {useDispatch} from '@/util/container'
+import {openWebURL} from '@/util/open-url'
+import {PeopleItem} from './item'
+import {inSettings} from './places'
+
+const appLinks = {
+  chat: [createNavigateToInbox()],
+  devices: inSettings('settingsTabs.devicesTab'),
+  files: inSettings('settingsTabs.fsTab'),
+  git: inSettings('settingsTabs.gitTab'),
+  none: [],
+  people: [],
+  settings: inSettings(),
+  teams: [createSwitchTab({tab: 'tabs.teamsTab'})],
+  wallet: inSettings('settingsTabs.walletsTab'),
+}
+
+export const Announcement = ({announcement}: {announcement: AnnouncementItem}) => {
+  const {appLink, badged, confirmLabel, dismissable, iconUrl, id, text, url} = announcement
+  const dispatch = useDispatch()
+  const dismiss = () => dispatch(createDismissAnnouncement({id}))
+  const confirm = () => {
+    if (url) openWebURL(url)
+    for (const step of appLinks[AppLinkType[appLink ?? AppLinkType.none] ?? 'none']) dispatch(step)
+    dismiss()
+  }
+  return (
+    <PeopleItem
+      badged={badged}
+      buttons={
+        (!!confirmLabel || dismissable) && (
+          <>
+            {!!confirmLabel && <Button small label={confirmLabel} onClick={confirm} />}
+            {dismissable && <Button small label="Later" mode="Secondary" onClick={dismiss} />}
+          </>
+        )
+      }
+      icon={iconUrl ? <Image src={iconUrl} style={picture} /> : <Icon style={picture} type="icon-zarnith-logo-80" />}
+    >
+      <Text type="Body">{text}</Text>
+    </PeopleItem>
+  )
+}
+
+const picture = {height: 32, width: 32}

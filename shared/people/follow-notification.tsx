@@ -1,0 +1,90 @@
+import {useEffect} from 'react'
+import {Avatar, Box, Text, WaveButton} from '@/common-adapters'
+import {FollowButton} from '@/common-adapters/follow-button'
+import {createShowUserProfile} from '@/constants/actions/profile'
+import {createChangeFollow, createShowUser} from '@/constants/actions/tracker'
+import type {FollowedNotificationItem} from '@/constants/people/state'
+import {followsYou, followThem, getDetails, waitingKey} from '@/constants/tracker'
+import {globalMargins, styleSheetCreate} from '@/styles'
+import {useDispatch, useSelector} from '@/util/container'
+import {Names, PeopleItem} from './item'
+
+interface Props {
+  notice: FollowedNotificationItem
+}
+
+/** Who has followed the user, or which contacts have joined. */
+export const FollowNotification = ({notice}: Props) => {
+  const dispatch = useDispatch()
+  const [person, second] = notice.newFollows
+  if (!person || second) return <MultiFollowNotification notice={notice} />
+  const {contactDescription, username} = person
+  const frame = {
+    badged: notice.badged,
+    icon: <Avatar size={48} username={username} onClick="profile" />,
+    when: notice.notificationTime,
+  }
+  return notice.type === 'follow' ? (
+    <PeopleItem {...frame} format="single" onClick={() => dispatch(createShowUserProfile({username}))}>
+      <Text type="Body">
+        <Names usernames={username} /> followed you.
+      </Text>
+    </PeopleItem>
+  ) : (
+    <PeopleItem
+      {...frame}
+      buttons={
+        <>
+          <FollowContact username={username} />
+          <WaveButton small username={username} />
+        </>
+      }
+    >
+      <Text type="Body">
+        Your contact {contactDescription} joined Zarnith as <Names usernames={username} />.
+      </Text>
+    </PeopleItem>
+  )
+}
+
+const MultiFollowNotification = ({notice: {badged, newFollows, notificationTime, numAdditional, type}}: Props) => {
+  const styles = useStyles()
+  const usernames = newFollows.map(({username}) => username)
+  return (
+    <PeopleItem badged={badged} when={notificationTime}>
+      <Text type="Body">
+        {type === 'contact' && 'Your contacts '}
+        <Names showAnd={!numAdditional} usernames={usernames} />
+        {numAdditional > 0 && ` and ${numAdditional} others`}
+        {type === 'contact' ? ' joined Zarnith.' : ' started following you.'}
+      </Text>
+      <Box style={styles.avatars}>
+        {usernames.map(username => (
+          <Avatar key={username} size={32} username={username} onClick="profile" />
+        ))}
+      </Box>
+    </PeopleItem>
+  )
+}
+
+/** To follow somebody is to sign their proofs, so those are checked first. */
+const FollowContact = ({username}: {username: string}) => {
+  const dispatch = useDispatch()
+  const {guiID, state} = useSelector(root => getDetails(root, username))
+  const isFollowed = useSelector(root => followThem(root, username))
+  const isFollower = useSelector(root => followsYou(root, username))
+  useEffect(() => {
+    if (!guiID) dispatch(createShowUser({asTracker: false, skipNav: true, username}))
+  }, [dispatch, guiID, username])
+  // After a failure the profile tells what is wrong.
+  const change = () =>
+    dispatch(state === 'error' ? createShowUserProfile({username}) : createChangeFollow({follow: !isFollowed, guiID}))
+  return (
+    <FollowButton small disabled={state === 'unknown' || state === 'checking'} following={isFollowed} followsYou={isFollower} waitingKey={waitingKey} onFollow={change} onUnfollow={change} />
+  )
+}
+
+const useStyles = styleSheetCreate(() => ({
+  // Those that don't fit wrap out of sight.
+  avatars: {flexDirection: 'row', flexWrap: 'wrap', gap: globalMargins.tiny, height: 32, overflow: 'hidden'},
+}))

@@ -1,0 +1,91 @@
+import {RefreshControl} from 'react-native'
+import {Avatar, ClickableBox, HeaderLeftBlank, Reloadable, ScrollView} from '@/common-adapters'
+import {createGetPeopleData} from '@/constants/actions/people'
+import {createNavigateAppend} from '@/constants/actions/route-tree'
+import {defaultNumFollowSuggestions, getPeopleDataWaitingKey, type PeopleFeedItem} from '@/constants/people/state'
+import type {RouteOptions} from '@/constants/routes/route-table'
+import {ProfileSearch} from '@/profile/search'
+import {globalMargins, styleSheetCreate} from '@/styles'
+import {useAnyErrors, useAnyWaiting, useDispatch, useSelector} from '@/util/container'
+import {Announcement} from './announcement'
+import {ResentEmailVerificationBanner} from './banner'
+import {FollowNotification} from './follow-notification'
+import {FollowSuggestions} from './follow-suggestions'
+import {Task} from './task'
+import {WotTask} from './wot-task'
+
+const staysFreshFor = 300_000
+let lastLoad = 0
+
+const useFeedLoad = () => {
+  const dispatch = useDispatch()
+  const isEmpty = useSelector(({people}) => !people.followSuggestions.length)
+  const hasFailed = !!useAnyErrors(getPeopleDataWaitingKey)
+  const load = () => dispatch(loadNow())
+  return {load, loadIfStale: () => (isEmpty || hasFailed || isStale()) && load()}
+}
+
+const isStale = () => Date.now() - lastLoad > staysFreshFor
+
+const loadNow = () => {
+  lastLoad = Date.now()
+  return createGetPeopleData({markViewed: false, numFollowSuggestionsWanted: defaultNumFollowSuggestions})
+}
+
+const itemToComponent = (item: PeopleFeedItem) => {
+  switch (item.type) {
+    case 'todo':
+      return <Task key={item.todoType} todo={item} />
+    case 'announcement':
+      return <Announcement key={item.id} announcement={item} />
+    default: {
+      const names = item.newFollows.map(({username}) => username)
+      return <FollowNotification key={`${item.type} ${item.notificationTime} ${names}`} notice={item} />
+    }
+  }
+}
+
+export const People = () => {
+  const styles = useStyles()
+  const {load, loadIfStale} = useFeedLoad()
+  const newItems = useSelector(({people}) => people.newItems)
+  const oldItems = useSelector(({people}) => people.oldItems)
+  const wotUpdates = useSelector(({people}) => people.wotUpdates)
+  const isLoading = useAnyWaiting(getPeopleDataWaitingKey)
+  return (
+    <Reloadable reloadOnMount waitingKeys={getPeopleDataWaitingKey} onReload={loadIfStale}>
+      <ScrollView refreshControl={<RefreshControl refreshing={isLoading} onRefresh={load} />} style={styles.page}>
+        <ResentEmailVerificationBanner />
+        {newItems.map(itemToComponent)}
+        {[...wotUpdates].map(([key, update]) => (
+          <WotTask key={key} {...update} />
+        ))}
+        <FollowSuggestions />
+        {oldItems.map(itemToComponent)}
+      </ScrollView>
+    </Reloadable>
+  )
+}
+
+const HeaderAvatar = () => {
+  const styles = useStyles()
+  const dispatch = useDispatch()
+  const username = useSelector(({config}) => config.username)
+  return (
+    <ClickableBox aria-label="Switch account" role="button" style={styles.avatar} onClick={() => dispatch(createNavigateAppend({path: ['accountSwitcher']}))}>
+      <Avatar size={32} username={username} />
+    </ClickableBox>
+  )
+}
+
+People.navigationOptions = {
+  headerLeft: () => <HeaderLeftBlank />,
+  headerRight: () => <HeaderAvatar />,
+  headerShown: true,
+  headerTitle: () => <ProfileSearch />,
+} satisfies RouteOptions
+
+const useStyles = styleSheetCreate(colors => ({
+  avatar: {padding: globalMargins.tiny},
+  page: {backgroundColor: colors.white, flex: 1},
+}))

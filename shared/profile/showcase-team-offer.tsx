@@ -1,0 +1,62 @@
+import {TeamName} from './team-name'
+import {Avatar, Box, InfoNote, ListItem2, Modal, Text, WaitingButton} from '@/common-adapters'
+import {createNavigateUp} from '@/constants/actions/route-tree'
+import {createSetMemberPublicity} from '@/constants/actions/teams'
+import type {TeamMeta} from '@/constants/teams/meta'
+import {sortTeamsByName} from '@/constants/teams/selectors'
+import {teamWaitingKey} from '@/constants/teams/waiting-keys'
+import {globalMargins, styleSheetCreate} from '@/styles'
+import {describeMemberCount} from '@/teams/common/member-count'
+import {useTeamsSubscribe} from '@/teams/use-subscriptions'
+import {useDispatch, useSelector} from '@/util/container'
+
+/** The profile below checks itself again when it is back in view. */
+export const ShowcaseTeamOffer = () => {
+  const styles = useStyles()
+  const dispatch = useDispatch()
+  useTeamsSubscribe()
+  const metas = useSelector(({teams}) => sortTeamsByName(teams.teamMeta))
+  const close = <Text type="BodyBigLink" onClick={() => dispatch(createNavigateUp())}>Close</Text>
+  return (
+    <Modal header={{leftButton: close, title: 'Feature your teams'}}>
+      <InfoNote containerStyle={styles.note}>
+        <Text center type="BodySmall">
+          Featuring a team will encourage others to ask to join. The team's description and number of members will be public.
+        </Text>
+      </InfoNote>
+      {metas.map((team, index) => (
+        <ListItem2
+          key={team.id}
+          action={<FeatureButton team={team} />}
+          body={
+            <Box>
+              <TeamName isOpen={team.isOpen} name={team.teamname} />
+              <Text type="BodySmall">{describeMemberCount(team.memberCount)}</Text>
+            </Box>
+          }
+          firstItem={index === 0}
+          icon={<Avatar size={48} teamname={team.teamname} />}
+          type="Large"
+        />
+      ))}
+    </Modal>
+  )
+}
+
+const FeatureButton = ({team: {allowPromote, id, isMember, role, showcasing}}: {team: TeamMeta}) => {
+  const styles = useStyles()
+  const dispatch = useDispatch()
+  const canShowcase = (allowPromote && isMember) || role === 'admin' || role === 'owner'
+  return showcasing || canShowcase ? (
+    <WaitingButton small label={showcasing ? 'Featured' : 'Feature'} mode={showcasing ? 'Secondary' : 'Primary'} type="Success" waitingKey={teamWaitingKey(id)} onClick={() => dispatch(createSetMemberPublicity({showcase: !showcasing, teamID: id}))} />
+  ) : (
+    <Text style={styles.refusal} type="BodyTiny">
+      {isMember ? 'Admins aren’t allowing members to feature.' : 'Add yourself to the team first.'}
+    </Text>
+  )
+}
+
+const useStyles = styleSheetCreate(() => ({
+  note: {padding: globalMargins.small},
+  refusal: {textAlign: 'right', width: 120},
+}))

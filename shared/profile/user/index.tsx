@@ -1,0 +1,48 @@
+import {useLayoutEffect} from 'react'
+import {Reloadable} from '@/common-adapters'
+import {createGetProofSuggestions, createLoadNonUserProfile, createShowUser} from '@/constants/actions/tracker'
+import type {RouteOptions, ScreenProps} from '@/constants/routes/route-table'
+import {type DetailsState, followThem, getDetails, profileLoadWaitingKey} from '@/constants/tracker'
+import {useColors} from '@/styles'
+import {useDispatch, useSelector} from '@/util/container'
+import {ProfileSearch} from '../search'
+import {Friends} from './friends'
+import {Identity} from './identity'
+
+const headerBackgroundColorType = (state: DetailsState, isFollowed: boolean) => {
+  if (state === 'broken' || state === 'error') return 'red'
+  return isFollowed && state !== 'notAUserYet' ? 'green' : 'blue'
+}
+
+/** Who somebody is, checked anew each time that the user looks. */
+export const Profile = ({navigation, route}: ScreenProps<'profile'>) => {
+  const {username} = route.params
+  const colors = useColors()
+  const dispatch = useDispatch()
+  const state = useSelector(root => getDetails(root, username).state)
+  const isYou = useSelector(({config}) => config.username === username)
+  const color = colors[useSelector(root => headerBackgroundColorType(state, followThem(root, username)))]
+  useLayoutEffect(() => {
+    navigation.setOptions({headerStyle: {backgroundColor: color}, headerTintColor: colors.whiteOrWhite})
+  }, [color, colors, navigation])
+
+  const reload = () => {
+    if (state !== 'valid') dispatch(createLoadNonUserProfile({assertion: username}))
+    if (state === 'notAUserYet') return
+    dispatch(createShowUser({asTracker: false, skipNav: true, username}))
+    if (isYou) dispatch(createGetProofSuggestions())
+  }
+  return (
+    <Reloadable key={username} reloadOnMount waitingKeys={profileLoadWaitingKey} onReload={reload}>
+      <Friends hidden={state === 'notAUserYet'} username={username}>
+        <Identity color={color} username={username} />
+      </Friends>
+    </Reloadable>
+  )
+}
+
+Profile.navigationOptions = {
+  headerShadowVisible: false,
+  headerShown: true,
+  headerTitle: () => <ProfileSearch onColor />,
+} satisfies RouteOptions

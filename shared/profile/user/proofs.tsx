@@ -1,0 +1,69 @@
+import {Box, Button, Text} from '@/common-adapters'
+import {createNavigateAppend} from '@/constants/actions/route-tree'
+import {byPriority, getDetails, type NonUserDetails, noAssertion, type TrackerAssertion} from '@/constants/tracker'
+import {webHost} from '@/constants/web-links'
+import {globalMargins, styleSheetCreate} from '@/styles'
+import {useDispatch, useSelector} from '@/util/container'
+import openURL from '@/util/open-url'
+import {capitalize} from '@/util/words'
+import {Assertion} from '../assertion'
+
+/** A user's proofs, and on the own page those that could be added. */
+export const Proofs = ({username}: {username: string}) => {
+  const styles = useStyles()
+  const dispatch = useDispatch()
+  const assertions = useSelector(root => getDetails(root, username).assertions)
+  const isYou = useSelector(({config}) => config.username === username)
+  const allSuggestions = useSelector(({tracker2}) => tracker2.proofSuggestions)
+  const suggestions = isYou ? allSuggestions : []
+  const rows = [...byPriority(assertions), ...suggestions.filter(({belowFold}) => !belowFold)]
+  return (
+    <Box>
+      {rows.map(assertion => (
+        <Assertion key={assertion.assertionKey} assertion={assertion} isYours={isYou} />
+      ))}
+      {suggestions.some(({belowFold}) => belowFold) && (
+        <Button fullWidth label="Add more identities" mode="Secondary" style={styles.below} onClick={() => dispatch(createNavigateAppend({path: ['profileProofsList']}))} />
+      )}
+    </Box>
+  )
+}
+
+const requests = new Map([
+  ['email', 'verify their e-mail address'],
+  ['phone', 'verify their phone number'],
+])
+
+const installPage = `https://${webHost}/install`
+
+/** What somebody without an account would have to do to be this person. */
+export const ProveIt = ({person}: {person: NonUserDetails}) => {
+  const styles = useStyles()
+  const {assertionKey: service, assertionValue, formattedName, fullName} = person
+  if (!service) return null
+  const pending: TrackerAssertion = {
+    ...noAssertion,
+    ...person,
+    metas: [{color: 'gray', label: 'PENDING'}],
+    state: 'checking',
+    type: service,
+    value: assertionValue,
+  }
+  const request = requests.get(service) ?? `prove their ${capitalize(service)}`
+  return (
+    <Box>
+      {!requests.has(service) && <Assertion assertion={pending} />}
+      <Text center style={styles.below} type="BodySmall">
+        {`Tell ${fullName || formattedName || assertionValue} to join Zarnith and ${request}.`}
+      </Text>
+      <Text center type="BodySmall">
+        Send them this link:{' '}
+        <Text selectable type="BodySmallPrimaryLink" onClick={() => openURL(installPage)}>
+          {installPage}
+        </Text>
+      </Text>
+    </Box>
+  )
+}
+
+const useStyles = styleSheetCreate(() => ({below: {marginTop: globalMargins.tiny}}))

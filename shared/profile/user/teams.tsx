@@ -1,0 +1,54 @@
+import {Avatar, Box, Box2, ClickableBox, Icon, TeamInfo, Text, usePopup2} from '@/common-adapters'
+import {TeamName} from '../team-name'
+import {createNavigateAppend} from '@/constants/actions/route-tree'
+import {getRole} from '@/constants/teams/permissions'
+import {getTeamID} from '@/constants/teams/selectors'
+import {getDetails, type TeamShowcaseEntry} from '@/constants/tracker'
+import {globalMargins, styleSheetCreate} from '@/styles'
+import {useDispatch, useSelector} from '@/util/container'
+
+/** The teams that a user features. */
+export const Teams = ({username}: {username: string}) => {
+  const styles = useStyles()
+  const dispatch = useDispatch()
+  const featured = useSelector(root => getDetails(root, username).teamShowcase)
+  const mayEdit = useSelector(({config, teams}) => config.username === username && teams.teamRoleMap.roles.size > 0)
+  if (!mayEdit && !featured.length) return null
+  const edit = () => dispatch(createNavigateAppend({path: ['profileShowcaseTeamOffer']}))
+  return (
+    <Box>
+      <Box2 fullWidth alignItems="center" direction="horizontal" gap="tiny">
+        <Text type="BodySmallSemibold">Teams</Text>
+        {mayEdit && <Icon fontSize={16} hint="Edit featured teams" type="iconfont-edit" onClick={edit} />}
+      </Box2>
+      {!featured.length && (
+        <ClickableBox role="button" style={styles.row} onClick={edit}>
+          <Icon type="icon-team-placeholder-avatar-32" />
+          <Text type="BodyPrimaryLink">Feature the teams you're in</Text>
+        </ClickableBox>
+      )}
+      {featured.map(team => (
+        <TeamShowcase key={team.name} team={team} />
+      ))}
+    </Box>
+  )
+}
+
+const TeamShowcase = ({team}: {team: TeamShowcaseEntry}) => {
+  const styles = useStyles()
+  const inTeam = useSelector(root => getRole(root, getTeamID(root, team.name)) !== 'none')
+  const {popup, toggleShowingPopup} = usePopup2(info => <TeamInfo visible {...team} inTeam={inTeam} onHidden={info.toggleShowingPopup} />)
+  return (
+    <>
+      <ClickableBox role="button" style={styles.row} onClick={toggleShowingPopup}>
+        <Avatar size={32} teamname={team.name} />
+        <TeamName isOpen={team.isOpen} name={team.name} />
+      </ClickableBox>
+      {popup}
+    </>
+  )
+}
+
+const useStyles = styleSheetCreate(() => ({
+  row: {alignItems: 'center', flexDirection: 'row', gap: globalMargins.tiny, height: 44},
+}))
