@@ -39,12 +39,17 @@ test('a person is added to a team from their profile', async ({page}) => {
   await openViktor(page)
   await button(page, 'More actions').click()
   await page.getByText('Add to team...').click()
-  await page.getByRole('checkbox').filter({has: page.getByText('lantern', {exact: true})}).click()
+  await page
+    .getByRole('checkbox')
+    .filter({has: page.getByText('lantern', {exact: true})})
+    .click()
   await button(page, 'Add to team').click()
   await expect(page.getByText('viktor to...')).toBeHidden()
   await button(page, 'More actions').click()
   await page.getByText('Add to team...').click()
-  await expect(page.getByRole('checkbox').filter({has: page.getByText('lantern', {exact: true})})).toBeDisabled()
+  await expect(
+    page.getByRole('checkbox').filter({has: page.getByText('lantern', {exact: true})})
+  ).toBeDisabled()
 })
 
 test('the feed loads after a failure, and its entries can be dealt with', async ({control, page}) => {
@@ -56,7 +61,9 @@ test('the feed loads after a failure, and its entries can be dealt with', async 
   await expect(page.getByText('Add your phone number')).toBeHidden()
   await button(page, 'Later').click()
   await expect(page.getByText('A team can now greet')).toBeHidden()
-  await control.act({as: 'alice', method: 'zarnith.1.emails.addEmail', params: {email: 'new@post.example', visibility: 0}})
+  await control.act('alice', 'zarnith.1.emails.addEmail', {email: 'new@post.example', visibility: 0})
   await button(page, 'Verify').click()
-  await expect(page.getByText('Check your inbox! A verification link was sent to new@post.example.')).toBeVisible()
+  await expect(
+    page.getByText('Check your inbox! A verification link was sent to new@post.example.')
+  ).toBeVisible()
 })

@@ -41,7 +41,13 @@ export const Announcement = ({announcement}: {announcement: AnnouncementItem}) =
           </>
         )
       }
-      icon={iconUrl ? <Image src={iconUrl} style={picture} /> : <Icon style={picture} type="icon-zarnith-logo-80" />}
+      icon={
+        iconUrl ? (
+          <Image src={iconUrl} style={picture} />
+        ) : (
+          <Icon style={picture} type="icon-zarnith-logo-80" />
+        )
+      }
     >
       <Text type="Body">{text}</Text>
     </PeopleItem>

@@ -12,5 +12,7 @@ export const ResentEmailVerificationBanner = () => {
     },
     [dispatch]
   )
-  return !!email && <Banner color="yellow">{`Check your inbox! A verification link was sent to ${email}.`}</Banner>
+  return (
+    !!email && <Banner color="yellow">{`Check your inbox! A verification link was sent to ${email}.`}</Banner>
+  )
 }

@@ -47,7 +47,9 @@ export const FollowNotification = ({notice}: Props) => {
   )
 }
 
-const MultiFollowNotification = ({notice: {badged, newFollows, notificationTime, numAdditional, type}}: Props) => {
+const MultiFollowNotification = ({
+  notice: {badged, newFollows, notificationTime, numAdditional, type},
+}: Props) => {
   const styles = useStyles()
   const usernames = newFollows.map(({username}) => username)
   return (
@@ -78,9 +80,19 @@ const FollowContact = ({username}: {username: string}) => {
   }, [dispatch, guiID, username])
   // After a failure the profile tells what is wrong.
   const change = () =>
-    dispatch(state === 'error' ? createShowUserProfile({username}) : createChangeFollow({follow: !isFollowed, guiID}))
+    dispatch(
+      state === 'error' ? createShowUserProfile({username}) : createChangeFollow({follow: !isFollowed, guiID})
+    )
   return (
-    <FollowButton small disabled={state === 'unknown' || state === 'checking'} following={isFollowed} followsYou={isFollower} waitingKey={waitingKey} onFollow={change} onUnfollow={change} />
+    <FollowButton
+      small
+      disabled={state === 'unknown' || state === 'checking'}
+      following={isFollowed}
+      followsYou={isFollower}
+      waitingKey={waitingKey}
+      onFollow={change}
+      onUnfollow={change}
+    />
   )
 }
 

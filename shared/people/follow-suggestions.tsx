@@ -12,7 +12,15 @@ export const FollowSuggestions = () => {
       </Text>
       <ScrollView horizontal contentContainerStyle={styles.tiles} showsHorizontalScrollIndicator={false}>
         {suggestions.map(({fullName, username}) => (
-          <ConnectedNameWithIcon key={username} colorFollowing containerStyle={styles.tile} metaOne={fullName} size="small" username={username} onClick="profile" />
+          <ConnectedNameWithIcon
+            key={username}
+            colorFollowing
+            containerStyle={styles.tile}
+            metaOne={fullName}
+            size="small"
+            username={username}
+            onClick="profile"
+          />
         ))}
       </ScrollView>
     </Box>

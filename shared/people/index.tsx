@@ -2,7 +2,11 @@ import {RefreshControl} from 'react-native'
 import {Avatar, ClickableBox, HeaderLeftBlank, Reloadable, ScrollView} from '@/common-adapters'
 import {createGetPeopleData} from '@/constants/actions/people'
 import {createNavigateAppend} from '@/constants/actions/route-tree'
-import {defaultNumFollowSuggestions, getPeopleDataWaitingKey, type PeopleFeedItem} from '@/constants/people/state'
+import {
+  defaultNumFollowSuggestions,
+  getPeopleDataWaitingKey,
+  type PeopleFeedItem,
+} from '@/constants/people/state'
 import type {RouteOptions} from '@/constants/routes/route-table'
 import {ProfileSearch} from '@/profile/search'
 import {globalMargins, styleSheetCreate} from '@/styles'
@@ -54,7 +58,10 @@ export const People = () => {
   const isLoading = useAnyWaiting(getPeopleDataWaitingKey)
   return (
     <Reloadable reloadOnMount waitingKeys={getPeopleDataWaitingKey} onReload={loadIfStale}>
-      <ScrollView refreshControl={<RefreshControl refreshing={isLoading} onRefresh={load} />} style={styles.page}>
+      <ScrollView
+        refreshControl={<RefreshControl refreshing={isLoading} onRefresh={load} />}
+        style={styles.page}
+      >
         <ResentEmailVerificationBanner />
         {newItems.map(itemToComponent)}
         {[...wotUpdates].map(([key, update]) => (
@@ -72,7 +79,12 @@ const HeaderAvatar = () => {
   const dispatch = useDispatch()
   const username = useSelector(({config}) => config.username)
   return (
-    <ClickableBox aria-label="Switch account" role="button" style={styles.avatar} onClick={() => dispatch(createNavigateAppend({path: ['accountSwitcher']}))}>
+    <ClickableBox
+      aria-label="Switch account"
+      role="button"
+      style={styles.avatar}
+      onClick={() => dispatch(createNavigateAppend({path: ['accountSwitcher']}))}
+    >
       <Avatar size={32} username={username} />
     </ClickableBox>
   )

@@ -18,7 +18,10 @@ interface Props {
 export const PeopleItem = ({badged, buttons, children, format = 'multi', icon, onClick, when}: Props) => {
   const styles = useStyles()
   return (
-    <ClickableBox style={[styles.item, format === 'single' && styles.single, badged && styles.badged]} onClick={onClick}>
+    <ClickableBox
+      style={[styles.item, format === 'single' && styles.single, badged && styles.badged]}
+      onClick={onClick}
+    >
       {icon && <Box style={styles.icon}>{icon}</Box>}
       <Box style={styles.content}>
         {children}
@@ -39,8 +42,22 @@ export const PeopleItem = ({badged, buttons, children, format = 'multi', icon, o
 }
 
 /** Names in the sentence of an entry. */
-export const Names = ({showAnd, usernames}: {showAnd?: boolean; usernames: ReadonlyArray<string> | string}) => (
-  <ConnectedUsernames colorFollowing inline inlineGrammar showAnd={showAnd} type="BodyBold" usernames={usernames} onUsernameClicked="profile" />
+export const Names = ({
+  showAnd,
+  usernames,
+}: {
+  showAnd?: boolean
+  usernames: ReadonlyArray<string> | string
+}) => (
+  <ConnectedUsernames
+    colorFollowing
+    inline
+    inlineGrammar
+    showAnd={showAnd}
+    type="BodyBold"
+    usernames={usernames}
+    onUsernameClicked="profile"
+  />
 )
 
 const useStyles = styleSheetCreate(colors => ({

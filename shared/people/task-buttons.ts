@@ -1,5 +1,4 @@
 import type {ButtonProps} from '@/common-adapters/button'
-import type {Action} from '@/constants/actions'
 import {createSkipTodo} from '@/constants/actions/people'
 import {createEditAvatar, createShowUserProfile} from '@/constants/actions/profile'
 import {createNavigateAppend, createSwitchTab} from '@/constants/actions/route-tree'
@@ -9,6 +8,7 @@ import {createShowUser} from '@/constants/actions/tracker'
 import type {TodoItem} from '@/constants/people/state'
 import {webHost} from '@/constants/web-links'
 import {appendPeopleBuilder} from '@/team-building/open'
+import type {Action} from '@/util/action'
 import {inSettings} from './places'
 
 export interface TaskButton extends Pick<ButtonProps, 'mode' | 'type'> {
@@ -55,7 +55,9 @@ export const buttonsOf = ({confirmLabel, metadata, todoType}: TodoItem, username
     case 'gitRepo':
       return [newRepo('Create a personal repo', false), newRepo('Create a team repo', true), skip]
     case 'paperkey':
-      return [confirm(createNavigateAppend({path: [{props: {highlight: ['paper key']}, selected: 'deviceAdd'}]}))]
+      return [
+        confirm(createNavigateAppend({path: [{props: {highlight: ['paper key']}, selected: 'deviceAdd'}]})),
+      ]
     case 'proof':
       return [confirm(createShowUserProfile({username})), skip]
     case 'team':
@@ -72,13 +74,19 @@ export const buttonsOf = ({confirmLabel, metadata, todoType}: TodoItem, username
       const manage: TaskButton = {label: 'Manage emails', mode: 'Secondary', steps: account}
       if (metadata?.type !== 'email') return [manage]
       const label = Date.now() / 1000 - metadata.lastVerifyEmailDate < halfAnHour ? 'Verify again' : 'Verify'
-      return [{label, steps: [createEditEmail({email: metadata.email, verify: true})], type: 'Success'}, manage]
+      return [
+        {label, steps: [createEditEmail({email: metadata.email, verify: true})], type: 'Success'},
+        manage,
+      ]
     }
     case 'verifyAllPhoneNumber': {
       const manage: TaskButton = {label: 'Manage numbers', mode: 'Secondary', steps: account}
       if (metadata?.type !== 'phone') return [manage]
       const resend = createResendVerificationForPhoneNumber({phoneNumber: metadata.phone})
-      return [{...confirm(resend, createNavigateAppend({path: ['settingsVerifyPhone']})), type: 'Success'}, manage]
+      return [
+        {...confirm(resend, createNavigateAppend({path: ['settingsVerifyPhone']})), type: 'Success'},
+        manage,
+      ]
     }
     default:
       return []

@@ -24,7 +24,12 @@ export const WotTask = ({status, vouchee, voucher}: WotUpdate) => {
         news && (
           <>
             <Button small label={news.label} onClick={showVouchee} />
-            <Button small label="Dismiss" mode="Secondary" onClick={() => dispatch(createDismissWotNotifications({vouchee, voucher}))} />
+            <Button
+              small
+              label="Dismiss"
+              mode="Secondary"
+              onClick={() => dispatch(createDismissWotNotifications({vouchee, voucher}))}
+            />
           </>
         )
       }

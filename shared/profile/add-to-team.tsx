@@ -1,8 +1,25 @@
 import {useEffect, useState} from 'react'
 import {useStore} from 'react-redux'
-import {Avatar, Banner, Box, Box2, Checkbox, InlineDropdown, LoadFailed, Modal, ProgressIndicator, Text, Button} from '@/common-adapters'
+import {
+  Avatar,
+  Banner,
+  Box,
+  Box2,
+  Button,
+  Checkbox,
+  InlineDropdown,
+  LoadFailed,
+  Modal,
+  ProgressIndicator,
+  Text,
+} from '@/common-adapters'
 import {CancelLink} from '@/common-adapters/modal/header'
-import {createAddUserToTeams, createClearAddUserToTeamsResults, createGetTeamProfileAddList, createSetTeamProfileAddList} from '@/constants/actions/teams'
+import {
+  createAddUserToTeams,
+  createClearAddUserToTeamsResults,
+  createGetTeamProfileAddList,
+  createSetTeamProfileAddList,
+} from '@/constants/actions/teams'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {getRole} from '@/constants/teams/permissions'
 import type {TeamRoleType} from '@/constants/teams/roles'
@@ -35,7 +52,9 @@ export const AddToTeam = ({route}: ScreenProps<'profileAddToTeam'>) => {
   useTeamsSubscribe()
   const {error, hasLoaded, reload} = useLoadAction(createGetTeamProfileAddList({username}), username)
   const candidates = useSelector(({teams}) => teams.teamProfileAddList)
-  const failure = useSelector(({teams}) => teams.addUserToTeamsState === 'failed' && teams.addUserToTeamsResults)
+  const failure = useSelector(
+    ({teams}) => teams.addUserToTeamsState === 'failed' && teams.addUserToTeamsResults
+  )
   useEffect(
     () => () => {
       dispatch(createClearAddUserToTeamsResults())
@@ -52,9 +71,12 @@ export const AddToTeam = ({route}: ScreenProps<'profileAddToTeam'>) => {
   const teams = ticked.filter(name => candidates.some(team => team.teamName === name && !team.disabledReason))
   const noOwner = useSelector(state => ownerDisabledReason(state, teams))
   if (noOwner && chosenRole === 'owner') setChosenRole('admin')
-  const {submit, waiting} = useCall(() => createAddUserToTeams({role: chosenRole, sendChatNotification, teams, user: username}), {
-    onSuccess: () => (getState().teams.addUserToTeamsState === 'succeeded' ? close() : reload()),
-  })
+  const {submit, waiting} = useCall(
+    () => createAddUserToTeams({role: chosenRole, sendChatNotification, teams, user: username}),
+    {
+      onSuccess: () => (getState().teams.addUserToTeamsState === 'succeeded' ? close() : reload()),
+    }
+  )
 
   const footer = (
     <Box2 fullWidth direction="vertical" gap="tiny">
@@ -62,7 +84,11 @@ export const AddToTeam = ({route}: ScreenProps<'profileAddToTeam'>) => {
         <Text type="BodySmall">{username} will be added as a</Text>
         <FloatingRolePicker
           disabledRoles={{owner: noOwner}}
-          footerComponent={sendNotificationFooter('Announce them in team chats', sendChatNotification, setSendChatNotification)}
+          footerComponent={sendNotificationFooter(
+            'Announce them in team chats',
+            sendChatNotification,
+            setSendChatNotification
+          )}
           open={isPicking}
           presetRole={chosenRole}
           onCancel={() => setIsPicking(false)}
@@ -71,14 +97,28 @@ export const AddToTeam = ({route}: ScreenProps<'profileAddToTeam'>) => {
             setIsPicking(false)
           }}
         >
-          <InlineDropdown label={chosenRole} textWrapperType="BodySmallSemibold" onPress={() => setIsPicking(true)} />
+          <InlineDropdown
+            label={chosenRole}
+            textWrapperType="BodySmallSemibold"
+            onPress={() => setIsPicking(true)}
+          />
         </FloatingRolePicker>
       </Box2>
-      <Button fullWidth disabled={!teams.length} label={teams.length > 1 ? `Add to ${teams.length} teams` : 'Add to team'} waiting={waiting} onClick={() => submit()} />
+      <Button
+        fullWidth
+        disabled={!teams.length}
+        label={teams.length > 1 ? `Add to ${teams.length} teams` : 'Add to team'}
+        waiting={waiting}
+        onClick={() => submit()}
+      />
     </Box2>
   )
   return (
-    <Modal banners={!!failure && <Banner color="red">{failure}</Banner>} footer={{content: footer}} header={{leftButton: <CancelLink onClick={close} />}}>
+    <Modal
+      banners={!!failure && <Banner color="red">{failure}</Banner>}
+      footer={{content: footer}}
+      header={{leftButton: <CancelLink onClick={close} />}}
+    >
       <Box2 centerChildren fullWidth direction="horizontal" gap="xtiny" style={styles.padded}>
         <Text type="Header">Add</Text>
         <Avatar size={16} username={username} />
@@ -106,7 +146,9 @@ export const AddToTeam = ({route}: ScreenProps<'profileAddToTeam'>) => {
             </Box>
           }
           style={styles.row}
-          onCheck={checked => setTicked(checked ? [...teams, teamName] : teams.filter(name => name !== teamName))}
+          onCheck={checked =>
+            setTicked(checked ? [...teams, teamName] : teams.filter(name => name !== teamName))
+          }
         />
       ))}
     </Modal>

@@ -1,4 +1,3 @@
-import {TeamName} from './team-name'
 import {Avatar, Box, InfoNote, ListItem2, Modal, Text, WaitingButton} from '@/common-adapters'
 import {createNavigateUp} from '@/constants/actions/route-tree'
 import {createSetMemberPublicity} from '@/constants/actions/teams'
@@ -9,6 +8,7 @@ import {globalMargins, styleSheetCreate} from '@/styles'
 import {describeMemberCount} from '@/teams/common/member-count'
 import {useTeamsSubscribe} from '@/teams/use-subscriptions'
 import {useDispatch, useSelector} from '@/util/container'
+import {TeamName} from './team-name'
 
 /** The profile below checks itself again when it is back in view. */
 export const ShowcaseTeamOffer = () => {
@@ -16,12 +16,17 @@ export const ShowcaseTeamOffer = () => {
   const dispatch = useDispatch()
   useTeamsSubscribe()
   const metas = useSelector(({teams}) => sortTeamsByName(teams.teamMeta))
-  const close = <Text type="BodyBigLink" onClick={() => dispatch(createNavigateUp())}>Close</Text>
+  const close = (
+    <Text type="BodyBigLink" onClick={() => dispatch(createNavigateUp())}>
+      Close
+    </Text>
+  )
   return (
     <Modal header={{leftButton: close, title: 'Feature your teams'}}>
       <InfoNote containerStyle={styles.note}>
         <Text center type="BodySmall">
-          Featuring a team will encourage others to ask to join. The team's description and number of members will be public.
+          Featuring a team will encourage others to ask to join. The team's description and number of members
+          will be public.
         </Text>
       </InfoNote>
       {metas.map((team, index) => (
@@ -48,7 +53,14 @@ const FeatureButton = ({team: {allowPromote, id, isMember, role, showcasing}}: {
   const dispatch = useDispatch()
   const canShowcase = (allowPromote && isMember) || role === 'admin' || role === 'owner'
   return showcasing || canShowcase ? (
-    <WaitingButton small label={showcasing ? 'Featured' : 'Feature'} mode={showcasing ? 'Secondary' : 'Primary'} type="Success" waitingKey={teamWaitingKey(id)} onClick={() => dispatch(createSetMemberPublicity({showcase: !showcasing, teamID: id}))} />
+    <WaitingButton
+      small
+      label={showcasing ? 'Featured' : 'Feature'}
+      mode={showcasing ? 'Secondary' : 'Primary'}
+      type="Success"
+      waitingKey={teamWaitingKey(id)}
+      onClick={() => dispatch(createSetMemberPublicity({showcase: !showcasing, teamID: id}))}
+    />
   ) : (
     <Text style={styles.refusal} type="BodyTiny">
       {isMember ? 'Admins aren’t allowing members to feature.' : 'Add yourself to the team first.'}

@@ -6,10 +6,15 @@ export const TeamName = ({faint, isOpen, name}: {faint?: boolean; isOpen: boolea
   const styles = useStyles()
   return (
     <Box2 alignItems="center" direction="horizontal" gap="tiny" style={styles.shrinks}>
-      <Text lineClamp={1} style={[styles.shrinks, faint && styles.faint]} type="BodySemibold">{name}</Text>
+      <Text lineClamp={1} style={[styles.shrinks, faint && styles.faint]} type="BodySemibold">
+        {name}
+      </Text>
       {isOpen && <OpenMeta />}
     </Box2>
   )
 }
 
-const useStyles = styleSheetCreate(colors => ({faint: {color: colors.black_50}, shrinks: {flexShrink: 1, maxWidth: '100%'}}))
+const useStyles = styleSheetCreate(colors => ({
+  faint: {color: colors.black_50},
+  shrinks: {flexShrink: 1, maxWidth: '100%'},
+}))

@@ -21,10 +21,14 @@ export const Assertion = ({assertion, isYours}: Props) => {
   const colors = useColors()
   const styles = useStyles()
   const dispatch = useDispatch()
-  const {popup, toggleShowingPopup} = usePopup2(menu => <AssertionMenu assertion={assertion} onHidden={menu.toggleShowingPopup} />)
+  const {popup, toggleShowingPopup} = usePopup2(menu => (
+    <AssertionMenu assertion={assertion} onHidden={menu.toggleShowingPopup} />
+  ))
   const isSuggestion = state === 'suggestion'
   const hasMenu = isYours && !isSuggestion
-  const create = isSuggestion ? () => dispatch(createAddProof({platform: type, reason: 'profile'})) : undefined
+  const create = isSuggestion
+    ? () => dispatch(createAddProof({platform: type, reason: 'profile'}))
+    : undefined
   const tint = assertionColors[color]
   const {icon, word} = assertionStates[state]
   return (
@@ -46,12 +50,21 @@ export const Assertion = ({assertion, isYours}: Props) => {
         {metas.length > 0 && (
           <Box2 fullWidth direction="horizontal" gap="xtiny" style={globalStyles.flexWrap}>
             {metas.map(meta => (
-              <Meta key={meta.label} backgroundColor={colors[assertionColors[meta.color].icon]} title={meta.label} />
+              <Meta
+                key={meta.label}
+                backgroundColor={colors[assertionColors[meta.color].icon]}
+                title={meta.label}
+              />
             ))}
           </Box2>
         )}
       </Box>
-      <ClickableBox aria-label={`${value} on ${type}: ${word}`} role={hasMenu || proofURL ? 'button' : 'img'} style={styles.status} onClick={hasMenu ? toggleShowingPopup : opening(proofURL)}>
+      <ClickableBox
+        aria-label={`${value} on ${type}: ${word}`}
+        role={hasMenu || proofURL ? 'button' : 'img'}
+        style={styles.status}
+        onClick={hasMenu ? toggleShowingPopup : opening(proofURL)}
+      >
         <Icon color={isSuggestion ? colors.black_20 : colors[tint.icon]} fontSize={20} type={icon} />
         {hasMenu && <Icon fontSize={12} type="iconfont-caret-down" />}
       </ClickableBox>
@@ -66,7 +79,14 @@ const useStyles = styleSheetCreate(colors => ({
   faint: {opacity: 0.5},
   row: {alignItems: 'flex-start', flexDirection: 'row'},
   site: {height, justifyContent: 'center', paddingRight: globalMargins.xsmall},
-  status: {alignItems: 'center', flexDirection: 'row', gap: 2, height, paddingLeft: globalMargins.xsmall, width: 46},
+  status: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 2,
+    height,
+    paddingLeft: globalMargins.xsmall,
+    width: 46,
+  },
   struck: {textDecorationLine: 'line-through'},
   type: {color: colors.black_35},
   words: {flex: 1, gap: 2, paddingVertical: 9},

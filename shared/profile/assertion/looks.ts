@@ -27,4 +27,9 @@ export const assertionStates: Record<AssertionState, {decoration: IconType; icon
 
 /** A key is known by the end of its fingerprint. */
 export const displayValue = ({state, type, value}: TrackerAssertion) =>
-  type === 'pgp' && state !== 'suggestion' ? value.slice(-16).toUpperCase().replace(/.{4}(?=.)/g, '$& ') : value
+  type === 'pgp' && state !== 'suggestion'
+    ? value
+        .slice(-16)
+        .toUpperCase()
+        .replace(/.{4}(?=.)/g, '$& ')
+    : value

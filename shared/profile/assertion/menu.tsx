@@ -11,7 +11,10 @@ import {assertionStates} from './looks'
 
 const whyPending = new Map([
   ['dns', 'Your proof is pending. DNS proofs can take a few hours to recognize.'],
-  ['hackernews', 'Your proof is pending. Hacker News caches its bios, so it might take a few hours before your proof gets verified.'],
+  [
+    'hackernews',
+    'Your proof is pending. Hacker News caches its bios, so it might take a few hours before your proof gets verified.',
+  ],
 ])
 
 /** What the user can do with a proof of their own. */
@@ -33,7 +36,10 @@ export const AssertionMenu = ({assertion, onHidden}: {assertion: TrackerAssertio
           onClick: () => dispatch(createNavigateAppend({path: [{props: revoke, selected: 'profileRevoke'}]})),
           title: type === 'pgp' ? 'Drop' : 'Revoke',
         }
-  const view = {onClick: () => openWebURL(proofURL), title: `View ${type === 'btc' || type === 'zcash' ? 'signature' : 'proof'}`}
+  const view = {
+    onClick: () => openWebURL(proofURL),
+    title: `View ${type === 'btc' || type === 'zcash' ? 'signature' : 'proof'}`,
+  }
   const notice = (background: string, text?: string) =>
     text && (
       <PopupHeaderText backgroundColor={background} color={colors.whiteOrWhite}>
@@ -43,8 +49,15 @@ export const AssertionMenu = ({assertion, onHidden}: {assertion: TrackerAssertio
   const has = (label: string) => metas.some(meta => meta.label === label)
   const menu = has('unreachable')
     ? {
-        header: notice(colors.red, 'Your proof could not be found, and Zarnith has stopped checking. How would you like to proceed?'),
-        items: [view, {onClick: () => dispatch(createRecheckProof({sigID})), title: 'I fixed it - recheck'}, remove],
+        header: notice(
+          colors.red,
+          'Your proof could not be found, and Zarnith has stopped checking. How would you like to proceed?'
+        ),
+        items: [
+          view,
+          {onClick: () => dispatch(createRecheckProof({sigID})), title: 'I fixed it - recheck'},
+          remove,
+        ],
       }
     : has('pending')
       ? {header: notice(colors.blue, whyPending.get(type)), items: [remove]}

@@ -57,23 +57,46 @@ export const Actions = ({username}: Props) => {
 
 const Buttons = ({username}: Props) => {
   const dispatch = useDispatch()
-  const {blocked, follow, isFollowed, isYou, manageBlocking, open, openPrivateFolder, state, unfollow} = usePerson(username)
+  const {blocked, follow, isFollowed, isYou, manageBlocking, open, openPrivateFolder, state, unfollow} =
+    usePerson(username)
   const isFollower = useSelector(root => followsYou(root, username))
-  if (blocked) return <Button label="Manage blocking" mode="Secondary" type="Danger" onClick={manageBlocking} />
+  if (blocked)
+    return <Button label="Manage blocking" mode="Secondary" type="Danger" onClick={manageBlocking} />
   if (state === 'checking' || state === 'unknown') return <ProgressIndicator />
 
   const chat = <ChatButton key="chat" username={username} />
-  if (state === 'notAUserYet') return [chat, <Button key="folder" label="Open folder" mode="Secondary" onClick={openPrivateFolder} />]
-  const reload = <WaitingButton key="reload" label="Reload" waitingKey={waitingKey} onClick={() => dispatch(createShowUser({asTracker: false, skipNav: true, username}))} />
-  if (isYou) return [<Button key="edit" label="Edit profile" mode="Secondary" onClick={open('profileEdit')} />, state === 'error' ? reload : chat]
+  if (state === 'notAUserYet')
+    return [chat, <Button key="folder" label="Open folder" mode="Secondary" onClick={openPrivateFolder} />]
+  const reload = (
+    <WaitingButton
+      key="reload"
+      label="Reload"
+      waitingKey={waitingKey}
+      onClick={() => dispatch(createShowUser({asTracker: false, skipNav: true, username}))}
+    />
+  )
+  if (isYou)
+    return [
+      <Button key="edit" label="Edit profile" mode="Secondary" onClick={open('profileEdit')} />,
+      state === 'error' ? reload : chat,
+    ]
 
   const more = <More key="more" username={username} />
-  const accept = <WaitingButton key="accept" label="Accept" type="Success" waitingKey={waitingKey} onClick={follow} />
+  const accept = (
+    <WaitingButton key="accept" label="Accept" type="Success" waitingKey={waitingKey} onClick={follow} />
+  )
   if (isFollowed && state === 'needsUpgrade') return [chat, accept, more]
   if (isFollowed && state !== 'valid') return [reload, accept, more]
   if (state === 'error') return [reload, chat, more]
   return [
-    <FollowButton key="follow" following={isFollowed} followsYou={isFollower} waitingKey={waitingKey} onFollow={follow} onUnfollow={unfollow} />,
+    <FollowButton
+      key="follow"
+      following={isFollowed}
+      followsYou={isFollower}
+      waitingKey={waitingKey}
+      onFollow={follow}
+      onUnfollow={unfollow}
+    />,
     chat,
     more,
   ]
@@ -84,21 +107,41 @@ const More = ({username}: Props) => {
   const person = usePerson(username)
   const isBot = useSelector(({chat2}) => chat2.featuredBotsMap.has(username))
   const pay = (isRequest: boolean) => () =>
-    dispatch(createOpenSendRequestForm({from: noAccountID, isRequest, recipientType: 'zarnithUser', to: username}))
+    dispatch(
+      createOpenSendRequestForm({from: noAccountID, isRequest, recipientType: 'zarnithUser', to: username})
+    )
   const {popup, toggleShowingPopup} = usePopup2(menu => (
     <FloatingMenu
       closeOnSelect
       visible
       items={[
         isBot
-          ? {icon: 'iconfont-nav-2-robot', onClick: person.open({props: {botUsername: username}, selected: 'chatInstallBotPick'}), title: 'Install bot in team or chat'}
-          : {icon: 'iconfont-people', onClick: person.open({props: {username}, selected: 'profileAddToTeam'}), title: 'Add to team...'},
+          ? {
+              icon: 'iconfont-nav-2-robot',
+              onClick: person.open({props: {botUsername: username}, selected: 'chatInstallBotPick'}),
+              title: 'Install bot in team or chat',
+            }
+          : {
+              icon: 'iconfont-people',
+              onClick: person.open({props: {username}, selected: 'profileAddToTeam'}),
+              title: 'Add to team...',
+            },
         {icon: 'iconfont-stellar-send', onClick: pay(false), title: 'Send Lumens (XLM)'},
         {icon: 'iconfont-stellar-request', onClick: pay(true), title: 'Request Lumens (XLM)'},
         {icon: 'iconfont-folder-open', onClick: person.openPrivateFolder, title: 'Open private folder'},
         {icon: 'iconfont-folder-public', onClick: person.browsePublicFolder, title: 'Browse public folder'},
-        person.isFollowed && person.state !== 'valid' && {icon: 'iconfont-hand-wave', onClick: person.unfollow, title: 'Unfollow'},
-        {danger: true, icon: 'iconfont-remove', onClick: person.manageBlocking, title: person.hidFromFollowers ? 'Manage blocking' : 'Block'},
+        person.isFollowed &&
+          person.state !== 'valid' && {
+            icon: 'iconfont-hand-wave',
+            onClick: person.unfollow,
+            title: 'Unfollow',
+          },
+        {
+          danger: true,
+          icon: 'iconfont-remove',
+          onClick: person.manageBlocking,
+          title: person.hidFromFollowers ? 'Manage blocking' : 'Block',
+        },
       ]}
       onHidden={menu.toggleShowingPopup}
     />

@@ -23,16 +23,33 @@ export const Bio = ({username}: {username: string}) => {
     : hidFromFollowers && 'You hid them from your followers.'
   return (
     <Box2 fullWidth alignItems="center" direction="vertical" gap="xtiny" style={styles.bio}>
-      {!!fullname && <Text center selectable type="BodyBig">{fullname}</Text>}
+      {!!fullname && (
+        <Text center selectable type="BodyBig">
+          {fullname}
+        </Text>
+      )}
       {!!relation && <Text type="BodySmall">{relation}</Text>}
       {isUser && followersCount !== undefined && (
         <Text type="BodySmall">
-          <Text type="BodySmallBold">{followersCount}</Text> Followers · Following <Text type="BodySmallBold">{followingCount}</Text>
+          <Text type="BodySmallBold">{followersCount}</Text> Followers · Following{' '}
+          <Text type="BodySmallBold">{followingCount}</Text>
         </Text>
       )}
-      {!!bio && <Text center selectable type="Body">{bio}</Text>}
-      {!!footnote && <Text center selectable type="BodySmall">{footnote}</Text>}
-      {note && <Text center selectable style={styles.note} type="BodySmallError">{note}</Text>}
+      {!!bio && (
+        <Text center selectable type="Body">
+          {bio}
+        </Text>
+      )}
+      {!!footnote && (
+        <Text center selectable type="BodySmall">
+          {footnote}
+        </Text>
+      )}
+      {note && (
+        <Text center selectable style={styles.note} type="BodySmallError">
+          {note}
+        </Text>
+      )}
     </Box2>
   )
 }

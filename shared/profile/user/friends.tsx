@@ -16,7 +16,9 @@ const tabsHeight = 48
 const narrowestCell = 130
 
 const inRows = (names: ReadonlyArray<string>, length: number) =>
-  Array.from({length: Math.ceil(names.length / length)}, (_, row) => names.slice(row * length, (row + 1) * length))
+  Array.from({length: Math.ceil(names.length / length)}, (_, row) =>
+    names.slice(row * length, (row + 1) * length)
+  )
 
 const nobody = (tab: Tab, username: string, isYou: boolean) =>
   tab === 'followers'
@@ -57,7 +59,9 @@ export const Friends = ({children, hidden, username}: Props) => {
       ListFooterComponent={
         <Box style={styles.footer}>
           {!hidden && !rows.length && (lists[tab] || !hasFailed) && (
-            <Text center type="BodySmall">{lists[tab] ? nobody(tab, username, isYou) : 'Loading...'}</Text>
+            <Text center type="BodySmall">
+              {lists[tab] ? nobody(tab, username, isYou) : 'Loading...'}
+            </Text>
           )}
         </Box>
       }
@@ -74,7 +78,10 @@ export const Friends = ({children, hidden, username}: Props) => {
           clickableBoxStyle={styles.tab}
           selectedTab={tab}
           style={styles.tabs}
-          tabs={tabs.map(title => ({text: lists[title] && `${capitalize(title)} (${lists[title].size})`, title}))}
+          tabs={tabs.map(title => ({
+            text: lists[title] && `${capitalize(title)} (${lists[title].size})`,
+            title,
+          }))}
           onSelect={select}
         />
       )}
@@ -90,10 +97,23 @@ const Friend = ({username, width}: {username: string; width: number}) => {
   const dispatch = useDispatch()
   const fullname = useSelector(({users}) => users.infoMap.get(username)?.fullname)
   return (
-    <ClickableBox role="link" style={[styles.friend, {width}]} onClick={() => dispatch(createShowUserProfile({username}))}>
+    <ClickableBox
+      role="link"
+      style={[styles.friend, {width}]}
+      onClick={() => dispatch(createShowUserProfile({username}))}
+    >
       <Avatar showFollowingStatus size={64} style={styles.avatar} username={username} />
-      <ConnectedUsernames colorBroken colorFollowing lineClamp={1} type="BodySmallBold" usernames={username} withProfileCardPopup={false} />
-      <Text lineClamp={1} type="BodySmall">{fullname}</Text>
+      <ConnectedUsernames
+        colorBroken
+        colorFollowing
+        lineClamp={1}
+        type="BodySmallBold"
+        usernames={username}
+        withProfileCardPopup={false}
+      />
+      <Text lineClamp={1} type="BodySmall">
+        {fullname}
+      </Text>
     </ClickableBox>
   )
 }

@@ -64,7 +64,11 @@ const halfAvatar = 64
 
 const useStyles = styleSheetCreate(colors => ({
   band: padding(globalMargins.tiny, globalMargins.medium, halfAvatar),
-  body: {...padding(0, globalMargins.medium, globalMargins.small), gap: globalMargins.xsmall, marginTop: -halfAvatar},
+  body: {
+    ...padding(0, globalMargins.medium, globalMargins.small),
+    gap: globalMargins.xsmall,
+    marginTop: -halfAvatar,
+  },
   reason: {color: colors.whiteOrWhite, paddingBottom: globalMargins.xsmall},
   title: {flexShrink: 1},
 }))

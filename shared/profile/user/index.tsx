@@ -1,6 +1,10 @@
 import {useLayoutEffect} from 'react'
 import {Reloadable} from '@/common-adapters'
-import {createGetProofSuggestions, createLoadNonUserProfile, createShowUser} from '@/constants/actions/tracker'
+import {
+  createGetProofSuggestions,
+  createLoadNonUserProfile,
+  createShowUser,
+} from '@/constants/actions/tracker'
 import type {RouteOptions, ScreenProps} from '@/constants/routes/route-table'
 import {type DetailsState, followThem, getDetails, profileLoadWaitingKey} from '@/constants/tracker'
 import {useColors} from '@/styles'

@@ -1,6 +1,12 @@
 import {Box, Button, Text} from '@/common-adapters'
 import {createNavigateAppend} from '@/constants/actions/route-tree'
-import {byPriority, getDetails, type NonUserDetails, noAssertion, type TrackerAssertion} from '@/constants/tracker'
+import {
+  byPriority,
+  getDetails,
+  type NonUserDetails,
+  noAssertion,
+  type TrackerAssertion,
+} from '@/constants/tracker'
 import {webHost} from '@/constants/web-links'
 import {globalMargins, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
@@ -23,7 +29,13 @@ export const Proofs = ({username}: {username: string}) => {
         <Assertion key={assertion.assertionKey} assertion={assertion} isYours={isYou} />
       ))}
       {suggestions.some(({belowFold}) => belowFold) && (
-        <Button fullWidth label="Add more identities" mode="Secondary" style={styles.below} onClick={() => dispatch(createNavigateAppend({path: ['profileProofsList']}))} />
+        <Button
+          fullWidth
+          label="Add more identities"
+          mode="Secondary"
+          style={styles.below}
+          onClick={() => dispatch(createNavigateAppend({path: ['profileProofsList']}))}
+        />
       )}
     </Box>
   )

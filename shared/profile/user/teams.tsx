@@ -1,18 +1,20 @@
 import {Avatar, Box, Box2, ClickableBox, Icon, TeamInfo, Text, usePopup2} from '@/common-adapters'
-import {TeamName} from '../team-name'
 import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {getRole} from '@/constants/teams/permissions'
 import {getTeamID} from '@/constants/teams/selectors'
 import {getDetails, type TeamShowcaseEntry} from '@/constants/tracker'
 import {globalMargins, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
+import {TeamName} from '../team-name'
 
 /** The teams that a user features. */
 export const Teams = ({username}: {username: string}) => {
   const styles = useStyles()
   const dispatch = useDispatch()
   const featured = useSelector(root => getDetails(root, username).teamShowcase)
-  const mayEdit = useSelector(({config, teams}) => config.username === username && teams.teamRoleMap.roles.size > 0)
+  const mayEdit = useSelector(
+    ({config, teams}) => config.username === username && teams.teamRoleMap.roles.size > 0
+  )
   if (!mayEdit && !featured.length) return null
   const edit = () => dispatch(createNavigateAppend({path: ['profileShowcaseTeamOffer']}))
   return (
@@ -37,7 +39,9 @@ export const Teams = ({username}: {username: string}) => {
 const TeamShowcase = ({team}: {team: TeamShowcaseEntry}) => {
   const styles = useStyles()
   const inTeam = useSelector(root => getRole(root, getTeamID(root, team.name)) !== 'none')
-  const {popup, toggleShowingPopup} = usePopup2(info => <TeamInfo visible {...team} inTeam={inTeam} onHidden={info.toggleShowingPopup} />)
+  const {popup, toggleShowingPopup} = usePopup2(info => (
+    <TeamInfo visible {...team} inTeam={inTeam} onHidden={info.toggleShowingPopup} />
+  ))
   return (
     <>
       <ClickableBox role="button" style={styles.row} onClick={toggleShowingPopup}>
