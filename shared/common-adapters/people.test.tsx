@@ -24,7 +24,8 @@ test('the card of a name tells who it is, and lets the user follow them', async 
   fireEvent.press(screen.getByText('Follow back'))
   await wait()
   expect(screen.getByText('Following')).toBeOnTheScreen()
-  expect(callsOf(identify)).toHaveLength(1)
+  // One for the card, and one since the follow has changed what a check compares with.
+  expect(callsOf(identify)).toHaveLength(2)
 })
 
 test('a follow that is refused says why, until it works', async () => {
