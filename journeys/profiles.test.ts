@@ -53,6 +53,7 @@ test('a person is added to a team from their profile', async ({page}) => {
 })
 
 test('the feed loads after a failure, and its entries can be dealt with', async ({control, page}) => {
+  await control.act('alice', 'zarnith.1.emails.addEmail', {email: 'new@post.example', visibility: 0})
   await control.fail({code: 'scapinetworkerror', method: 'zarnith.1.home.homeGetScreen'})
   await page.goto('/')
   await expect(page.getByText("We're having a hard time loading this page.")).toBeVisible()
@@ -61,7 +62,6 @@ test('the feed loads after a failure, and its entries can be dealt with', async 
   await expect(page.getByText('Add your phone number')).toBeHidden()
   await button(page, 'Later').click()
   await expect(page.getByText('A team can now greet')).toBeHidden()
-  await control.act('alice', 'zarnith.1.emails.addEmail', {email: 'new@post.example', visibility: 0})
   await button(page, 'Verify').click()
   await expect(
     page.getByText('Check your inbox! A verification link was sent to new@post.example.')

@@ -1,5 +1,5 @@
 import {SearchFilter} from '@/common-adapters'
-import {styleSheetCreate} from '@/styles'
+import {borderRadius, styleSheetCreate} from '@/styles'
 import {appendPeopleBuilder} from '@/team-building/open'
 import {useDispatch} from '@/util/container'
 
@@ -20,5 +20,5 @@ export const ProfileSearch = ({onColor}: {onColor?: boolean}) => {
 
 const useStyles = styleSheetCreate(colors => ({
   field: {width: '100%'},
-  opaque: {backgroundColor: colors.white_90},
+  opaque: {backgroundColor: colors.white, borderRadius},
 }))

@@ -148,7 +148,7 @@ const More = ({username}: Props) => {
   ))
   return (
     <>
-      <Button icon="iconfont-ellipsis" mode="Secondary" tooltip="More actions" onClick={toggleShowingPopup} />
+      <Button icon="iconfont-ellipsis" mode="Secondary" hint="More actions" onClick={toggleShowingPopup} />
       {popup}
     </>
   )

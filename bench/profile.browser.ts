@@ -1,0 +1,33 @@
+import {createService} from '../service/service'
+import {openClient} from './chromium'
+import {openAndScroll} from './open-and-scroll'
+
+const people = Array.from({length: 10_000}, (_, index) => ({
+  fullName: `Person ${index}`,
+  username: `person${index}`,
+}))
+
+const measure = async () => {
+  const service = createService()
+  const {following, users} = service.world
+  const model = users.get('zoe')
+  if (!model) throw new Error('The seed has changed.')
+  for (const person of people) {
+    users.set(person.username, {...model, ...person})
+    following.set(person.username, new Set(['viktor']))
+  }
+  const page = await openClient(service)
+  await openAndScroll({
+    bare: {height: 64, rows: people.map(({fullName, username}) => [username, fullName])},
+    close: () => page.getByRole('button', {exact: true, name: 'Back'}).tap(),
+    name: `a profile with ${people.length} followers`,
+    open: () => page.getByText('Viktor Hale').tap(),
+    page,
+  })
+  process.exit()
+}
+
+measure().catch((error: unknown) => {
+  console.error(error)
+  process.exit(1)
+})
