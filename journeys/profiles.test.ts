@@ -40,7 +40,7 @@ test('a person is added to a team from their profile', async ({page}) => {
   await button(page, 'More actions').click()
   await page.getByText('Add to team...').click()
   await page
-    .getByRole('checkbox')
+    .getByRole('switch')
     .filter({has: page.getByText('lantern', {exact: true})})
     .click()
   await button(page, 'Add to team').click()
@@ -48,7 +48,7 @@ test('a person is added to a team from their profile', async ({page}) => {
   await button(page, 'More actions').click()
   await page.getByText('Add to team...').click()
   await expect(
-    page.getByRole('checkbox').filter({has: page.getByText('lantern', {exact: true})})
+    page.getByRole('switch').filter({has: page.getByText('lantern', {exact: true})})
   ).toBeDisabled()
 })
 

@@ -33,7 +33,7 @@ export const seedPeople: Seed = world => {
     {
       isNew: false,
       people: {
-        contact: {description: 'Rosa (Fridays)', resolveTime: hoursAgo(50), username: 'rosa'},
+        contact: {description: 'Zia Galli', resolveTime: hoursAgo(50), username: 'rosa'},
         t: Kind.contact,
       },
     },
