@@ -4,6 +4,8 @@ import {comingScreen} from '@/router-v2/coming-screen'
 import {AddToTeam} from './add-to-team'
 import {ShowcaseTeamOffer} from './showcase-team-offer'
 import {Profile} from './user'
+import {Question1, Question2} from './wot/questions'
+import {Review} from './wot/review'
 
 export const newRoutes: RouteTable<ProfileScreens> = {profile: {getScreen: () => Profile}}
 
@@ -21,7 +23,7 @@ export const newModalRoutes: RouteTable<ProfileModals> = {
   profileProveWebsiteChoice: comingScreen,
   profileRevoke: comingScreen,
   profileShowcaseTeamOffer: {getScreen: () => ShowcaseTeamOffer},
-  profileWotAuthor: comingScreen,
-  profileWotAuthorQ2: comingScreen,
-  profileWotReview: comingScreen,
+  profileWotAuthor: {getScreen: () => Question1},
+  profileWotAuthorQ2: {getScreen: () => Question2},
+  profileWotReview: {getScreen: () => Review},
 }
