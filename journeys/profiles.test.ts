@@ -39,21 +39,16 @@ test('a person is added to a team from their profile', async ({page}) => {
   await openViktor(page)
   await button(page, 'More actions').click()
   await page.getByText('Add to team...').click()
-  await page
-    .getByRole('switch')
-    .filter({has: page.getByText('lantern', {exact: true})})
-    .click()
+  await page.getByRole('switch', {name: /^lantern( |$)/}).click()
   await button(page, 'Add to team').click()
   await expect(page.getByText('viktor to...')).toBeHidden()
   await button(page, 'More actions').click()
   await page.getByText('Add to team...').click()
-  await expect(
-    page.getByRole('switch').filter({has: page.getByText('lantern', {exact: true})})
-  ).toBeDisabled()
+  await expect(page.getByRole('switch', {name: /^lantern( |$)/})).toBeDisabled()
 })
 
 test('the feed loads after a failure, and its entries can be dealt with', async ({control, page}) => {
-  await control.act('alice', 'zarnith.1.emails.addEmail', {email: 'new@post.example', visibility: 0})
+  await control.act('alice', 'zarnith.1.emails.addEmail', {email: 'new@post.invalid', visibility: 0})
   await control.fail({code: 'scapinetworkerror', method: 'zarnith.1.home.homeGetScreen'})
   await page.goto('/')
   await expect(page.getByText("We're having a hard time loading this page.")).toBeVisible()
@@ -62,8 +57,8 @@ test('the feed loads after a failure, and its entries can be dealt with', async 
   await expect(page.getByText('Add your phone number')).toBeHidden()
   await button(page, 'Later').click()
   await expect(page.getByText('A team can now greet')).toBeHidden()
-  await button(page, 'Verify').click()
+  await button(page, 'Verify again').click()
   await expect(
-    page.getByText('Check your inbox! A verification link was sent to new@post.example.')
+    page.getByText('Check your inbox! A verification link was sent to new@post.invalid.')
   ).toBeVisible()
 })
