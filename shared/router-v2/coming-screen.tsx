@@ -8,7 +8,6 @@ interface Props {
 
 const tabTitles = new Map([
   ['chatRoot', 'Chats'],
-  ['fsRoot', 'Files'],
   ['settingsRoot', 'More'],
 ])
 

@@ -1,7 +1,9 @@
 import type {ReactElement} from 'react'
 import {HeaderLeftCancel2, KeyboardAvoidingView2, SafeAreaView} from '@/common-adapters'
+import {PathSummaryContext} from '@/common-adapters/markdown/znfs-path'
 import type {RouteOptions} from '@/constants/routes/route-table'
 import {type PhoneTab, tabRoots} from '@/constants/tabs'
+import {PathItemInfo} from '@/fs/common'
 import {FeedbackPage} from '@/login/feedback'
 import {globalStyles} from '@/styles'
 import {loggedOutRoutes, modalRoutes, routes} from './routes'
@@ -18,16 +20,18 @@ const tabScreens = makeNavScreens(routes)
 const loggedOutScreens = makeNavScreens(loggedOutRoutes)
 
 export const TabStack = ({tab}: {tab: PhoneTab}) => (
-  <Stack.Navigator
-    initialRouteName={tabRoots[tab]}
-    screenOptions={{
-      animation: 'simple_push',
-      animationDuration: 250,
-      header: props => <StackHeader {...props} />,
-    }}
-  >
-    {tabScreens}
-  </Stack.Navigator>
+  <PathSummaryContext value={PathItemInfo}>
+    <Stack.Navigator
+      initialRouteName={tabRoots[tab]}
+      screenOptions={{
+        animation: 'simple_push',
+        animationDuration: 250,
+        header: props => <StackHeader {...props} />,
+      }}
+    >
+      {tabScreens}
+    </Stack.Navigator>
+  </PathSummaryContext>
 )
 
 interface FrameProps {

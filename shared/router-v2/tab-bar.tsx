@@ -8,7 +8,9 @@ import {Box} from '@/common-adapters/box'
 import {Icon, type IconType} from '@/common-adapters/icon'
 import {NativePressable} from '@/common-adapters/native-pressable'
 import {createTabLongPress} from '@/constants/actions/route-tree'
+import {getUploadIconForFilesTab} from '@/constants/fs/status'
 import {type PhoneTab, phoneTabs, settingsTabChildrenPhone} from '@/constants/tabs'
+import {UploadIcon} from '@/fs/common/upload-icon'
 import type {RootState} from '@/reducers'
 import {globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
@@ -23,6 +25,7 @@ const looks: Readonly<Record<PhoneTab, {icon: IconType; label: string}>> = {
 
 /** The areas below "More" have no tab of their own to count on. */
 const badgeOf = ({notifications, push}: RootState, tab: PhoneTab) => {
+  if (tab === 'tabs.fsTab') return 0
   const areas = tab === 'tabs.settingsTab' ? settingsTabChildrenPhone : [tab]
   const counts = areas.map(area => notifications.navBadges.get(area) ?? 0)
   const missing = tab === 'tabs.settingsTab' && !push.hasPermissions ? 1 : 0
@@ -79,6 +82,13 @@ export const TabBar = ({navigation, state}: BottomTabBarProps) => {
   )
 }
 
+/** Files shows no number, only whether something is on its way up. */
+const FilesTabBadge = () => {
+  const styles = useStyles()
+  const uploadIcon = useSelector(state => getUploadIconForFilesTab(state.fs.badge))
+  return uploadIcon ? <UploadIcon style={styles.upload} uploadIcon={uploadIcon} /> : null
+}
+
 interface TabButtonProps {
   isFocused: boolean
   onLongPress: () => void
@@ -103,6 +113,7 @@ const TabButton = ({isFocused, onLongPress, onPress, tab}: TabButtonProps) => {
     >
       <Icon color={colors.whiteOrWhite} fontSize={32} style={!isFocused && styles.faint} type={icon} />
       {badge > 0 && <Badge badgeNumber={badge} badgeStyle={styles.badge} />}
+      {tab === 'tabs.fsTab' && <FilesTabBadge />}
     </NativePressable>
   )
 }
@@ -117,4 +128,5 @@ const useStyles = styleSheetCreate(colors => ({
     paddingHorizontal: globalMargins.small,
     paddingVertical: 6,
   },
+  upload: {bottom: globalMargins.tiny, position: 'absolute', right: globalMargins.small},
 }))

@@ -1,11 +1,7 @@
-import {useState} from 'react'
+import {type ComponentType, createContext, use, useState} from 'react'
 import {makeActionForOpenPathInFilesTab} from '@/constants/fs/open-path'
-import {globalMargins, styleSheetCreate} from '@/styles'
 import {useDispatch} from '@/util/container'
-import {Box2} from '../box'
-import {CopyText} from '../copy-text'
 import {FloatingMenu} from '../floating-menu'
-import {Text} from '../text'
 import {InlineLink} from './links'
 
 interface Props {
@@ -17,9 +13,14 @@ interface Props {
   standardPath: string
 }
 
+/** What heads a path's popup. Files provides it, since the kit knows no feature. */
+export const PathSummaryContext = createContext<
+  ComponentType<{deeplinkPath: string; path: string}> | undefined
+>(undefined)
+
 /** A file or a folder in a text. */
 export const ZnfsPath = ({allowFontScaling, deeplinkPath, rawPath, standardPath}: Props) => {
-  const styles = useStyles()
+  const Summary = use(PathSummaryContext)
   const dispatch = useDispatch()
   const [visible, setVisible] = useState(false)
   const open = () => dispatch(makeActionForOpenPathInFilesTab(standardPath))
@@ -30,25 +31,11 @@ export const ZnfsPath = ({allowFontScaling, deeplinkPath, rawPath, standardPath}
       </InlineLink>
       <FloatingMenu
         closeOnSelect
-        header={
-          <Box2 fullWidth direction="vertical" gap="small" style={styles.header}>
-            <Text center lineClamp={2} type="BodySemibold">
-              {standardPath.split('/').at(-1)}
-            </Text>
-            {!!deeplinkPath && (
-              <Box2 fullWidth direction="vertical" gap="xtiny">
-                <Text type="BodySmallSemibold">Universal path:</Text>
-                <CopyText multiline={3} text={deeplinkPath} />
-              </Box2>
-            )}
-          </Box2>
-        }
-        items={[{onClick: open, title: 'Open'}]}
+        header={Summary && <Summary deeplinkPath={deeplinkPath} path={standardPath} />}
+        items={['Divider', {icon: 'iconfont-file', onClick: open, title: 'Open'}]}
         visible={visible}
         onHidden={() => setVisible(false)}
       />
     </>
   )
 }
-
-const useStyles = styleSheetCreate(() => ({header: {padding: globalMargins.small}}))

@@ -1,0 +1,63 @@
+import {Banner, Box2, Icon} from '@/common-adapters'
+import {parsePath} from '@/constants/fs/parse-path'
+import {getPathItem} from '@/constants/fs/path-items'
+import type {FsPath} from '@/constants/fs/paths'
+import {isOfflineUnsynced, resetBannerType} from '@/constants/fs/status'
+import {globalStyles} from '@/styles'
+import {useSelector} from '@/util/container'
+import {ConflictBanner} from '../banner/conflict-banner'
+import {PublicBanner} from '../banner/public-banner'
+import {ResetParticipantsBanner} from '../banner/reset-banner'
+import {Errs} from '../common'
+import {Footer} from '../footer'
+import {TopBar} from '../top-bar'
+import {OfflineFolder} from './offline-folder'
+import {Root} from './root'
+import {ConnectedRows} from './rows'
+
+const SelfReset = () => (
+  <>
+    <Banner color="red">Since you reset your account, participants have to accept to let you back in.</Banner>
+    <Box2 centerChildren direction="vertical" style={globalStyles.flexOne}>
+      <Icon type="icon-skull-64" />
+    </Box2>
+  </>
+)
+
+const Content = ({path}: {path: FsPath}) => {
+  const isSelfReset = useSelector(state => resetBannerType(state, path) === 'self')
+  const isUnavailable = useSelector(({fs}) =>
+    isOfflineUnsynced(fs.znfsDaemonStatus, getPathItem(fs.pathItems, path), path)
+  )
+  const {kind} = parsePath(path)
+  if (kind === 'root') return <Root />
+  if (kind === 'tlf-list') return <ConnectedRows header={<TopBar path={path} />} path={path} />
+  if (isSelfReset) return <SelfReset />
+  return (
+    <>
+      <PublicBanner path={path} />
+      <ConflictBanner path={path} />
+      {isUnavailable ? (
+        <OfflineFolder path={path} />
+      ) : (
+        <ConnectedRows
+          header={
+            <>
+              <ResetParticipantsBanner path={path} />
+              <TopBar path={path} />
+            </>
+          }
+          path={path}
+        />
+      )}
+    </>
+  )
+}
+
+export const Browser = ({path}: {path: FsPath}) => (
+  <>
+    <Errs />
+    <Content path={path} />
+    <Footer path={path} />
+  </>
+)

@@ -1,0 +1,41 @@
+import {ScrollView, SectionDivider} from '@/common-adapters'
+import {hideOrDisableInDestinationPicker} from '@/constants/fs/transfers'
+import {useSelector} from '@/util/container'
+import {Tlf, TlfListRow} from './rows/tlf'
+import type {InPicker} from './rows/use-open'
+
+const tlfTypes = ['private', 'public', 'team'] as const
+
+const useRecentTlfs = (destinationPickerIndex?: number) => {
+  const tlfs = useSelector(state => state.fs.tlfs)
+  const username = useSelector(state => state.config.username)
+  return tlfTypes
+    .flatMap(tlfType => [...tlfs[tlfType]].map(([name, tlf]) => ({name, tlf, tlfType})))
+    .filter(
+      ({name, tlf, tlfType}) =>
+        !tlf.isIgnored && !hideOrDisableInDestinationPicker(tlfType, name, username, destinationPickerIndex)
+    )
+    .sort((a, b) => b.tlf.tlfMtime - a.tlf.tlfMtime)
+    .slice(0, 10)
+}
+
+/** The three lists of top-level folders, and the folders that have changed last. */
+export const Root = ({destinationPickerIndex}: InPicker) => (
+  <ScrollView style={filling}>
+    {tlfTypes.map(tlfType => (
+      <TlfListRow key={tlfType} destinationPickerIndex={destinationPickerIndex} tlfType={tlfType} />
+    ))}
+    <SectionDivider label="Recent folders" />
+    {useRecentTlfs(destinationPickerIndex).map(({name, tlfType}) => (
+      <Tlf
+        key={`${tlfType}/${name}`}
+        mixedMode
+        destinationPickerIndex={destinationPickerIndex}
+        name={name}
+        tlfType={tlfType}
+      />
+    ))}
+  </ScrollView>
+)
+
+const filling = {flex: 1, width: '100%'} as const

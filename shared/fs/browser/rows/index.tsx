@@ -1,0 +1,71 @@
+import type {ReactElement} from 'react'
+import {Box, Box2, List, Text} from '@/common-adapters'
+import {type FsPath, pathConcat} from '@/constants/fs/paths'
+import {globalStyles} from '@/styles'
+import {useSelector} from '@/util/container'
+import {UploadButton, useFsChildren} from '../../common'
+import {Editing} from './editing'
+import {PlaceholderRow} from './row-frame'
+import {filterRowItems, type RowItem} from './row-items'
+import {Still} from './still'
+import {Tlf} from './tlf'
+import type {InPicker} from './use-open'
+import {useRowItems} from './use-row-items'
+
+interface Props extends InPicker {
+  /** Scrolls away with the rows. */
+  header?: ReactElement
+  path: FsPath
+}
+
+const Row = ({destinationPickerIndex, item, path}: Props & {item: RowItem}) => {
+  switch (item.rowType) {
+    case 'edit':
+      return <Editing editID={item.editID} />
+    case 'placeholder':
+      return <PlaceholderRow type={item.type} />
+    case 'still':
+      return <Still destinationPickerIndex={destinationPickerIndex} path={pathConcat(path, item.name)} />
+    case 'tlf':
+      return <Tlf destinationPickerIndex={destinationPickerIndex} name={item.name} tlfType={item.tlfType} />
+  }
+}
+
+/** What is in a folder, or in a list of top-level folders, kept current. */
+export const ConnectedRows = ({destinationPickerIndex, header, path}: Props) => {
+  useFsChildren(path, true)
+  const all = useRowItems(path)
+  // The picker has no field in which a filter could be cleared.
+  const filter = useSelector(state =>
+    destinationPickerIndex === undefined ? state.fs.folderViewFilter : null
+  )
+  const items = filterRowItems(all, filter)
+  if (!items.length)
+    return (
+      <Box style={filling}>
+        {header}
+        <Box2 centerChildren direction="vertical" gap="small" style={globalStyles.flexOne}>
+          <Text type="BodySmall">
+            {all.length ? 'Sorry, no folder or file was found.' : 'This folder is empty.'}
+          </Text>
+          {!all.length && <UploadButton path={path} />}
+        </Box2>
+      </Box>
+    )
+  // The row of a new folder is on top, and so the list starts there again.
+  const newFolder = all.findLast(item => item.rowType === 'edit' && !item.name)
+  return (
+    <Box style={filling}>
+      <List
+        key={newFolder?.key}
+        items={items}
+        ListHeaderComponent={header}
+        renderItem={(_, item) => (
+          <Row destinationPickerIndex={destinationPickerIndex} item={item} path={path} />
+        )}
+      />
+    </Box>
+  )
+}
+
+const filling = {flex: 1, width: '100%'} as const

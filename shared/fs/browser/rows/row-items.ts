@@ -1,0 +1,58 @@
+import type {EditID, FsEdit} from '@/constants/fs/path-items'
+import type {FsPath, TlfType} from '@/constants/fs/paths'
+import type {TlfEntry} from '@/constants/fs/tlfs'
+
+/** One line of a list of top-level folders, or of a folder. */
+export type RowItem = {key: string} & (
+  | {rowType: 'edit'; editID: EditID; name?: string}
+  | {rowType: 'placeholder'; type: 'file' | 'folder'}
+  | {rowType: 'still'; name: string}
+  | {rowType: 'tlf'; name: string; tlfType: TlfType}
+)
+
+const placeholders = (type: 'file' | 'folder') =>
+  [1, 2, 3].map((n): RowItem => ({key: `placeholder:${n}`, rowType: 'placeholder', type}))
+export const filePlaceholders = placeholders('file')
+export const folderPlaceholders = placeholders('folder')
+
+/** The user's own first, then what is new to them, then the last changed. */
+export const tlfItems = (tlfs: ReadonlyMap<string, TlfEntry>, tlfType: TlfType, username: string) => {
+  const rank = (name: string, tlf: TlfEntry) =>
+    tlfType !== 'team' && name === username ? 2 : tlf.isNew ? 1 : 0
+  return [...tlfs]
+    .filter(([, tlf]) => !tlf.isIgnored)
+    .sort((a, b) => rank(...b) - rank(...a) || b[1].tlfMtime - a[1].tlfMtime)
+    .map(([name]): RowItem => ({key: `tlf:${name}`, name, rowType: 'tlf', tlfType}))
+}
+
+/** Folders, then the rest, each from A to Z. */
+export const stillItems = (folders: ReadonlyArray<string>, files: ReadonlyArray<string>) =>
+  [folders, files].flatMap(names =>
+    [...names]
+      .sort((a, b) => a.localeCompare(b))
+      .map((name): RowItem => ({key: `still:${name}`, name, rowType: 'still'}))
+  )
+
+/** New folders stand on top; what is being renamed keeps its place. */
+export const withEdits = (
+  items: ReadonlyArray<RowItem>,
+  edits: ReadonlyMap<EditID, FsEdit>,
+  path: FsPath
+) => {
+  const newFolders: RowItem[] = []
+  const renames = new Map<string, RowItem>()
+  for (const [editID, {originalName, parentPath, type}] of edits) {
+    if (parentPath !== path) continue
+    const row = {editID, key: `edit:${editID}`, rowType: 'edit'} as const
+    if (type === 'rename') renames.set(`still:${originalName}`, {...row, name: originalName})
+    else newFolders.push(row)
+  }
+  return newFolders.length || renames.size
+    ? [...newFolders, ...items.map(item => renames.get(item.key) ?? item)]
+    : items
+}
+
+export const filterRowItems = (items: ReadonlyArray<RowItem>, filter?: string | null) => {
+  const text = filter?.toLowerCase()
+  return text ? items.filter(item => !('name' in item) || item.name?.toLowerCase().includes(text)) : items
+}

@@ -1,0 +1,25 @@
+import {Fragment} from 'react'
+import {Banner, Divider} from '@/common-adapters'
+import {createDismissRedbar} from '@/constants/actions/fs'
+import {globalMargins} from '@/styles'
+import {useDispatch, useSelector} from '@/util/container'
+
+/** What has gone wrong in Files, until the user closes it. */
+export const Errs = () => {
+  const dispatch = useDispatch()
+  const errors = useSelector(state => state.fs.errors)
+  return errors.map((error, index) => (
+    <Fragment key={index}>
+      <Banner
+        color="red"
+        textContainerStyle={besideClose}
+        onClose={() => dispatch(createDismissRedbar({index}))}
+      >
+        {error}
+      </Banner>
+      <Divider />
+    </Fragment>
+  ))
+}
+
+const besideClose = {paddingHorizontal: globalMargins.large}

@@ -1,0 +1,48 @@
+import {Box2, Meta, Text} from '@/common-adapters'
+import {type FsPath, getPathVisibility} from '@/constants/fs/paths'
+import {useColors} from '@/styles'
+import {useSelector} from '@/util/container'
+import {formatTimeForFS} from '@/util/format-time'
+import {useTlfOf} from './hooks/paths'
+
+interface Props {
+  /** Among top-level folders of several types. */
+  mixedMode?: boolean
+  mode: 'default' | 'row'
+  path: FsPath
+}
+
+const getOtherResetText = (names: ReadonlyArray<string>) =>
+  names.length === 1
+    ? `${names[0]} has reset or deleted their account.`
+    : `${names.slice(0, -1).join(', ')}${names.length > 2 ? ',' : ''} and ${names.at(-1)} have reset or deleted their accounts.`
+
+export const TlfInfoLine = ({mixedMode, mode, path}: Props) => {
+  const colors = useColors()
+  const {isNew, resetParticipants, tlfMtime} = useTlfOf(path)
+  const isSelfReset = useSelector(state => resetParticipants.includes(state.config.username))
+  const inRow = mode === 'row'
+  const hasResetTag = inRow && isSelfReset
+  const time = tlfMtime && !isSelfReset ? formatTimeForFS(tlfMtime, !inRow) : ''
+  const look = {center: !inRow, lineClamp: inRow ? 1 : undefined, style: shrinking}
+  return (
+    <Box2 fullWidth alignItems="center" centerChildren={!inRow} direction="horizontal" gap="xtiny">
+      {inRow && isNew && <Meta backgroundColor={colors.orange} style={centered} title="new" />}
+      {mixedMode && (
+        <Text
+          {...look}
+          type="BodySmall"
+        >{`${getPathVisibility(path)}/${time || hasResetTag ? ' •\u00a0' : ''}${time}`}</Text>
+      )}
+      {hasResetTag && <Meta backgroundColor={colors.red} style={centered} title="reset" />}
+      {!mixedMode && resetParticipants.length > 0 && (
+        <Text {...look} type="BodySmallError">
+          {isSelfReset ? 'Participants have to let you back in.' : getOtherResetText(resetParticipants)}
+        </Text>
+      )}
+    </Box2>
+  )
+}
+
+const centered = {alignSelf: 'center'} as const
+const shrinking = {flexShrink: 1}

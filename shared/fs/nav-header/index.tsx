@@ -1,0 +1,103 @@
+import {useFocusEffect} from '@react-navigation/native'
+import {
+  BackButton,
+  Box,
+  Box2,
+  Icon,
+  Meta,
+  SearchFilter,
+  Text,
+  useArrivalFocus,
+  useSafeAreaInsets,
+} from '@/common-adapters'
+import {createSetFolderViewFilter} from '@/constants/actions/fs'
+import {isFolder} from '@/constants/fs/path-items'
+import {defaultPath, type FsPath, hasPublicTag} from '@/constants/fs/paths'
+import {globalMargins, globalStyles, hairlineWidth, styleSheetCreate, useColors} from '@/styles'
+import {useDispatch, useSelector} from '@/util/container'
+import {Filename, PathItemAction, PathStatusIcon, UploadButton, useFsSoftError, usePathItem} from '../common'
+import {MainBanner} from './main-banner'
+
+/** Back and the path's actions, or in their place the field that filters its rows. */
+const ActionRow = ({path}: {path: FsPath}) => {
+  const styles = useStyles()
+  const dispatch = useDispatch()
+  const isFiltering = useSelector(state => typeof state.fs.folderViewFilter === 'string')
+  const canFilter = isFolder(path, usePathItem(path))
+  const softError = useFsSoftError(path)
+  const setFilter = (filter: string | null) => dispatch(createSetFolderViewFilter({filter}))
+  return (
+    <Box style={styles.actions}>
+      {isFiltering && canFilter ? (
+        <SearchFilter
+          focusOnMount
+          mobileCancelButton
+          placeholderCentered
+          placeholderText="Filter"
+          onCancel={() => setFilter(null)}
+          onChange={setFilter}
+        />
+      ) : (
+        <>
+          <BackButton />
+          <Box style={globalStyles.flexOne} />
+          {!softError && (
+            <>
+              <UploadButton path={path} />
+              {canFilter && (
+                <Icon hint="Filter" padding="tiny" type="iconfont-filter" onClick={() => setFilter('')} />
+              )}
+              <PathItemAction clickable={{type: 'icon'}} initView="root" mode="screen" path={path} />
+            </>
+          )}
+        </>
+      )}
+    </Box>
+  )
+}
+
+export const MobileHeader = ({path}: {path: FsPath}) => {
+  const colors = useColors()
+  const styles = useStyles()
+  const dispatch = useDispatch()
+  const header = useArrivalFocus()
+  const {top} = useSafeAreaInsets()
+  // All screens share one filter, which must not reach from one to the next.
+  useFocusEffect(() => () => void dispatch(createSetFolderViewFilter({filter: null})))
+  return (
+    <Box2 ref={header} fullWidth noShrink direction="vertical" style={[styles.header, {paddingTop: top}]}>
+      {path === defaultPath ? (
+        <Box style={styles.rootTitle}>
+          <Text heading type="BodyBig">
+            Files
+          </Text>
+        </Box>
+      ) : (
+        <>
+          <ActionRow path={path} />
+          <Box2
+            fullWidth
+            alignItems="center"
+            direction="horizontal"
+            gap="tiny"
+            role="heading"
+            style={styles.title}
+          >
+            <PathStatusIcon showTooltipOnPressMobile path={path} />
+            <Filename selectable path={path} type="BodyBig" />
+            {hasPublicTag(path) && <Meta backgroundColor={colors.green} style={styles.tag} title="public" />}
+          </Box2>
+        </>
+      )}
+      <MainBanner />
+    </Box2>
+  )
+}
+
+const useStyles = styleSheetCreate(colors => ({
+  actions: {alignItems: 'center', flexDirection: 'row', height: 56, paddingHorizontal: globalMargins.tiny},
+  header: {borderBottomColor: colors.black_10, borderBottomWidth: hairlineWidth},
+  rootTitle: {alignItems: 'center', height: 44, justifyContent: 'center'},
+  tag: {alignSelf: 'center'},
+  title: {paddingBottom: globalMargins.xsmall, paddingHorizontal: globalMargins.small},
+}))
