@@ -1,3 +1,4 @@
+import {randomUUID} from 'node:crypto'
 import {escapePath, getPathName} from '@/constants/fs/paths'
 import {pathToZnfsPath, rpcPathToPath} from '@/constants/fs/rpc-paths'
 import type {RPCDirent, RPCPath} from '@/constants/protocol/calls/fs-records'
@@ -48,7 +49,7 @@ export const reading: Handlers = {
   'zarnith.1.SimpleFS.simpleFSGetGUIFileContext': (params, world, {me}) => {
     const path = rpcPathToPath(params.path)
     const {type} = fileAt(world, path, me)
-    const query = new URLSearchParams({path, time: `${entryAt(world, path, me).time}`, token: world.token})
+    const query = new URLSearchParams({path, ticket: randomUUID(), token: world.token})
     return {contentType: type, url: `http://${world.address}/file?${query}`, viewType: viewTypeOf(type)}
   },
   'zarnith.1.SimpleFS.simpleFSList': ({opID, path}, world, {me}) =>

@@ -29,7 +29,7 @@ const freeName = (name: string, isTaken: (name: string) => boolean) => {
 const download = async (world: World, state: RPCDownloadState, file: File, folder: string, name: string) => {
   for (let done = 1; done <= steps && !state.error; done++) {
     await step(world)
-    await world.server('znfs.remote.download').catch(error => {
+    await world.server('zarnith.1.remote.downloadFile').catch(error => {
       state.error = convertToError(error).message
     })
     if (state.canceled) return
@@ -47,7 +47,7 @@ const upload = async (world: World, state: UploadState, write: () => void) => {
   announce(world, SubscriptionTopic.uploadStatus)
   try {
     await step(world)
-    await world.server('znfs.remote.upload')
+    await world.server('zarnith.1.remote.uploadFile')
     write()
     world.fs.uploads.delete(state.uploadID)
   } catch (error) {

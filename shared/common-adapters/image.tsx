@@ -3,14 +3,21 @@ import {sourceOf} from '@/platform/files'
 import {NativeImage} from './native-image'
 
 interface Props {
+  onError?: () => void
   onLoad?: ImageProps['onLoad']
   src: string
   style?: StyleProp<ImageStyle>
 }
 
 /** A picture from an address or from a file of the phone, shown whole. */
-export const Image = ({onLoad, src, style}: Props) => (
-  <NativeImage resizeMode="contain" source={{uri: sourceOf(src)}} style={style} onLoad={onLoad} />
+export const Image = ({onError, onLoad, src, style}: Props) => (
+  <NativeImage
+    resizeMode="contain"
+    source={{uri: sourceOf(src)}}
+    style={style}
+    onError={onError}
+    onLoad={onLoad}
+  />
 )
 
 interface RequireProps {

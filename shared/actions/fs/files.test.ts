@@ -142,7 +142,7 @@ test.each([
   const downloadID = await download(Fs.createSaveMedia({path: `${home}/cat.png`}))
   await wait(700)
   if (fate === 'is cancelled') await go(Fs.createCancelDownload({downloadID}))
-  if (fate === 'fails') rules.fail('znfs.remote.download', 'scgeneric', 'The line is down', 1)
+  if (fate === 'fails') rules.fail('zarnith.1.remote.downloadFile', 'scgeneric', 'The line is down', 1)
   await wait(2000)
   await go(
     Fs.createFinishedDownloadWithIntent({downloadID, downloadIntent: 'camera-roll', mimeType: 'image/png'})

@@ -20,9 +20,10 @@ import {
 import {createClearModals, createNavigateUp} from '@/constants/actions/route-tree'
 import {pathToAttachmentType} from '@/constants/chat'
 import {getLocalPathName} from '@/constants/fs/local-path'
+import {canChat} from '@/constants/fs/parse-path'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {borderRadius, globalMargins, globalStyles, styleSheetCreate} from '@/styles'
-import {useDispatch} from '@/util/container'
+import {useDispatch, useSelector} from '@/util/container'
 
 type Props = ScreenProps<'chatAttachmentGetTitles'>
 
@@ -107,11 +108,13 @@ export const GetTitles = ({route: {params}}: Props) => {
 }
 
 const Preview = ({path}: {path: string}) => {
-  switch (pathToAttachmentType(path)) {
+  // What is in Files is not on the phone, but the service shows it.
+  const url = useSelector(({fs}) => (canChat(path) ? fs.fileContext.get(path)?.url : `file://${path}`)) ?? ''
+  switch (url && pathToAttachmentType(path)) {
     case 'image':
-      return <ZoomableImage src={`file://${path}`} style={globalStyles.flexOne} />
+      return <ZoomableImage src={url} style={globalStyles.flexOne} />
     case 'video':
-      return <Video allowFile muted autoPlay={false} url={`file://${path}`} />
+      return <Video allowFile muted autoPlay={false} url={url} />
     default:
       return (
         <Box2 centerChildren direction="vertical" gap="tiny" style={globalStyles.flexOne}>

@@ -1,0 +1,50 @@
+import type {Page} from '@playwright/test'
+import {menuItem, send} from './conversations'
+import {expect, test} from './fixture'
+import {button, shown} from './teams'
+
+const open = async (page: Page, ...names: string[]) => {
+  await page.goto('/')
+  await page.getByRole('tab', {name: 'Files'}).click()
+  for (const name of ['private', 'alice', ...names]) await shown(page, name).click()
+}
+
+test('a picture whose address fails twice is shown, and closing it leads back to its folder', async ({
+  page,
+}) => {
+  const addresses = new Set<string>()
+  await page.route('**/file?*', route => {
+    addresses.add(route.request().url())
+    return addresses.size < 3 ? route.abort() : route.continue()
+  })
+  await open(page, 'cat')
+  await expect(page.locator('img[src*="/file?"]')).toHaveJSProperty('naturalWidth', 640)
+  expect(addresses.size).toBe(3)
+  await shown(page, 'Close').click()
+  await expect(shown(page, 'Photos')).toBeVisible()
+})
+
+test('a text is read, and deleted from its own screen', async ({page}) => {
+  await open(page, 'notes')
+  await expect(page.frameLocator('iframe').getByText('Bring the long lens')).toBeVisible()
+  await button(page, 'More actions').click()
+  await menuItem(page, 'Delete').click()
+  await expect(shown(page, 'Are you sure you want to delete "notes.txt"?')).toBeVisible()
+  await button(page, 'Yes, delete').click()
+  await expect(shown(page, 'Photos')).toBeVisible()
+  await expect(shown(page, 'notes')).toBeHidden()
+})
+
+test('a picture is sent on to a conversation', async ({page}) => {
+  await open(page, 'cat')
+  await expect(shown(page, 'Close')).toBeVisible()
+  await button(page, 'More actions').click()
+  await menuItem(page, 'Share...').click()
+  await menuItem(page, 'Attach in another conversation').click()
+  await shown(page, 'bob').click()
+  await page.getByPlaceholder('Add a caption...').fill('Our new lodger')
+  await expect(page.locator('img[src*="/file?"]').last()).toHaveJSProperty('naturalWidth', 640)
+  await send(page)
+  await expect(shown(page, 'Our new lodger')).toBeVisible()
+  await expect(page.locator('img[src*="/attachment?"]').last()).toHaveJSProperty('naturalWidth', 640)
+})

@@ -1,0 +1,53 @@
+import {Banner, Box, ClickableBox, Text} from '@/common-adapters'
+import {createNavigateUp} from '@/constants/actions/route-tree'
+import type {ScreenProps} from '@/constants/routes/route-table'
+import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
+import {useDispatch} from '@/util/container'
+import {
+  Errs,
+  PathItemAction,
+  softErrorTexts,
+  useFsFileContext,
+  useFsPathMetadata,
+  useFsSoftError,
+} from '../common'
+import {Footer} from '../footer'
+import {FilePreviewView} from './view'
+
+/** A picture, on the whole display. */
+export const BarePreview = ({route}: ScreenProps<'barePreview'>) => {
+  const {path} = route.params
+  const styles = useStyles()
+  const dispatch = useDispatch()
+  useFsPathMetadata(path)
+  const onUrlError = useFsFileContext(path)
+  const softError = useFsSoftError(path)
+  return (
+    <Box style={styles.screen}>
+      <ClickableBox style={styles.close} onClick={() => dispatch(createNavigateUp())}>
+        <Text style={styles.closeText} type="Body">
+          Close
+        </Text>
+      </ClickableBox>
+      <Errs />
+      {softError && <Banner color="yellow">{softErrorTexts[softError]}</Banner>}
+      <FilePreviewView path={path} onUrlError={onUrlError} />
+      <Box style={styles.actions}>
+        <PathItemAction
+          clickable={{actionIconWhite: true, type: 'icon'}}
+          initView="root"
+          mode="screen"
+          path={path}
+        />
+      </Box>
+      <Footer onlyShowProofBroken path={path} />
+    </Box>
+  )
+}
+
+const useStyles = styleSheetCreate(colors => ({
+  actions: {alignItems: 'center', flexDirection: 'row', height: 48, paddingLeft: globalMargins.tiny},
+  close: {...globalStyles.flexBoxCenter, height: 48, width: 64},
+  closeText: {color: colors.whiteOrWhite},
+  screen: {backgroundColor: colors.blackOrBlack, flex: 1},
+}))

@@ -1,0 +1,48 @@
+import {Box2, Button, Text} from '@/common-adapters'
+import {createDownload} from '@/constants/actions/fs'
+import type {FsPath} from '@/constants/fs/paths'
+import {humanReadableFileSize} from '@/constants/fs/sizes'
+import {globalMargins, styleSheetCreate} from '@/styles'
+import {useDispatch} from '@/util/container'
+import {hasShare, ItemIcon, LastModifiedLine, PathItemAction, useFileContextOf, usePathItem} from '../common'
+
+const ShareButton = ({onClick}: {onClick: () => void}) => <Button label="Share" onClick={onClick} />
+
+/** For what can't be shown: what it is, and what can still be done with it. */
+export const DefaultView = ({path}: {path: FsPath}) => {
+  const styles = useStyles()
+  const dispatch = useDispatch()
+  const item = usePathItem(path)
+  const fileContext = useFileContextOf(path)
+  return (
+    <Box2 centerChildren fullWidth direction="vertical" gap="medium" style={styles.card}>
+      <Box2 centerChildren fullWidth direction="vertical" gap="xtiny">
+        <ItemIcon path={path} size={96} />
+        <Text center type="BodyBig">
+          {item.name}
+        </Text>
+        <Text type="BodySmall">{humanReadableFileSize(item.size)}</Text>
+        <LastModifiedLine mode="default" path={path} />
+        {item.type === 'symlink' && <Text type="BodySmall">This is a symlink.</Text>}
+      </Box2>
+      <Text center type="BodySmall">
+        This document can not be opened on mobile. You can still interact with it using the ••• menu.
+      </Text>
+      <Box2 alignItems="center" direction="vertical" gap="tiny">
+        {hasShare('screen', path, item, fileContext) && (
+          <PathItemAction
+            clickable={{component: ShareButton, type: 'component'}}
+            initView="share"
+            mode="screen"
+            path={path}
+          />
+        )}
+        <Button label="Download" mode="Secondary" onClick={() => dispatch(createDownload({path}))} />
+      </Box2>
+    </Box2>
+  )
+}
+
+const useStyles = styleSheetCreate(colors => ({
+  card: {backgroundColor: colors.white, flex: 1, padding: globalMargins.large},
+}))

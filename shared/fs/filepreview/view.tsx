@@ -1,0 +1,113 @@
+import {useState} from 'react'
+import {
+  Banner,
+  BannerParagraph,
+  Box,
+  Box2,
+  Image,
+  LoadingStateView,
+  Text,
+  Video,
+  WebView,
+  ZoomableBox,
+} from '@/common-adapters'
+import {emptyFileContext, type FileContext, type PathItem} from '@/constants/fs/path-items'
+import type {FsPath} from '@/constants/fs/paths'
+import {GUIViewType} from '@/constants/protocol/zarnith1/enums'
+import {globalMargins, globalStyles, useColors} from '@/styles'
+import {useFileContextOf, usePathItem} from '../common'
+import {DefaultView} from './default-view'
+
+export interface PreviewProps {
+  /** Asks for a fresh address. */
+  onUrlError: (text: string) => void
+  path: FsPath
+}
+
+type ViewProps = Pick<PreviewProps, 'onUrlError'> & {url: string}
+
+const ImageView = ({onUrlError, url}: ViewProps) => {
+  const [ended, setEnded] = useState<{hasFailed: boolean; url: string}>()
+  const fail = () => {
+    setEnded({hasFailed: true, url})
+    onUrlError('image fetching error')
+  }
+  return (
+    <>
+      <LoadingStateView white loading={ended?.url !== url} />
+      {ended?.url === url && ended.hasFailed && <Banner color="red">This picture couldn't be loaded.</Banner>}
+      <ZoomableBox contentContainerStyle={whole} maxZoom={10} style={whole}>
+        <Image
+          src={url}
+          style={globalStyles.flexOne}
+          onError={fail}
+          onLoad={() => setEnded({hasFailed: false, url})}
+        />
+      </ZoomableBox>
+    </>
+  )
+}
+
+const TextView = ({onUrlError, url}: ViewProps) => {
+  const colors = useColors()
+  const css = `
+    html {background: ${colors.blueLighter3}; margin: 0; padding: ${globalMargins.mediumLarge}px 0}
+    body {background: ${colors.white}; color: ${colors.black}; font-size: 15px; line-height: 1.6; margin: 0; padding: ${globalMargins.medium}px}
+    pre {font-family: "${globalStyles.fontTerminal.fontFamily}", monospace; margin: 0}`
+  return <WebView key={css} pinnedURLMode css={css} url={url} onError={onUrlError} />
+}
+
+const AVPreview = ({onUrlError, url}: ViewProps) => <Video url={url} onUrlError={onUrlError} />
+
+const textViewUpperLimit = 10 * 2 ** 20
+
+const kindOf = ({size}: PathItem, {contentType, viewType}: FileContext) => {
+  if (viewType === GUIViewType.text) return size > textViewUpperLimit ? undefined : 'text'
+  if (viewType === GUIViewType.image) return contentType === 'image/webp' ? undefined : 'image'
+  return viewType === GUIViewType.audio || viewType === GUIViewType.video ? 'av' : undefined
+}
+
+const views = {av: AVPreview, image: ImageView, text: TextView}
+
+/** What is on view stays when the file changes, until the user asks for the new one. */
+const Content = ({onUrlError, path}: PreviewProps) => {
+  const item = usePathItem(path)
+  const fileContext = useFileContextOf(path)
+  const [contentTime, setContentTime] = useState(item.lastModifiedTimestamp)
+  const kind = kindOf(item, fileContext)
+  if (!kind) return <DefaultView path={path} />
+  const View = views[kind]
+  const reload = {onClick: () => setContentTime(item.lastModifiedTimestamp), text: 'Reload'}
+  return (
+    <Box style={whole}>
+      <View url={`${fileContext.url}&unused_field_ts=${contentTime}`} onUrlError={onUrlError} />
+      {item.lastModifiedTimestamp !== contentTime && (
+        <Banner color="blue" style={overTheTop}>
+          <BannerParagraph
+            bannerColor="blue"
+            content={['The content of this file has updated. ', reload, '.']}
+          />
+        </Banner>
+      )}
+    </Box>
+  )
+}
+
+export const FilePreviewView = ({onUrlError, path}: PreviewProps) => {
+  const {type} = usePathItem(path)
+  const isLoaded = useFileContextOf(path) !== emptyFileContext
+  if (type === 'symlink') return <DefaultView path={path} />
+  if (type === 'file' && isLoaded) return <Content path={path} onUrlError={onUrlError} />
+  return (
+    <Box2 centerChildren direction="vertical" style={whole}>
+      {type === 'folder' ? (
+        <Text type="BodySmallError">{`This shouldn't happen type=${type}`}</Text>
+      ) : (
+        <Text type="BodySmall">Loading ...</Text>
+      )}
+    </Box2>
+  )
+}
+
+const whole = {alignSelf: 'stretch', flex: 1} as const
+const overTheTop = {opacity: 0.85, position: 'absolute', top: 0, width: '100%'} as const
