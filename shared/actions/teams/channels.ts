@@ -103,7 +103,7 @@ export const initChannels = () => {
     return createTeamChannelListLoaded({channels, teamID})
   })
 
-  listenAction('teams:createChannel', async (state, {payload}) => {
+  listenAction('teams:createChannel', async (state, {payload}, api) => {
     const {channelname, description, navToChatOnSuccess, teamID} = payload
     const teamname = getTeamNameFromID(state, teamID)
     if (!teamname) {
@@ -113,6 +113,7 @@ export const initChannels = () => {
     const waitingKey = createChannelWaitingKey(teamID)
     try {
       const {conv} = await make(teamname, channelname, waitingKey)
+      if (!api.isLive()) return undefined
       const conversationIDKey = conversationIDToKey(conv.info.id)
       if (!conversationIDKey) throw new Error('The service has made no channel.')
       // The channel is there whatever becomes of its description, and a second try would find its name taken.

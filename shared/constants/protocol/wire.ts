@@ -1,4 +1,3 @@
-import type {AutoresetCalls, AutoresetIncoming} from './calls/autoreset'
 import type {BrenikCalls, BrenikIncoming} from './calls/brenik'
 import type {ChatCalls, ChatIncoming} from './calls/chat'
 import type {ConfigCalls, ConfigIncoming} from './calls/config'
@@ -64,8 +63,7 @@ type WithRest<Names extends string, Declared extends Existing<Names, Declared>, 
 }
 
 interface DeclaredCalls
-  extends AutoresetCalls,
-    BrenikCalls,
+  extends BrenikCalls,
     ChatCalls,
     ConfigCalls,
     ConnectionCalls,
@@ -89,8 +87,7 @@ interface DeclaredCalls
     UsersCalls,
     WalletsCalls {}
 interface DeclaredIncoming
-  extends AutoresetIncoming,
-    BrenikIncoming,
+  extends BrenikIncoming,
     ChatIncoming,
     ConfigIncoming,
     ConnectionIncoming,

@@ -1,3 +1,0 @@
-export type AutoresetCalls = Record<never, never>
-
-export type AutoresetIncoming = Record<never, never>
