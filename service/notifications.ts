@@ -1,6 +1,7 @@
 import {keyToConversationID} from '@/constants/chat/ids'
 import type {BadgeState} from '@/constants/protocol/calls/notifications'
 import {isBig, unreadIn} from './chat/inbox-items'
+import {devicesOf} from './devices/state'
 import type {Handlers} from './handlers'
 import {homeOf} from './people/state'
 import {settingsOf} from './settings/state'
@@ -25,6 +26,7 @@ export const pushBadges = (world: World) => {
   }
   const {emails, phones} = settingsOf(world, username)
   const endTime = world.devices.resets.get(username)?.endTime ?? 0
+  const unseen = devicesOf(world, username).filter(({isUnseen}) => isUnseen)
   const items = world.pushed.get(username) ?? []
   const bodies = (category: string) =>
     items.filter(item => item.category.startsWith(category)).map(({body}) => body)
@@ -35,9 +37,11 @@ export const pushBadges = (world: World) => {
       deletedTeams: bodies('team.delete').map(body => JSON.parse(body)),
       homeTodoItems: homeOf(world, username).news.filter(({isNew}) => isNew).length,
       inboxVers: chat.version,
+      newDevices: unseen.filter(({revoked}) => !revoked).map(({id}) => id),
       newTeamAccessRequestCount: bodies('team.request_access:').length,
       newTeams: bodies('team.newly_added_to_team'),
       resetState: {active: endTime > 0, endTime},
+      revokedDevices: unseen.filter(({revoked}) => revoked).map(({id}) => id),
       smallTeamBadgeCount: counts.small,
       teamsWithResetUsers: [...world.teams.values()]
         .filter(team => mayManage(world, team, username))

@@ -13,7 +13,12 @@ const used = (since: number, last: number) => ({
 /** Everybody else has only a password. */
 export const seedDevices: Seed = world => {
   for (const username of ['alice', 'bob', 'dave']) {
-    const {id} = addDevice(world, username, {...used(700, 1), name: 'work laptop', type: 'desktop'})
+    const {id} = addDevice(world, username, {
+      ...used(700, 1),
+      name: 'work laptop',
+      soleKeyOf: [`private/${username},oskar`],
+      type: 'desktop',
+    })
     addDevice(world, username, {...used(690, 200), ...paperKeyFields(seededPaperKey), provisionedBy: id})
     addDevice(world, username, {...used(400, 12), name: 'spare phone', provisionedBy: id, type: 'mobile'})
   }

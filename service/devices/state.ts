@@ -9,6 +9,8 @@ export interface Device {
   id: string
   /** It is the phone that the service runs on. */
   isThisPhone: boolean
+  /** The user has yet to see that it was added or revoked. */
+  isUnseen?: boolean
   lastUsed: number
   name: string
   /** Counts the user's devices of this type, from 0. */
@@ -19,6 +21,8 @@ export interface Device {
   provisionedBy?: string
   /** `by` is a device's id; a reset of the account has none. */
   revoked?: {at: number; by?: string}
+  /** The folders that no other device of the user can read. */
+  soleKeyOf?: string[]
   type: DeviceKind
 }
 

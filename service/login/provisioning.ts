@@ -2,6 +2,7 @@ import {isValidDeviceName} from '@/constants/device-name'
 import {DeviceType} from '@/constants/protocol/zarnith1/enums'
 import {addDevice, devicesOf, otherDevicesOf, toOffered} from '../devices/state'
 import type {Caller, Handlers} from '../handlers'
+import {pushBadges} from '../notifications'
 import type {User, World} from '../world'
 import {exchangePhrases, unknownDevice} from './exchange'
 import {askForPaperKey, askForPassword, askUntilRight} from './secrets'
@@ -44,7 +45,13 @@ export const provisioning: Handlers = {
       (await caller.ask('zarnith.1.provisionUi.chooseDeviceType', undefined)) === DeviceType.mobile
     await exchangePhrases(world, caller, {isRead: true})
     const name = `${isPhone ? 'phone' : 'computer'} ${devicesOf(world, me).length + 1}`
-    addDevice(world, me, {name, provisionedBy: world.device.id, type: isPhone ? 'mobile' : 'desktop'})
+    addDevice(world, me, {
+      isUnseen: true,
+      name,
+      provisionedBy: world.device.id,
+      type: isPhone ? 'mobile' : 'desktop',
+    })
+    pushBadges(world)
     caller.tell('zarnith.1.provisionUi.ProvisionerSuccess', undefined)
   },
 }

@@ -1,3 +1,4 @@
+import {Pinentry} from '@/login/pinentry'
 import {ResetModal} from '@/login/reset/modal'
 import {useSelector} from '@/util/container'
 import {GlobalError} from './global-error'
@@ -8,9 +9,11 @@ import {RuntimeStats} from './runtime-stats'
 export const Overlays = () => {
   const hasStats = useSelector(({config}) => !!config.runtimeStats)
   const isResetPending = useSelector(({autoreset}) => autoreset.active)
+  const question = useSelector(({pinentry}) => pinentry.prompt || pinentry.windowTitle)
   return (
     <>
       {isResetPending && <ResetModal />}
+      {!!question && <Pinentry key={question} />}
       <GlobalError />
       <OutOfDate />
       {hasStats && <RuntimeStats />}

@@ -7,7 +7,9 @@ export const outlivesUser: ReadonlySet<ActionType> = new Set<ActionType>([
   'config:loggedOut',
   'config:logoutAndTryToLogInAs',
   'config:userChanged',
+  'devices:revoke',
   'login:login',
   'settings:deleteAccountForever',
   'provision:startProvision',
+  'signup:requestAutoInvite',
 ])

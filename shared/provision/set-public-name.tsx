@@ -21,14 +21,24 @@ interface Props {
   /** How many phones the account has had before this one. */
   deviceNumberOfType: number
   error: string
+  initialName?: string
   onBack: () => void
   onSubmit: (name: string) => void
+  placeholder?: string
   waiting: boolean
 }
 
 /** A whole screen on which the user names this phone. */
-export const SetPublicName = ({deviceNumberOfType, error, onBack, onSubmit, waiting}: Props) => {
-  const [name, setName] = useState(defaultDevicename)
+export const SetPublicName = ({
+  deviceNumberOfType,
+  error,
+  initialName = defaultDevicename,
+  onBack,
+  onSubmit,
+  placeholder = 'Pick a device name',
+  waiting,
+}: Props) => {
+  const [name, setName] = useState(initialName)
   // Every name is too short at first, and many end in a space for a moment.
   const [hasPaused, setHasPaused] = useState(false)
   const notePause = useDebounce(() => setHasPaused(true), 1000)
@@ -51,7 +61,7 @@ export const SetPublicName = ({deviceNumberOfType, error, onBack, onSubmit, wait
         containerStyle={globalStyles.fullWidth}
         error={isFaulted}
         maxLength={maxDeviceNameLength}
-        placeholder="Pick a device name"
+        placeholder={placeholder}
         value={name}
         onChangeText={text => {
           setName(cleanDeviceName(text))

@@ -9,12 +9,11 @@ interface StepProps {
 }
 
 interface EnterEmailProps extends StepProps {
-  initialEmail?: string
   onCreate: (email: string, searchable: boolean) => void
 }
 
-export const EnterEmail = ({error, initialEmail = '', onCreate, onSkip, waiting}: EnterEmailProps) => {
-  const [typed, setTyped] = useState(initialEmail)
+export const EnterEmail = ({error, onCreate, onSkip, waiting}: EnterEmailProps) => {
+  const [typed, setTyped] = useState('')
   const [searchable, setSearchable] = useState(true)
   const email = typed.trim()
   const submit = () => email && !waiting && onCreate(email, searchable)

@@ -1,17 +1,22 @@
 import type {RouteTable} from '@/constants/routes/route-table'
 import type {SignupModals, SignupScreens} from '@/constants/routes/signup'
 import {SendFeedback} from '@/login/feedback'
-import {comingScreen} from '@/router-v2/coming-screen'
+import {SignupEmail, SignupPhoneNumber, SignupVerifyPhoneNumber} from './add-address'
+import {EnterDevicename} from './device-name'
+import {InviteCode, SignupError} from './trouble'
+import {EnterUsername} from './username'
 
 export const newRoutes: RouteTable<SignupScreens> = {
-  signupEnterDevicename: comingScreen,
-  signupEnterUsername: comingScreen,
+  signupEnterDevicename: {getScreen: () => EnterDevicename},
+  signupEnterUsername: {getScreen: () => EnterUsername},
+  signupError: {getScreen: () => SignupError},
+  signupInviteCode: {getScreen: () => InviteCode},
   signupSendFeedbackLoggedOut: {getScreen: () => SendFeedback},
 }
 
 export const newModalRoutes: RouteTable<SignupModals> = {
-  signupEnterEmail: comingScreen,
-  signupEnterPhoneNumber: comingScreen,
+  signupEnterEmail: {getScreen: () => SignupEmail},
+  signupEnterPhoneNumber: {getScreen: () => SignupPhoneNumber},
   signupSendFeedbackLoggedIn: {getScreen: () => SendFeedback},
-  signupVerifyPhoneNumber: comingScreen,
+  signupVerifyPhoneNumber: {getScreen: () => SignupVerifyPhoneNumber},
 }

@@ -4,3 +4,13 @@ export const isValidEmail = (email: string) => {
   if (!email) return 'Empty email address.'
   return email.includes('@') && !email.includes(' ') ? '' : 'Invalid email address.'
 }
+
+/** Its length and its other characters are for the service to judge. */
+export const isValidUsername = (username: string) => {
+  if (!username) return ''
+  if (!username.trim()) return 'Cannot be blank'
+  if (username.includes(' ')) return 'No spaces allowed'
+  if (username.includes('.')) return "Usernames can't contain periods."
+  if (username.startsWith('_')) return "Usernames can't start with an underscore."
+  return username.includes('__') ? "Usernames can't contain double underscores to avoid confusion." : ''
+}

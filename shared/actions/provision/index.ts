@@ -7,22 +7,15 @@ import {
 } from '@/constants/actions/provision'
 import {createClearModals, createNavigateAppend} from '@/constants/actions/route-tree'
 import {loginAsOtherUserWaitingKey} from '@/constants/config'
-import {
-  deviceDeviceAddRpcListener,
-  loginLoginRpcListener,
-  loginLogoutRpcPromise,
-  StatusCode,
-} from '@/constants/protocol/zarnith1'
+import {deviceDeviceAddRpcListener, loginLoginRpcListener, StatusCode} from '@/constants/protocol/zarnith1'
 import {waitingKey} from '@/constants/provision'
 import {type RPCError, toRPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
-import {getVisibleScreen} from '@/router-v2/navigation'
 import type {HiddenString} from '@/util/hidden-string'
 import {dispatchAll, type ListenerApi, listenAction} from '@/util/listener'
 import {type Attempt, makeFlow} from '../flow'
 import {loginParams} from '../login/login-params'
-import {orGlobalError} from '../or-global-error'
-import {until} from '../until'
+import {signOutFirst} from '../login/sign-out-first'
 import {initForgotUsername} from './forgot-username'
 import {provisioningMaps} from './prompts'
 
@@ -81,12 +74,7 @@ export const initProvision = () => {
       return createNavigateAppend({
         path: [{props: {fromReset: action.payload.fromReset}, selected: 'username'}],
       })
-    return orGlobalError(async () => {
-      await loginLogoutRpcPromise({force: false, keepSecrets: true}, loginAsOtherUserWaitingKey)
-      await until(api, () => getVisibleScreen()?.name === 'login', 'route-tree:onNavChanged')
-      // The logout has emptied the store of it.
-      return {...action}
-    })
+    return signOutFirst(api, action, loginAsOtherUserWaitingKey)
   })
 
   initForgotUsername()

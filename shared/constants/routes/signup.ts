@@ -1,6 +1,8 @@
 export interface SignupScreens {
   signupEnterDevicename: undefined
   signupEnterUsername: undefined
+  signupError: undefined
+  signupInviteCode: undefined
   signupSendFeedbackLoggedOut: undefined
 }
 

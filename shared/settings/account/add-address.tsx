@@ -97,19 +97,25 @@ export const Email = () => {
   )
 }
 
-export const Phone = () => {
+/** For a page that adds a number, and leads on to the one that takes its code. */
+export const useAddPhoneNumber = (next: 'settingsVerifyPhone' | 'signupVerifyPhoneNumber') => {
   const dispatch = useDispatch()
   const {safeNavigateAppendPayload} = useSafeNavigation()
   const {error, pendingVerification} = useSelector(({settings}) => settings.phoneNumbers)
-  const {submit: add, waiting} = useCall(createAddPhoneNumber)
-  const [phoneNumber, setPhoneNumber] = useState('')
-  const [searchable, setSearchable] = useState(true)
   useCleanSlate(createClearPhoneNumberAdd)
   // Only a change leads on: what is pending at first is left over from an earlier try.
   const isAdded = !error && !!pendingVerification
   useDepChangeEffect(() => {
-    if (isAdded) dispatch(safeNavigateAppendPayload({path: ['settingsVerifyPhone']}))
+    if (isAdded) dispatch(safeNavigateAppendPayload({path: [next]}))
   }, [isAdded])
+  const {submit: add, waiting} = useCall(createAddPhoneNumber)
+  return {add, error, waiting}
+}
+
+export const Phone = () => {
+  const {add, error, waiting} = useAddPhoneNumber('settingsVerifyPhone')
+  const [phoneNumber, setPhoneNumber] = useState('')
+  const [searchable, setSearchable] = useState(true)
   const submit = () => phoneNumber && add({phoneNumber, searchable})
   return (
     <AddModal
@@ -129,7 +135,7 @@ export const Phone = () => {
   )
 }
 
-export const VerifyPhone = () => {
+export const VerifyPendingNumber = ({onBack}: {onBack: () => void}) => {
   const dispatch = useDispatch()
   const {
     error,
@@ -153,9 +159,14 @@ export const VerifyPhone = () => {
       phoneNumber={phoneNumber}
       resendWaiting={resendWaiting}
       verifyWaiting={verify.waiting}
-      onBack={() => dispatch(createClearModals())}
+      onBack={onBack}
       onContinue={code => verify.submit({code, phoneNumber})}
       onResend={() => dispatch(createResendVerificationForPhoneNumber({phoneNumber}))}
     />
   )
+}
+
+export const VerifyPhone = () => {
+  const dispatch = useDispatch()
+  return <VerifyPendingNumber onBack={() => dispatch(createClearModals())} />
 }

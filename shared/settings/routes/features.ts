@@ -1,11 +1,13 @@
 import type {RouteTable} from '@/constants/routes/route-table'
 import type {SettingsFeatureScreens} from '@/constants/routes/settings'
+import {DeviceRevoke} from '@/devices/device-revoke'
+import {ReloadableDevices} from '@/devices/list'
 import {comingScreen} from '@/router-v2/coming-screen'
 import {Files} from '../files'
 
 export const featuresRoutes: RouteTable<SettingsFeatureScreens> = {
-  removeDevice: comingScreen,
-  'settingsTabs.devicesTab': comingScreen,
+  removeDevice: {getScreen: () => DeviceRevoke},
+  'settingsTabs.devicesTab': {getScreen: () => ReloadableDevices},
   'settingsTabs.fsTab': {getOptions: {title: 'Files'}, getScreen: () => Files},
   'settingsTabs.gitTab': comingScreen,
   'settingsTabs.walletsTab': comingScreen,

@@ -1,0 +1,99 @@
+import {Banner, Box2, Button, HeaderLeftCancel, LoadFailed, ScrollView, Text} from '@/common-adapters'
+import {createRevoke} from '@/constants/actions/devices'
+import {createNavUpToScreen} from '@/constants/actions/route-tree'
+import {getDevice} from '@/constants/devices'
+import {rekeyGetRevokeWarningRpcPromise} from '@/constants/protocol/zarnith1'
+import type {RouteOptions, ScreenProps} from '@/constants/routes/route-table'
+import {niceError} from '@/engine/errors'
+import {useGoBack} from '@/login/use-go-back'
+import {getVisiblePath} from '@/router-v2/navigation'
+import {borderRadius, globalMargins, styleSheetCreate} from '@/styles'
+import {useDispatch, useSelector} from '@/util/container'
+import {useDialogCall} from '@/util/use-dialog-call'
+import {useLoad} from '@/util/use-load'
+import {DeviceIcon} from './device-icon'
+
+const EndangeredTLFList = ({folders}: {folders: ReadonlyArray<{name: string}>}) => {
+  const styles = useStyles()
+  return (
+    <>
+      <Text center type="Body">
+        You may lose access to these folders forever:
+      </Text>
+      <Box2 fullWidth direction="vertical" gap="xtiny" style={styles.folders}>
+        {folders.map(({name}) => (
+          <Text key={name} selectable type="BodySemibold">{`• ${name}`}</Text>
+        ))}
+      </Box2>
+    </>
+  )
+}
+
+type Props = ScreenProps<'deviceRevoke'> | ScreenProps<'removeDevice'>
+
+const lists = ['devicesRoot', 'settingsTabs.devicesTab'] as const
+
+/** Nothing can be revoked until the service has said which folders would be lost with it. */
+export const DeviceRevoke = ({route}: Props) => {
+  const {deviceID} = route.params
+  const styles = useStyles()
+  const dispatch = useDispatch()
+  const goBack = useGoBack()
+  const device = useSelector(state => getDevice(state, deviceID))
+  const actingDevice = useSelector(({config}) => config.deviceID)
+  const warning = useLoad(
+    () => rekeyGetRevokeWarningRpcPromise({actingDevice, targetDevice: deviceID}),
+    deviceID
+  )
+  const folders = warning.data?.endangeredTLFs ?? []
+  const {error, submit, waiting} = useDialogCall(
+    () => createRevoke({deviceID}),
+    () => {
+      const name = lists.find(list => getVisiblePath().some(shown => shown.name === list))
+      if (name) dispatch(createNavUpToScreen({name}))
+      else goBack()
+    }
+  )
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <Box2 alignItems="center" direction="vertical" gap="xtiny">
+        <DeviceIcon revoking device={device} size={64} />
+        <Text center style={styles.struck} type="BodySemibold">
+          {device.name}
+        </Text>
+      </Box2>
+      <Text center heading type="Header">
+        Are you sure you want to revoke{' '}
+        {device.currentDevice ? 'your current device' : <Text type="HeaderItalic">{device.name}</Text>}?
+      </Text>
+      {folders.length > 0 && <EndangeredTLFList folders={folders} />}
+      {warning.error && <LoadFailed error={warning.error} what="the side effects" onRetry={warning.reload} />}
+      {error && <Banner color="red">{niceError(error)}</Banner>}
+      <Box2 fullWidth direction="vertical" gap="tiny">
+        <Button
+          fullWidth
+          disabled={!warning.data}
+          label="Yes, delete it"
+          type="Danger"
+          waiting={waiting}
+          onClick={() => submit()}
+        />
+        <Button fullWidth label="Cancel" type="Dim" onClick={goBack} />
+      </Box2>
+      {warning.loading && (
+        <Text center type="BodySmallItalic">
+          Calculating any side effects...
+        </Text>
+      )}
+    </ScrollView>
+  )
+}
+DeviceRevoke.navigationOptions = ({navigation}: Props): RouteOptions => ({
+  headerLeft: props => <HeaderLeftCancel {...props} onPress={navigation.goBack} />,
+})
+
+const useStyles = styleSheetCreate(colors => ({
+  folders: {borderColor: colors.black_10, borderRadius, borderWidth: 1, padding: globalMargins.small},
+  page: {gap: globalMargins.small, padding: globalMargins.medium},
+  struck: {color: colors.redDark, textDecorationLine: 'line-through'},
+}))

@@ -1,0 +1,78 @@
+import {useEffect, useState} from 'react'
+import {Box2, Checkbox, Icon, ProgressIndicator, Text, useBackPress} from '@/common-adapters'
+import {createForgetPaperKey} from '@/constants/actions/devices'
+import {createClearModals} from '@/constants/actions/route-tree'
+import {waitingKey} from '@/constants/devices'
+import {centered, errorBanner, SignupScreen} from '@/login/frame'
+import {borderRadius, globalMargins, styleSheetCreate} from '@/styles'
+import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
+
+/** Shows a new paper key, for the only time. */
+export const NewPaperKey = () => {
+  const styles = useStyles()
+  const dispatch = useDispatch()
+  const phrase = useSelector(({devices}) => devices.newPaperkey).stringValue()
+  const error = useSelector(({devices}) => devices.paperKeyError)
+  const waiting = useAnyWaiting(waitingKey)
+  const [isWritten, setIsWritten] = useState(false)
+  useEffect(() => () => void dispatch(createForgetPaperKey()), [dispatch])
+  const close = () => dispatch(createClearModals())
+  // A slip of the thumb must not lose the words.
+  useBackPress(() => (!phrase || isWritten) && close())
+  if (error)
+    return (
+      <SignupScreen
+        noBackground
+        banners={errorBanner(error)}
+        buttons={[{label: 'Close', onClick: close, type: 'Dim'}]}
+        contentContainerStyle={centered}
+      >
+        <Icon type="icon-paper-key-revoke-64" />
+        <Text center type="Header">
+          We couldn't create a paper key.
+        </Text>
+      </SignupScreen>
+    )
+  return (
+    <SignupScreen
+      noBackground
+      buttons={[{disabled: !isWritten, label: 'Done', onClick: close, waiting}]}
+      contentContainerStyle={centered}
+    >
+      <Icon type="icon-paper-key-64" />
+      <Text center heading type="Header">
+        Paper key generated!
+      </Text>
+      <Text center type="Body">
+        Here is your unique paper key, it will allow you to perform important Zarnith tasks in the future.
+        This is the only time you'll see this so be sure to write it down.
+      </Text>
+      <Box2 centerChildren fullWidth direction="vertical" style={styles.frame}>
+        {phrase ? (
+          <Text center selectable style={styles.phrase} type="Terminal">
+            {phrase}
+          </Text>
+        ) : (
+          <ProgressIndicator type="Large" />
+        )}
+      </Box2>
+      <Checkbox
+        checked={isWritten}
+        disabled={waiting || !phrase}
+        label="Yes, I wrote this down."
+        onCheck={setIsWritten}
+      />
+    </SignupScreen>
+  )
+}
+
+const useStyles = styleSheetCreate(colors => ({
+  frame: {
+    borderColor: colors.blue,
+    borderRadius,
+    borderWidth: 2,
+    minHeight: 120,
+    padding: globalMargins.medium,
+  },
+  phrase: {color: colors.black, fontSize: 18, lineHeight: 28},
+}))
