@@ -154,6 +154,11 @@ const activityOf = (time: number) => {
 export const conversations: Handlers = {
   'chat.1.local.bulkAddToConv': ({convID, usernames}, world, {me}) =>
     add(world, conversationOf(world, convID, me), usernames, me),
+  'chat.1.local.bulkAddToManyConvs': ({conversations, usernames}, world, {me}) => {
+    for (const conversation of conversations.map(id => conversationOf(world, id, me)))
+      if (usernames.some(username => !conversation.members.has(username)))
+        add(world, conversation, usernames, me)
+  },
   'chat.1.local.deleteConversationLocal': ({convID}, world, {me}) => {
     const conversation = conversationOf(world, convID, me)
     const {channel, members, team} = conversation
@@ -163,6 +168,21 @@ export const conversations: Handlers = {
     members.clear()
     team.channels.delete(conversation)
     if (wasMember) membersChanged(world, conversation, world.username)
+  },
+  'chat.1.local.getRecentJoinsLocal': ({convID}, world, {me}) => {
+    const {members, team} = conversationOf(world, convID, me)
+    const weekAgo = Date.now() - 7 * 24 * 60 * 60 * 1000
+    return [...members].filter(username => (team?.members.get(username)?.joined ?? 0) > weekAgo).length
+  },
+  'chat.1.local.removeFromConversationLocal': ({convID, usernames}, world, {me}) => {
+    const conversation = conversationOf(world, convID, me)
+    const {channel, members, team} = conversation
+    if (!team || channel === 'general')
+      throw refusal('scgeneric', 'Nobody can be removed from this conversation.')
+    if (usernames.some(username => username !== me) && !isAtLeast(team, me, TeamRole.admin))
+      throw refusal('scgeneric', 'Only admins can remove others from a channel.')
+    for (const username of usernames)
+      if (members.delete(username)) membersChanged(world, conversation, username)
   },
   'chat.1.local.findConversationsLocal': ({membersType, tlfName, topicName}, world, {me}) => {
     const found =

@@ -172,8 +172,11 @@ export const members: Handlers = {
       return
     }
     const team = managedTeam(world, teamID, me)
-    if (!team.invites.delete(member.inviteid.inviteID))
-      throw refusal('scnotfound', 'There is no such invitation.')
+    const found = team.invites.get(member.inviteid.inviteID)
+    if (!found) throw refusal('scnotfound', 'There is no such invitation.')
+    // A link stays in the team's history.
+    if (found.kind === TeamInviteCategory.invitelink) found.expires = Date.now() - 1
+    else team.invites.delete(found.id)
     teamChanged(world, team)
   },
 }

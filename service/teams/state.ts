@@ -30,6 +30,13 @@ export interface Invite {
   expires?: number
 }
 
+export interface TeamEmoji extends File {
+  creator?: string
+  isAlias?: boolean
+  /** The stock emoji that it stands for, in place of a picture. */
+  stock?: string
+}
+
 export interface Team {
   id: TeamID
   /** A subteam's name begins with its parent's and a dot. */
@@ -57,7 +64,7 @@ export interface Team {
   defaultChannels: Set<Conversation>
   retention?: RetentionPolicy
   welcome?: string
-  emoji: Map<string, File>
+  emoji: Map<string, TeamEmoji>
   /** Rises with every change. */
   version: number
 }

@@ -38,7 +38,6 @@ import type {RootState} from '@/reducers'
 import {getVisibleScreen} from '@/router-v2/navigation'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {neverThrowPromiseFunc} from '@/util/promises'
-import {serviceErrorOf} from './failures'
 
 const chat = {membersType: ConversationMembersType.team, topicType: TopicType.chat}
 const identifyBehavior = TLFIdentifyBehavior.chatGui
@@ -150,14 +149,10 @@ export const initChannels = () => {
 
   listenAction('teams:updateChannelName', async (state, {payload}) => {
     const {conversationIDKey, newChannelName, teamID} = payload
-    try {
-      await localPostMetadataRpcPromise(
-        {...channelOf(state, teamID, conversationIDKey), channelName: newChannelName},
-        updateChannelNameWaitingKey(teamID)
-      )
-    } catch (error) {
-      return createSetChannelCreationError({error: serviceErrorOf(error).desc})
-    }
+    await localPostMetadataRpcPromise(
+      {...channelOf(state, teamID, conversationIDKey), channelName: newChannelName},
+      updateChannelNameWaitingKey(teamID)
+    )
   })
   listenAction('teams:updateTopic', async (state, {payload: {conversationIDKey, newTopic, teamID}}) => {
     await localPostHeadlineRpcPromise(

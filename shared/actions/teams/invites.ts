@@ -1,15 +1,19 @@
 import {
+  createRemovePendingInvite,
   createSetEmailInviteError,
   createSetTeamAccessRequestsPending,
   createSetTeamLoadingInvites,
 } from '@/constants/actions/teams'
 import {
   TeamRole,
+  teamsGetAnnotatedTeamRpcPromise,
   teamsTeamAddEmailsBulkRpcPromise,
   teamsTeamCreateTessilTokenV2RpcPromise,
   teamsTeamIgnoreRequestRpcPromise,
   teamsTeamListMyAccessRequestsRpcPromise,
 } from '@/constants/protocol/zarnith1'
+import {annotatedTeamToDetails} from '@/constants/teams/details'
+import type {TeamID} from '@/constants/teams/ids'
 import {isSubteam, partsToTeamname} from '@/constants/teams/names'
 import {
   addToTeamByEmailWaitingKey,
@@ -17,6 +21,7 @@ import {
   teamWaitingKey,
 } from '@/constants/teams/waiting-keys'
 import {webHost} from '@/constants/web-links'
+import {convertToError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import {openSMS} from '@/platform/sms'
 import {type ListenerApi, listenAction} from '@/util/listener'
@@ -49,6 +54,12 @@ const whileLoading = async (
   }
 }
 
+/** The service answers a new invitation with its token alone. */
+const inviteIDsOf = async (teamID: TeamID, phoneNumber: string) => {
+  const {invites} = annotatedTeamToDetails(await teamsGetAnnotatedTeamRpcPromise({teamID}))
+  return [...invites].filter(({name}) => name.includes(phoneNumber)).map(({id}) => id)
+}
+
 export const initInvites = () => {
   listenAction('teams:inviteToTeamByEmail', (_state, {payload}, api) =>
     whileLoading(api, payload, async () => {
@@ -76,13 +87,22 @@ export const initInvites = () => {
     whileLoading(api, payload, async () => {
       const {fullName = '', phoneNumber, role, teamID, teamname} = payload
       try {
+        const older = await inviteIDsOf(teamID, phoneNumber)
         const token = await teamsTeamCreateTessilTokenV2RpcPromise(
           {label: {sms: {f: fullName, n: phoneNumber}, t: 1}, role: TeamRole[role], teamname},
           [teamWaitingKey(teamID)]
         )
-        await openSMS([phoneNumber], generateSMSBody(teamname, token))
+        try {
+          await openSMS([phoneNumber], generateSMSBody(teamname, token))
+        } catch (error) {
+          // Nobody has the token, so nobody is invited.
+          for (const inviteID of await inviteIDsOf(teamID, phoneNumber))
+            if (!older.includes(inviteID)) api.dispatch(createRemovePendingInvite({inviteID, teamID}))
+          throw error
+        }
       } catch (error) {
         logger.info('Error sending SMS', error)
+        api.dispatch(createSetEmailInviteError({malformed: [], message: convertToError(error).message}))
       }
     })
   )

@@ -1,6 +1,7 @@
 import type {OfConversation} from '@/constants/actions/chat/of-conversation'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
 import type {ConversationIDKey} from '@/constants/chat/ids'
+import type {Emoji} from '@/constants/protocol/calls/chat-records'
 import type {TeamID} from '@/constants/teams/ids'
 import type {RetentionPolicy} from '@/constants/teams/retention'
 import type {TeamPageTab} from '@/constants/teams/tabs'
@@ -69,7 +70,7 @@ export interface AddingPeopleModals {
 /** A team’s channels and emoji. */
 export interface TeamChannelModals {
   teamAddEmoji: OfChannel & {onChange?: () => void}
-  teamAddEmojiAlias: {conversationIDKey: ConversationIDKey; defaultSelected?: object; onChange?: () => void}
+  teamAddEmojiAlias: {conversationIDKey: ConversationIDKey; defaultSelected?: Emoji; onChange?: () => void}
   /** Without names the user joins the channels alone. */
   teamAddToChannels: OfTeam & {usernames?: ReadonlyArray<string>}
   teamCreateChannels: OfTeam

@@ -62,6 +62,7 @@ export interface TeamsState {
   newTeamWizard: NewTeamWizardState
   /** Somebody has added the user to them. */
   newTeams: Set<TeamID>
+  rememberedChannelTabs: Map<ConversationIDKey, string>
   /** The tab that each team's page was left on. */
   rememberedTabs: ByTeam<TeamPageTab>
   sawChatBanner: boolean
@@ -131,6 +132,7 @@ export const makeState = (): TeamsState => ({
   newTeamRequests: new Map(),
   newTeams: new Set(),
   newTeamWizard: newTeamWizardEmptyState,
+  rememberedChannelTabs: new Map(),
   rememberedTabs: new Map(),
   sawChatBanner: false,
   sawSubteamsBanner: false,

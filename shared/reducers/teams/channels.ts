@@ -6,6 +6,9 @@ export const channels: Handlers<TeamsState> = {
   'teams:createChannels': draft => {
     draft.creatingChannels = true
   },
+  'teams:rememberChannelTab': (draft, {payload: {conversationIDKey, tab}}) => {
+    draft.rememberedChannelTabs.set(conversationIDKey, tab)
+  },
   'teams:setChannelCreationError': (draft, {payload: {error}}) => {
     draft.creatingChannels = false
     draft.errorInChannelCreation = error

@@ -21,7 +21,12 @@ export const RoleDropdown = ({chosen, label, onChange, ...picker}: Props) => {
     onChange(role)
   }
   return (
-    <Box2 alignItems="center" direction="horizontal" gap="tiny" style={globalStyles.flexWrap}>
+    <Box2
+      alignItems="center"
+      direction="horizontal"
+      gap="tiny"
+      style={[globalStyles.flexWrap, {alignSelf: 'auto'}]}
+    >
       <Text type="BodySmall">{label}</Text>
       <FloatingRolePicker
         {...picker}

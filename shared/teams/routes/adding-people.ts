@@ -1,6 +1,5 @@
 import type {RouteTable} from '@/constants/routes/route-table'
 import type {AddingPeopleModals} from '@/constants/routes/teams'
-import {comingScreen} from '@/router-v2/coming-screen'
 import {TeamBuilding} from '@/team-building'
 import {AddMembersConfirm} from '../add-members/confirm'
 import {ContactRestricted} from '../add-members/contact-restricted'
@@ -8,6 +7,10 @@ import {AddContacts} from '../add-members/contacts'
 import {AddEmail} from '../add-members/email'
 import {AddFromWhere} from '../add-members/from-where'
 import {AddPhone} from '../add-members/phone'
+import {TeamInviteByContact} from '../invite/by-contact'
+import {InviteByEmail} from '../invite/by-email'
+import {GenerateLinkModal} from '../invite/generate-link'
+import {InviteHistory} from '../invite/history'
 
 export const addingPeopleRoutes: RouteTable<AddingPeopleModals> = {
   contactRestricted: {getScreen: () => ContactRestricted},
@@ -16,9 +19,9 @@ export const addingPeopleRoutes: RouteTable<AddingPeopleModals> = {
   teamAddToTeamEmail: {getScreen: () => AddEmail},
   teamAddToTeamFromWhere: {getScreen: () => AddFromWhere},
   teamAddToTeamPhone: {getScreen: () => AddPhone},
-  teamInviteByContact: comingScreen,
-  teamInviteByEmail: comingScreen,
-  teamInviteHistory: comingScreen,
-  teamInviteLinksGenerate: comingScreen,
+  teamInviteByContact: {getScreen: () => TeamInviteByContact},
+  teamInviteByEmail: {getScreen: () => InviteByEmail},
+  teamInviteHistory: {getScreen: () => InviteHistory},
+  teamInviteLinksGenerate: {getScreen: () => GenerateLinkModal},
   teamsTeamBuilder: {getScreen: () => TeamBuilding},
 }

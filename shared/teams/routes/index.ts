@@ -1,7 +1,7 @@
 import type {AnyRouteTable, RouteTable} from '@/constants/routes/route-table'
 import type {TeamsScreens} from '@/constants/routes/teams'
-import {comingScreen} from '@/router-v2/coming-screen'
 import {joinUnique} from '@/util/join-unique'
+import {Channel} from '../channel'
 import {ExternalTeam} from '../external-team'
 import {TeamsRoot} from '../list'
 import {TeamMember} from '../member'
@@ -13,7 +13,7 @@ import {newTeamRoutes} from './new-team'
 
 export const newRoutes: RouteTable<TeamsScreens> = {
   team: {getScreen: () => Team},
-  teamChannel: comingScreen,
+  teamChannel: {getScreen: () => Channel},
   teamExternalTeam: {getScreen: () => ExternalTeam},
   teamMember: {getScreen: () => TeamMember},
   teamsRoot: {getScreen: () => TeamsRoot},

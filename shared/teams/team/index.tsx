@@ -3,9 +3,8 @@ import {useCallback} from 'react'
 import {createTeamSeen} from '@/constants/actions/teams'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
 import type {ScreenProps} from '@/constants/routes/route-table'
-import {isBigTeam} from '@/constants/teams/selectors'
 import type {TeamPageTab} from '@/constants/teams/tabs'
-import {useDispatch, useSelector} from '@/util/container'
+import {useDispatch} from '@/util/container'
 import {AddErrorBanner} from '../common/add-error'
 import {LoadingRow} from '../common/loading-row'
 import {Page, pageOptions} from '../common/page'
@@ -14,8 +13,10 @@ import {SelectionPopup} from '../common/selection-popup'
 import {useTeamsSubscribe} from '../use-subscriptions'
 import {useTeamDetails} from '../use-team-details'
 import {useBotSections} from './bots/sections'
-import {EmptyRow} from './empty-row'
+import {useChannelsSections} from './channels/sections'
+import {useEmojiSections} from './emoji/sections'
 import {HeaderTitle} from './header'
+import {useInvitesSections} from './invites/sections'
 import {useMembersSections} from './members/sections'
 import {Settings} from './settings'
 import {useSubteamsSections} from './subteams'
@@ -35,12 +36,11 @@ const TeamPage = ({initialTab, teamID}: OfTeam & {initialTab?: TeamPageTab}) => 
   )
   const tabs = useTabsState(teamID, initialTab)
   const {selectedTab} = tabs
-  const isBig = useSelector(state => isBigTeam(state, teamID))
   const sections = {
     bots: useBotSections(teamID, selectedTab === 'bots'),
-    channels: [!isBig && makeSingleRow('no channels', <EmptyRow teamID={teamID} type="channelsEmpty" />)],
-    emoji: [],
-    members: useMembersSections(teamID),
+    channels: useChannelsSections(teamID),
+    emoji: useEmojiSections(teamID, selectedTab === 'emoji'),
+    members: [...useInvitesSections(teamID), ...useMembersSections(teamID)],
     settings: [makeSingleRow('settings', <Settings teamID={teamID} />)],
     subteams: useSubteamsSections(teamID),
   }

@@ -8,6 +8,7 @@ import type {TeamsState} from '@/constants/teams/state'
 import type {TeamPageTab} from '@/constants/teams/tabs'
 import type {TeamVersion} from '@/constants/teams/versions'
 import {action} from '@/util/action'
+import type {ConversationIDKey} from '../../chat/ids'
 import type {OfTeam} from './of-team'
 
 // The list of teams. Whoever shows it subscribes, and says when it is gone.
@@ -56,4 +57,8 @@ export const createSetMemberActivityDetails = action('teams:setMemberActivityDet
   /** When they were last seen, by team. */
   activityMap: ReadonlyMap<TeamID, number>
   username: string
+}>()
+export const createRememberChannelTab = action('teams:rememberChannelTab').with<{
+  conversationIDKey: ConversationIDKey
+  tab: string
 }>()

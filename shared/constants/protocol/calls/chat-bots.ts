@@ -53,6 +53,15 @@ export interface ChatBotsCalls {
   'chat.1.local.removeBotMember': Call<BotInConversation>
   'chat.1.local.setBotMemberSettings': Call<BotInConversation & {botSettings: TeamBotSettings}>
   /** Custom emoji; without a conversation, those of all teams. */
+  'chat.1.local.addEmojiAlias': Call<
+    {convID: Uint8Array; existingAlias: string; newAlias: string},
+    {error?: {uidisplay: string} | null}
+  >
+  'chat.1.local.addEmojis': Call<
+    {aliases: string[]; allowOverwrite: boolean[]; convID: Uint8Array; filenames: string[]},
+    {failedFilenames?: Record<string, {uidisplay: string}> | null; successFilenames?: List<string>}
+  >
+  'chat.1.local.removeEmoji': Call<{alias: string; convID: Uint8Array}>
   'chat.1.local.userEmojis': Call<
     {
       convID?: Uint8Array | null

@@ -13,6 +13,9 @@ import type {InboxUIItem, List, RetentionPolicy} from './chat-records'
 
 export interface ChatConversationsCalls {
   'chat.1.local.addTeamMemberAfterReset': Call<{convID: Uint8Array; username: string}>
+  'chat.1.local.bulkAddToManyConvs': Call<{conversations: Uint8Array[]; usernames: string[]}>
+  'chat.1.local.getRecentJoinsLocal': Call<{convID: Uint8Array}, number>
+  'chat.1.local.removeFromConversationLocal': Call<{convID: Uint8Array; usernames: string[]}>
   'chat.1.local.bulkAddToConv': Call<{convID: Uint8Array; usernames: string[]}>
   'chat.1.local.deleteConversationLocal': Call<{
     channelName: string

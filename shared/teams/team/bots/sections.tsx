@@ -12,7 +12,7 @@ import {getOrderedBotsArray} from '../members/order'
 import {BotRow} from './bot-row'
 
 /** Looks each bot up once for a visit of the tab, unless it is known. */
-const useLoadFeaturedBots = (bots: ReadonlyArray<MemberInfo>, isShown: boolean) => {
+export const useLoadFeaturedBots = (bots: ReadonlyArray<MemberInfo>, isShown: boolean) => {
   const dispatch = useDispatch()
   const featured = useSelector(({chat2}) => chat2.featuredBotsMap)
   const searched = useRef(new Set<string>())

@@ -4,6 +4,7 @@ import {createShowUserProfile} from '@/constants/actions/profile'
 import {createRemoveMember} from '@/constants/actions/teams'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
 import {createSetUserBlocks} from '@/constants/actions/users'
+import type {ConversationIDKey} from '@/constants/chat/ids'
 import type {MemberInfo} from '@/constants/teams/members'
 import {getCanPerformByID} from '@/constants/teams/permissions'
 import {useDispatch, useSelector} from '@/util/container'
@@ -11,12 +12,24 @@ import {MenuHeader} from '../../common/menu-header'
 import {RoleLabel} from '../../common/role-label'
 import {useNavigate} from '../../use-navigate'
 
-interface Props extends OfTeam {
+/** On a channel's page. */
+export interface InChannel {
+  conversationIDKey?: ConversationIDKey
+  isGeneral?: boolean
+}
+
+interface Props extends OfTeam, InChannel {
   member: MemberInfo
   onHidden: () => void
 }
 
-export const MemberMenu = ({member: {fullName, status, type, username}, onHidden, teamID}: Props) => {
+export const MemberMenu = ({
+  conversationIDKey,
+  isGeneral,
+  member: {fullName, status, type, username},
+  onHidden,
+  teamID,
+}: Props) => {
   const dispatch = useDispatch()
   const {open} = useNavigate()
   const {manageMembers} = useSelector(state => getCanPerformByID(state, teamID))
@@ -56,12 +69,25 @@ export const MemberMenu = ({member: {fullName, status, type, username}, onHidden
           title: 'Chat',
         },
         (manageMembers || !isYou) && 'Divider',
-        manageMembers && {
-          danger: true,
-          icon: 'iconfont-remove',
-          onClick: () => dispatch(createRemoveMember({teamID, username})),
-          title: 'Remove from team',
-        },
+        !!conversationIDKey &&
+          !isGeneral &&
+          (manageMembers || isYou) && {
+            danger: true,
+            icon: 'iconfont-remove',
+            onClick: () =>
+              open({
+                props: {conversationIDKey, members: [username], teamID},
+                selected: 'teamReallyRemoveChannelMember',
+              }),
+            title: 'Remove from channel',
+          },
+        !conversationIDKey &&
+          manageMembers && {
+            danger: true,
+            icon: 'iconfont-remove',
+            onClick: () => dispatch(createRemoveMember({teamID, username})),
+            title: 'Remove from team',
+          },
         !isYou && {
           danger: true,
           icon: 'iconfont-block',

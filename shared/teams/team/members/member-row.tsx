@@ -4,16 +4,16 @@ import {shallowEqual} from 'react-redux'
 import {Avatar, CheckCircle, ClickableBox, ConnectedUsernames, Icon, Meta, Text} from '@/common-adapters'
 import {createPreviewConversation} from '@/constants/actions/chat'
 import {createNavigateAppend} from '@/constants/actions/route-tree'
-import {createTeamSetMemberSelected} from '@/constants/actions/teams'
+import {createChannelSetMemberSelected, createTeamSetMemberSelected} from '@/constants/actions/teams'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
 import type {MemberInfo} from '@/constants/teams/members'
 import {isAdminOrOwner, typeToLabel} from '@/constants/teams/roles'
 import {globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
 import {useDispatch, useEvent, useSelector} from '@/util/container'
 import {RoleCrown} from '../../common/role-label'
-import {MemberMenu} from './member-menu'
+import {type InChannel, MemberMenu} from './member-menu'
 
-interface Props extends OfTeam {
+interface Props extends OfTeam, InChannel {
   firstItem: boolean
   member: MemberInfo
   youCanManageMembers: boolean
@@ -45,68 +45,83 @@ const Buttons = memo(({onChat, onMenu}: {onChat: () => void; onMenu: () => void}
 ))
 
 /** A team has thousands of them, so it is made of as few views as will do. */
-export const TeamMemberRow = memo(({firstItem, member, teamID, youCanManageMembers}: Props) => {
-  const {fullName, needsPUK, status, type, username} = member
-  const styles = useStyles()
-  const dispatch = useDispatch()
-  const {isSelecting, isTicked, isYou} = useSelector(({config, teams}) => {
-    const ticked = teams.teamSelectedMembers.get(teamID)
-    return {
-      isSelecting: !!ticked?.size,
-      isTicked: !!ticked?.has(username),
-      isYou: config.username === username,
-    }
-  }, shallowEqual)
-  const [menuFor, setMenuFor] = useState<string>()
-  const toggle = () => dispatch(createTeamSetMemberSelected({selected: !isTicked, teamID, username}))
-  const openPage = () =>
-    dispatch(createNavigateAppend({path: [{props: {teamID, username}, selected: 'teamMember'}]}))
-  const chat = useEvent(() =>
-    dispatch(createPreviewConversation({participants: [username], reason: 'teamMember'}))
-  )
-  const showMenu = useEvent(() => setMenuFor(username))
-  const isOpenable = youCanManageMembers && status === 'active' && !needsPUK
-  const name = isYou ? 'You' : fullName
-  return (
-    <>
-      <ClickableBox
-        style={[styles.row, !firstItem && styles.divided, isTicked && styles.ticked]}
-        onClick={isSelecting ? toggle : isOpenable ? openPage : undefined}
-      >
-        {youCanManageMembers && (
-          <CheckCircle checked={isTicked} hint={`Select ${username}`} onCheck={toggle} />
-        )}
-        <Avatar size={32} username={username} />
-        <View style={styles.body}>
-          <ConnectedUsernames
-            colorFollowing
-            lineClamp={1}
-            type="BodyBold"
-            usernames={username}
-            withProfileCardPopup={false}
-          />
-          {status === 'active' ? (
-            <Text lineClamp={1} type="BodySmall">
-              {name && `${name} • `}
-              {isAdminOrOwner(type) && (
-                <>
-                  <RoleCrown fontSize={10} teamRole={type} />{' '}
-                </>
-              )}
-              {`${typeToLabel[type]}${needsPUK ? ' • Needs to update Zarnith' : ''}`}
-            </Text>
-          ) : (
-            <Absence member={member} youCanManageMembers={youCanManageMembers} />
+export const TeamMemberRow = memo(
+  ({conversationIDKey, firstItem, isGeneral, member, teamID, youCanManageMembers}: Props) => {
+    const {fullName, needsPUK, status, type, username} = member
+    const styles = useStyles()
+    const dispatch = useDispatch()
+    const {isSelecting, isTicked, isYou} = useSelector(({config, teams}) => {
+      const ticked = conversationIDKey
+        ? teams.channelSelectedMembers.get(conversationIDKey)
+        : teams.teamSelectedMembers.get(teamID)
+      return {
+        isSelecting: !!ticked?.size,
+        isTicked: !!ticked?.has(username),
+        isYou: config.username === username,
+      }
+    }, shallowEqual)
+    const [menuFor, setMenuFor] = useState<string>()
+    const toggle = () =>
+      dispatch(
+        conversationIDKey
+          ? createChannelSetMemberSelected({conversationIDKey, selected: !isTicked, username})
+          : createTeamSetMemberSelected({selected: !isTicked, teamID, username})
+      )
+    const openPage = () =>
+      dispatch(createNavigateAppend({path: [{props: {teamID, username}, selected: 'teamMember'}]}))
+    const chat = useEvent(() =>
+      dispatch(createPreviewConversation({participants: [username], reason: 'teamMember'}))
+    )
+    const showMenu = useEvent(() => setMenuFor(username))
+    const isOpenable = youCanManageMembers && status === 'active' && !needsPUK
+    const name = isYou ? 'You' : fullName
+    return (
+      <>
+        <ClickableBox
+          style={[styles.row, !firstItem && styles.divided, isTicked && styles.ticked]}
+          onClick={isSelecting ? toggle : isOpenable ? openPage : undefined}
+        >
+          {youCanManageMembers && (
+            <CheckCircle checked={isTicked} hint={`Select ${username}`} onCheck={toggle} />
           )}
-        </View>
-        {!isSelecting && <Buttons onChat={chat} onMenu={showMenu} />}
-      </ClickableBox>
-      {menuFor === username && (
-        <MemberMenu member={member} teamID={teamID} onHidden={() => setMenuFor(undefined)} />
-      )}
-    </>
-  )
-})
+          <Avatar size={32} username={username} />
+          <View style={styles.body}>
+            <ConnectedUsernames
+              colorFollowing
+              lineClamp={1}
+              type="BodyBold"
+              usernames={username}
+              withProfileCardPopup={false}
+            />
+            {status === 'active' ? (
+              <Text lineClamp={1} type="BodySmall">
+                {name && `${name} • `}
+                {isAdminOrOwner(type) && (
+                  <>
+                    <RoleCrown fontSize={10} teamRole={type} />{' '}
+                  </>
+                )}
+                {`${typeToLabel[type]}${needsPUK ? ' • Needs to update Zarnith' : ''}`}
+              </Text>
+            ) : (
+              <Absence member={member} youCanManageMembers={youCanManageMembers} />
+            )}
+          </View>
+          {!isSelecting && <Buttons onChat={chat} onMenu={showMenu} />}
+        </ClickableBox>
+        {menuFor === username && (
+          <MemberMenu
+            conversationIDKey={conversationIDKey}
+            isGeneral={isGeneral}
+            member={member}
+            teamID={teamID}
+            onHidden={() => setMenuFor(undefined)}
+          />
+        )}
+      </>
+    )
+  }
+)
 
 const useStyles = styleSheetCreate(colors => ({
   body: {alignItems: 'flex-start', flex: 1},

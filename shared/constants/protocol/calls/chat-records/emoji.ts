@@ -10,6 +10,10 @@ export type EmojiLoadSource =
 /** A custom emoji. */
 export interface Emoji {
   alias: string
+  creationInfo?: {username: string} | null
+  /** Another name of another emoji. */
+  isAlias?: boolean
+  remoteSource?: {typ: number}
   /** The still image of one that moves. */
   noAnimSource: EmojiLoadSource
   source: EmojiLoadSource

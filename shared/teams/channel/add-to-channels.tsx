@@ -1,0 +1,137 @@
+import {useState} from 'react'
+import {shallowEqual} from 'react-redux'
+import {Button, CheckCircle, ProgressIndicator, SearchFilter, Text} from '@/common-adapters'
+import {CancelLink} from '@/common-adapters/modal/header'
+import {keyToConversationID} from '@/constants/chat/ids'
+import type {ConversationMeta} from '@/constants/chat/metas/meta'
+import {getParticipantInfo} from '@/constants/chat/participants'
+import {localBulkAddToManyConvsRpcPromise} from '@/constants/protocol/chat1'
+import type {ScreenProps} from '@/constants/routes/route-table'
+import {useSelector} from '@/util/container'
+import {useDialogCall} from '@/util/use-dialog-call'
+import {pluralize} from '@/util/words'
+import {useActivityLevels} from '../common/activity'
+import {LoadingRow} from '../common/loading-row'
+import {Row} from '../common/row'
+import {makeSection, Sections} from '../common/sections'
+import {Step} from '../common/step'
+import {useTicks} from '../common/use-ticks'
+import {useAllChannelMetas, useChannelList} from '../use-channels'
+import {useNavigate} from '../use-navigate'
+import {BrowsedChannel, OwnChannel} from './browse-rows'
+
+const rank = ({channelname}: ConversationMeta) => (channelname === 'general' ? '' : channelname)
+
+export const AddToChannels = ({route}: ScreenProps<'teamAddToChannels'>) => {
+  const {teamID, usernames} = route.params
+  const {close, open} = useNavigate()
+  useActivityLevels()
+  // Brings the channels' people.
+  useChannelList(teamID)
+  const {channelMetas, error, reloadChannels} = useAllChannelMetas(teamID)
+  const [search, setSearch] = useState('')
+  const {setTicked, ticked, toggle} = useTicks()
+  const channels = [...channelMetas.values()].sort((a, b) => rank(a).localeCompare(rank(b)))
+  const available = useSelector(
+    state =>
+      channels
+        .filter(
+          ({channelname, conversationIDKey}) =>
+            channelname !== 'general' &&
+            usernames?.some(name => !getParticipantInfo(state, conversationIDKey).all.includes(name))
+        )
+        .map(({conversationIDKey}) => conversationIDKey),
+    shallowEqual
+  )
+  const adding = useDialogCall(
+    () =>
+      localBulkAddToManyConvsRpcPromise({
+        conversations: ticked.map(keyToConversationID),
+        usernames: [...(usernames ?? [])],
+      }),
+    close
+  )
+  const renderItem = (meta: ConversationMeta) => {
+    if (!usernames) return <OwnChannel meta={meta} reload={reloadChannels} teamID={teamID} />
+    const key = meta.conversationIDKey
+    const onCheck = available.includes(key) ? () => toggle(key) : undefined
+    return (
+      <BrowsedChannel
+        after={
+          <CheckCircle
+            checked={!onCheck || ticked.includes(key)}
+            disabled={!onCheck}
+            hint={`#${meta.channelname}`}
+            onCheck={onCheck}
+          />
+        }
+        meta={meta}
+        onClick={onCheck}
+      />
+    )
+  }
+  const hasAll = available.every(key => ticked.includes(key))
+  const header = (
+    <Row
+      after={
+        available.length > 0 && (
+          <Text type="BodyPrimaryLink" onClick={() => setTicked(hasAll ? [] : available)}>
+            {hasAll ? 'Clear' : 'Select all'}
+          </Text>
+        )
+      }
+    >
+      <Button
+        small
+        label="Create channel"
+        mode="Secondary"
+        style={{alignSelf: 'flex-start'}}
+        onClick={() => open({props: {teamID}, selected: 'chatCreateChannel'})}
+      />
+    </Row>
+  )
+  const add = adding.waiting ? (
+    <ProgressIndicator />
+  ) : (
+    <Text
+      style={ticked.length === 0 && {opacity: 0.4}}
+      type="BodyBigLink"
+      onClick={() => (ticked.length > 0 ? adding.submit() : close())}
+    >
+      Add
+    </Text>
+  )
+  const query = search.trim().toLowerCase()
+  const shown = channels.filter(({channelname}) => channelname.toLowerCase().includes(query))
+  return (
+    <Step
+      isList
+      error={adding.error}
+      left={<CancelLink onClick={close} />}
+      right={usernames && add}
+      teamID={teamID}
+      title={
+        usernames ? `Add${usernames.length === 1 ? ` ${usernames[0]}` : ''} to...` : 'Browse all channels'
+      }
+    >
+      {(!!error || channels.length === 0) && (
+        <LoadingRow error={error} reload={reloadChannels} what="the channels" />
+      )}
+      {channels.length > 0 && (
+        <>
+          <SearchFilter
+            icon="iconfont-search"
+            placeholderText={`Search ${channels.length} ${pluralize('channel', channels.length)}`}
+            onChange={setSearch}
+          />
+          <Sections
+            header={query ? undefined : header}
+            sections={[
+              makeSection({data: shown, key: 'channels', keyOf: meta => meta.conversationIDKey, renderItem}),
+            ]}
+          />
+        </>
+      )}
+    </Step>
+  )
+}

@@ -1,0 +1,138 @@
+import {useEffect, useState} from 'react'
+import {useAttachmentSections} from '@/chat/info-panel/attachments'
+import {SettingsPanel} from '@/chat/info-panel/settings'
+import {Tabs} from '@/common-adapters'
+import {createMetaRequestTrusted} from '@/constants/actions/chat'
+import {createRememberChannelTab} from '@/constants/actions/teams'
+import {getMeta} from '@/constants/chat/metas/queries'
+import {getParticipantInfo} from '@/constants/chat/participants'
+import type {ScreenProps} from '@/constants/routes/route-table'
+import {getCanPerformByID} from '@/constants/teams/permissions'
+import {getTeamDetails} from '@/constants/teams/selectors'
+import {useDispatch, useSelector} from '@/util/container'
+import {AddErrorBanner} from '../common/add-error'
+import {LoadingRow} from '../common/loading-row'
+import {Page, pageOptions} from '../common/page'
+import {makeSection, makeSingleRow, Sections} from '../common/sections'
+import {SelectionPopup} from '../common/selection-popup'
+import {BotRow} from '../team/bots/bot-row'
+import {useLoadFeaturedBots} from '../team/bots/sections'
+import {EmptyRow} from '../team/empty-row'
+import {TeamMemberRow} from '../team/members/member-row'
+import {getOrderedBotsArray} from '../team/members/order'
+import {useChannelList, useChannelParticipants} from '../use-channels'
+import {useTeamDetails} from '../use-team-details'
+import {ChannelHeader} from './header'
+import {useChannelInfo} from './use-channel-info'
+
+const tabs = ['members', 'attachments', 'bots', 'settings'] as const
+
+type Params = ScreenProps<'teamChannel'>['route']['params']
+
+const ChannelPage = ({conversationIDKey, selectedTab: initialTab, teamID}: Params) => {
+  const dispatch = useDispatch()
+  const team = useTeamDetails(teamID)
+  useChannelList(teamID)
+  const {manageMembers} = useSelector(state => getCanPerformByID(state, teamID))
+  const {members} = useSelector(state => getTeamDetails(state, teamID))
+  const {all} = useSelector(state => getParticipantInfo(state, conversationIDKey))
+  const hasMeta = useSelector(({chat2}) => chat2.metaMap.has(conversationIDKey))
+  const {membershipType} = useSelector(state => getMeta(state, conversationIDKey))
+  const isGeneral = useChannelInfo(teamID, conversationIDKey).channelname === 'general'
+  const people = useChannelParticipants(teamID, conversationIDKey).flatMap(name => members.get(name) ?? [])
+  const remembered = useSelector(({teams}) => teams.rememberedChannelTabs.get(conversationIDKey))
+  const [chosen, setChosen] = useState(initialTab ?? remembered)
+  const offered = tabs.filter(tab => tab !== 'settings' || manageMembers)
+  const selectedTab = offered.find(tab => tab === chosen) ?? 'members'
+  const select = (tab: string) => {
+    setChosen(tab)
+    dispatch(createRememberChannelTab({conversationIDKey, tab}))
+  }
+  useEffect(() => {
+    if (!hasMeta)
+      dispatch(
+        createMetaRequestTrusted({conversationIDKeys: [conversationIDKey], reason: 'ensureChannelMeta'})
+      )
+  }, [conversationIDKey, dispatch, hasMeta])
+  const bots = getOrderedBotsArray(members)
+  useLoadFeaturedBots(bots, selectedTab === 'bots')
+  const attachments = useAttachmentSections(conversationIDKey, selectedTab === 'attachments')
+  const isPreview = !hasMeta || membershipType === 'youArePreviewing' || membershipType === 'notMember'
+
+  const botSection = (title: string, isIn: boolean) =>
+    makeSection({
+      data: bots.filter(({username}) => all.includes(username) === isIn),
+      key: title,
+      keyOf: ({username}) => username,
+      renderItem: ({username}, isFirst) => <BotRow firstItem={isFirst} teamID={teamID} username={username} />,
+      title,
+    })
+  const sections = {
+    attachments: [
+      makeSection({
+        data: attachments,
+        key: 'attachments',
+        keyOf: row => String(row.key),
+        renderItem: row => row,
+      }),
+    ],
+    bots: [botSection('In this conversation:', true), botSection('In this team:', false)],
+    members: [
+      makeSection({
+        data: people,
+        isRecycled: true,
+        key: 'members',
+        keyOf: ({username}) => username,
+        renderItem: (member, isFirst) => (
+          <TeamMemberRow
+            conversationIDKey={conversationIDKey}
+            firstItem={isFirst}
+            isGeneral={isGeneral}
+            member={member}
+            teamID={teamID}
+            youCanManageMembers={manageMembers}
+          />
+        ),
+        title: `Members (${people.length})`,
+      }),
+      people.length <= (isPreview ? 0 : 1) &&
+        makeSingleRow(
+          'no members',
+          <EmptyRow
+            conversationIDKey={conversationIDKey}
+            notChannelMember={people.length === 0}
+            teamID={teamID}
+            type="members"
+          />
+        ),
+    ],
+    settings: [
+      makeSingleRow(
+        'settings',
+        <SettingsPanel conversationIDKey={conversationIDKey} isPreview={isPreview} />
+      ),
+    ],
+  }
+  return (
+    <Page>
+      <AddErrorBanner />
+      <Sections
+        header={
+          <>
+            <ChannelHeader conversationIDKey={conversationIDKey} teamID={teamID} />
+            <Tabs selectedTab={selectedTab} tabs={offered.map(title => ({title}))} onSelect={select} />
+          </>
+        }
+        sections={team.details ? sections[selectedTab] : [makeSingleRow('loading', <LoadingRow {...team} />)]}
+      />
+      {selectedTab === 'members' && (
+        <SelectionPopup conversationIDKey={conversationIDKey} selectedTab="channelMembers" teamID={teamID} />
+      )}
+    </Page>
+  )
+}
+
+export const Channel = ({route: {params}}: ScreenProps<'teamChannel'>) => (
+  <ChannelPage key={params.conversationIDKey} {...params} />
+)
+Channel.navigationOptions = pageOptions

@@ -1,0 +1,124 @@
+import {useState} from 'react'
+import {Image} from 'react-native'
+import {Box, Box2, Button, Icon, Text, useMounted} from '@/common-adapters'
+import {CancelLink} from '@/common-adapters/modal/header'
+import {createClearModals} from '@/constants/actions/route-tree'
+import {keyToConversationID, noConversationIDKey} from '@/constants/chat/ids'
+import {localAddEmojisRpcPromise} from '@/constants/protocol/chat1'
+import type {ScreenProps} from '@/constants/routes/route-table'
+import {noTeamID} from '@/constants/teams/ids'
+import {globalStyles} from '@/styles'
+import {useDispatch} from '@/util/container'
+import {pickImages} from '@/util/media-pickers'
+import {useCall} from '@/util/use-call'
+import {Step} from '../common/step'
+import {AliasInput} from './alias-input'
+
+interface EmojiToAdd {
+  alias: string
+  error?: string
+  path: string
+}
+
+export const AddEmojiModal = ({route}: ScreenProps<'teamAddEmoji'>) => {
+  const {conversationIDKey, onChange} = route.params
+  const dispatch = useDispatch()
+  const isMounted = useMounted()
+  const [rows, setRows] = useState<ReadonlyArray<EmojiToAdd>>([])
+  const leave = () => dispatch(createClearModals())
+  const picking = useCall(async () => {
+    const paths = await pickImages()
+    setRows(old => [
+      ...old,
+      ...paths.filter(path => !old.some(row => row.path === path)).map(path => ({alias: '', path})),
+    ])
+  })
+  const upload = useCall(async () => {
+    const {failedFilenames, successFilenames} = await localAddEmojisRpcPromise({
+      aliases: rows.map(({alias}) => alias),
+      allowOverwrite: rows.map(() => false),
+      convID: keyToConversationID(conversationIDKey),
+      filenames: rows.map(({path}) => path),
+    })
+    if (successFilenames?.length) onChange?.()
+    if (!isMounted()) return
+    if (Object.keys(failedFilenames ?? {}).length === 0) leave()
+    else
+      setRows(old =>
+        old
+          .filter(({path}) => !successFilenames?.includes(path))
+          .map(row => ({...row, error: failedFilenames?.[row.path]?.uidisplay}))
+      )
+  })
+  const pick = () => picking.submit()
+  const failures = rows.filter(({error}) => error).length
+  const hasRows = rows.length > 0
+  const uploadError = upload.error ?? (failures > 0 ? `Failed to add ${failures} emoji.` : undefined)
+  return (
+    <Step
+      button={
+        hasRows
+          ? {
+              disabled: conversationIDKey === noConversationIDKey,
+              label: 'Add emoji',
+              onClick: () => upload.submit(),
+              waiting: upload.waiting,
+            }
+          : {label: 'Choose Images', onClick: pick}
+      }
+      error={picking.error ?? (hasRows ? uploadError : undefined)}
+      left={<CancelLink onClick={leave} />}
+      picture="icon-illustration-emoji-add-460-96"
+      teamID={noTeamID}
+      title="Add emoji"
+    >
+      {hasRows ? (
+        <>
+          <Text type="BodySmall">
+            {rows.length === 1 ? 'Choose an alias for this emoji:' : 'Choose aliases for these emoji:'}
+          </Text>
+          {rows.map(({alias, error, path}) => (
+            <Box2 key={path} fullWidth alignItems="center" direction="horizontal" gap="tiny">
+              <Image
+                resizeMode="contain"
+                source={{uri: path.startsWith('/') ? `file://${path}` : path}}
+                style={{height: 40, width: 40}}
+              />
+              <Box style={globalStyles.flexOne}>
+                <AliasInput
+                  alias={alias}
+                  error={error}
+                  onChangeAlias={text =>
+                    setRows(rows.map(row => (row.path === path ? {...row, alias: text} : row)))
+                  }
+                />
+              </Box>
+              <Icon
+                hint="Remove image"
+                padding="xtiny"
+                type="iconfont-remove"
+                onClick={() => setRows(rows.filter(row => row.path !== path))}
+              />
+            </Box2>
+          ))}
+          <Button
+            hint="Add an image"
+            icon="iconfont-new"
+            mode="Secondary"
+            style={{alignSelf: 'flex-start'}}
+            onClick={pick}
+          />
+        </>
+      ) : (
+        <>
+          <Text center type="Body">
+            Choose images from your library
+          </Text>
+          <Text center type="BodySmall">
+            Maximum 256KB per image.
+          </Text>
+        </>
+      )}
+    </Step>
+  )
+}

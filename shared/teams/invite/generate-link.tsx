@@ -1,0 +1,93 @@
+import {useState} from 'react'
+import {Box2, FloatingMenu, InlineDropdown, Text} from '@/common-adapters'
+import {createClearModals} from '@/constants/actions/route-tree'
+import {TeamRole, teamsTeamCreateTessilInvitelinkWithDurationRpcPromise} from '@/constants/protocol/zarnith1'
+import type {ScreenProps} from '@/constants/routes/route-table'
+import {getTeamMeta} from '@/constants/teams/selectors'
+import {useDispatch, useSelector} from '@/util/container'
+import {useCall} from '@/util/use-call'
+import {RoleDropdown} from '../common/role-dropdown'
+import {Step} from '../common/step'
+import type {Role} from '../role-picker/abilities'
+import {useTeamDetails} from '../use-team-details'
+import {InviteItem} from './invite-item'
+
+interface Validity {
+  expireAfter?: string
+  maxUses: number
+  title: string
+}
+
+const oneYear: Validity = {expireAfter: '1 Y', maxUses: -1, title: 'Expires after one year'}
+const validities: ReadonlyArray<Validity> = [
+  {maxUses: 1, title: 'Expires after one use'},
+  oneYear,
+  {expireAfter: '10000 Y', maxUses: -1, title: 'Expires after 10,000 years'},
+]
+const disabledRoles = {admin: "You can't invite admins via invte link.", owner: null}
+const title = 'Share an invite link'
+
+export const GenerateLinkModal = ({route}: ScreenProps<'teamInviteLinksGenerate'>) => {
+  const {teamID} = route.params
+  const dispatch = useDispatch()
+  const {details} = useTeamDetails(teamID)
+  const {teamname} = useSelector(state => getTeamMeta(state, teamID))
+  const [validity, setValidity] = useState(oneYear)
+  const [isChoosing, setChoosing] = useState(false)
+  const [role, setRole] = useState<Role>('reader')
+  const [url, setUrl] = useState('')
+  const {error, submit, waiting} = useCall(async () => {
+    const {expireAfter, maxUses} = validity
+    const made = await teamsTeamCreateTessilInvitelinkWithDurationRpcPromise(
+      {expireAfter, maxUses, role: TeamRole[role], teamname},
+      'generateInviteLink'
+    )
+    setUrl(made.url)
+  })
+  const link = details?.inviteLinks.find(listed => listed.url === url)
+  if (link)
+    return (
+      <Step
+        button={{label: 'Close', onClick: () => dispatch(createClearModals()), type: 'Dim'}}
+        picture={`icon-illustration-teams-invite-links-${link.isValid ? 'grey' : 'green'}-460-96`}
+        teamID={teamID}
+        title={title}
+      >
+        <Text type="BodySmall">
+          Here is your link. Share it cautiously as anyone who has it can join the team.
+        </Text>
+        <InviteItem inviteLink={link} teamID={teamID} />
+        {!link.isValid && (
+          <Text type="BodySmallPrimaryLink" onClick={() => setUrl('')}>
+            Generate a new link
+          </Text>
+        )}
+      </Step>
+    )
+  return (
+    <Step
+      button={{label: 'Generate invite link', onClick: () => submit(), waiting}}
+      error={error}
+      picture="icon-illustration-teams-invite-links-blue-460-96"
+      teamID={teamID}
+      title={title}
+    >
+      <Text type="BodySmall">{`Invite people to ${teamname} by sharing a link:`}</Text>
+      <Box2 fullWidth alignItems="center" direction="horizontal" gap="tiny">
+        <Text type="BodySmall">Validity</Text>
+        <InlineDropdown
+          label={validity.title}
+          textWrapperType="BodySmallSemibold"
+          onPress={() => setChoosing(true)}
+        />
+      </Box2>
+      <FloatingMenu
+        closeOnSelect
+        items={validities.map(choice => ({onClick: () => setValidity(choice), title: choice.title}))}
+        visible={isChoosing}
+        onHidden={() => setChoosing(false)}
+      />
+      <RoleDropdown plural chosen={role} disabledRoles={disabledRoles} label="Invite as" onChange={setRole} />
+    </Step>
+  )
+}

@@ -1,0 +1,79 @@
+import {CheckCircle, Text} from '@/common-adapters'
+import {createDeleteChannelConfirmed, createSetChannelSelected} from '@/constants/actions/teams'
+import type {OfTeam} from '@/constants/actions/teams/of-team'
+import {getCanPerformByID} from '@/constants/teams/permissions'
+import {getTeamDetails} from '@/constants/teams/selectors'
+import type {TeamChannelInfo} from '@/constants/teams/state'
+import {useDispatch, useSelector} from '@/util/container'
+import {Activity} from '../../common/activity'
+import {describeMemberCount} from '../../common/member-count'
+import {MoreButton} from '../../common/more-button'
+import {Row} from '../../common/row'
+import {RowButton} from '../../common/row-button'
+import {useChannelParticipants} from '../../use-channels'
+import {useNavigate} from '../../use-navigate'
+
+export const ChannelRow = ({channel, teamID}: OfTeam & {channel: TeamChannelInfo}) => {
+  const {channelname, conversationIDKey, description} = channel
+  const dispatch = useDispatch()
+  const {open} = useNavigate()
+  const {deleteChannel} = useSelector(state => getCanPerformByID(state, teamID))
+  const isTicked = useSelector(({teams}) => !!teams.teamSelectedChannels.get(teamID)?.has(conversationIDKey))
+  const level = useSelector(({teams}) => teams.activityLevels.channels.get(conversationIDKey))
+  const teamSize = useSelector(state => getTeamDetails(state, teamID).members.size)
+  const count = useChannelParticipants(teamID, conversationIDKey).length
+  const isGeneral = channelname === 'general'
+  const props = {conversationIDKey, teamID}
+  const tick = (selected: boolean) =>
+    dispatch(createSetChannelSelected({channel: conversationIDKey, selected, teamID}))
+  const remove = () => {
+    tick(false)
+    dispatch(createDeleteChannelConfirmed(props))
+  }
+  const buttons = (
+    <>
+      <RowButton
+        hint="Edit channel"
+        icon="iconfont-edit"
+        onClick={() => open({props: {...channel, teamID}, selected: 'teamEditChannel'})}
+      />
+      <MoreButton
+        items={[
+          {
+            onClick: () => open({props: {...props, selectedTab: 'settings'}, selected: 'teamChannel'}),
+            title: 'Settings',
+          },
+          !isGeneral && {danger: true, onClick: remove, title: 'Delete channel'},
+        ]}
+      />
+    </>
+  )
+  return (
+    <Row
+      after={deleteChannel && buttons}
+      before={
+        deleteChannel && (
+          <CheckCircle
+            checked={isTicked}
+            disabled={isGeneral}
+            hint={`Select #${channelname}`}
+            onCheck={tick}
+          />
+        )
+      }
+      isTicked={isTicked}
+      onClick={() => open({props, selected: 'teamChannel'})}
+    >
+      <Text lineClamp={1} type="BodySemibold">{`#${channelname}`}</Text>
+      {!!description && (
+        <Text lineClamp={1} type="BodySmall">
+          {description}
+        </Text>
+      )}
+      <Text type="BodySmall">
+        {count === teamSize ? `All members (${count.toLocaleString()})` : describeMemberCount(count)}
+      </Text>
+      <Activity level={level} style={{alignSelf: 'flex-start'}} />
+    </Row>
+  )
+}
