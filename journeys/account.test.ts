@@ -17,8 +17,8 @@ test('an email address is added, verified and deleted', async ({control, page}) 
   await expect(page.getByText('This email is already claimed')).toBeHidden()
   await button(page, 'Continue').click()
   await expect(page.getByText('Check your inbox! A verification link was sent to a@b.co.')).toBeVisible()
-  await expect(page.getByText('UNVERIFIED')).toBeVisible()
-  await expect(page.getByText('UNVERIFIED')).toBeHidden({timeout: 20_000})
+  await expect(page.getByText('UNVERIFIED', {exact: true})).toBeVisible()
+  await expect(page.getByText('UNVERIFIED', {exact: true})).toBeHidden({timeout: 20_000})
 
   await control.fail({code: 'scgeneric', desc: 'not now', method: 'zarnith.1.emails.setPrimaryEmail'})
   await button(page, 'Options for a@b.co').click()
@@ -64,7 +64,7 @@ test('a phone number is verified, and one that was refused leads nowhere', async
     page.getByText('Success! And now you can message anyone on Zarnith by phone number.')
   ).toBeVisible()
   await expect(page.getByText('+1 (202) 555-0123')).toBeVisible()
-  await expect(page.getByText('UNVERIFIED')).toBeHidden()
+  await expect(page.getByText('UNVERIFIED', {exact: true})).toBeHidden()
 })
 
 test('a new password is the one that lets the user sign out safely', async ({control, page}) => {

@@ -19,6 +19,7 @@ import {
 } from '@/constants/protocol/chat1/enums'
 import {TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {formatAudioRecordDuration} from '@/util/format-duration'
+import {deviceFiles} from '../device-files'
 import {isAtLeast} from '../teams/state'
 import type {World} from '../world'
 import {decorate, decorateEmoji} from './decorate'
@@ -226,9 +227,9 @@ export const toOutboxMessage = (world: World, outgoing: Outgoing): UIMessage => 
       preview: file
         ? {
             baseMetadata: file.object.metadata,
-            // A video is no picture of itself, and a GIF of the service is no file of the phone.
+            // A video is no picture of itself, and neither a GIF of the service nor a file of a folder lies on the phone.
             location:
-              !path || outgoing.file?.poster
+              !deviceFiles.has(path) || outgoing.file?.poster
                 ? null
                 : {
                     ltyp: PreviewLocationTyp.url,
