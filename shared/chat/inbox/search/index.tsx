@@ -132,7 +132,7 @@ export const InboxSearch = ({header}: {header: ReactNode}) => {
         ListHeaderComponent={
           <>
             {header}
-            {/* Above all sections: any of them may still hold what the search before has found. */}
+            {/* Above all sections, since each may still hold what the search before has found. */}
             {hasFailed && (
               <Text center style={styles.error} type="BodyTiny">
                 Search failed, please try again, or contact Zarnith describing the problem.
