@@ -2,6 +2,7 @@ import type {ProfileModals, ProfileScreens} from '@/constants/routes/profile'
 import type {RouteTable} from '@/constants/routes/route-table'
 import {comingScreen} from '@/router-v2/coming-screen'
 import {AddToTeam} from './add-to-team'
+import {AvatarUploadWrapper} from './edit-avatar'
 import {ShowcaseTeamOffer} from './showcase-team-offer'
 import {Profile} from './user'
 import {Question1, Question2} from './wot/questions'
@@ -13,7 +14,7 @@ export const newModalRoutes: RouteTable<ProfileModals> = {
   profileAddToTeam: {getScreen: () => AddToTeam},
   profileConfirmOrPending: comingScreen,
   profileEdit: comingScreen,
-  profileEditAvatar: comingScreen,
+  profileEditAvatar: {getScreen: () => AvatarUploadWrapper},
   profileGenericEnterUsername: comingScreen,
   profileGenericProofResult: comingScreen,
   profilePgp: comingScreen,

@@ -6,9 +6,9 @@ import {isAdminOrOwner, type TeamRoleType} from './roles'
 /** The part of the picture that becomes the avatar, and how the editor showed it. */
 export interface AvatarCrop {
   crop: TeamAvatarCrop
-  offsetLeft: number
-  offsetTop: number
-  scaledWidth: number
+  offsetLeft?: number
+  offsetTop?: number
+  scaledWidth?: number
 }
 
 /** The team that the user is about to make, step by step. */

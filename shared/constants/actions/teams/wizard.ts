@@ -21,7 +21,7 @@ export const createSetTeamWizardNameDescription = action('teams:setTeamWizardNam
 >()
 /** Without a picture the step was skipped. */
 export const createSetTeamWizardAvatar = action('teams:setTeamWizardAvatar').withOptional<{
-  crop: AvatarCrop
+  crop?: AvatarCrop
   filename: string
 }>()
 export const createSetTeamWizardTeamSize = action('teams:setTeamWizardTeamSize').with<{isBig: boolean}>()

@@ -1,0 +1,61 @@
+import type {Page} from '@playwright/test'
+import {readPicture} from '../service/seed/files'
+import {expect, test} from './fixture'
+import {button, openTeam, openTeams, shown} from './teams'
+
+const field = (page: Page, name: string) => page.getByRole('textbox', {name}).last()
+
+test('a taken name is refused, and a team gets the channels of the way taken last', async ({page}) => {
+  await openTeams(page)
+  await shown(page, 'Create a team').click()
+  await shown(page, 'A community').click()
+  await field(page, 'Team name').fill('lantern')
+  await expect(shown(page, 'This team name is already taken.')).toBeVisible()
+  await expect(button(page, 'Continue')).toBeDisabled()
+  await field(page, 'Team name').fill('cli.mb ers')
+  await button(page, 'Continue').click()
+  await expect(shown(page, 'Upload avatar')).toBeVisible()
+  await shown(page, 'Skip').click()
+  await shown(page, 'Yes, make it a big team').click()
+  await button(page, 'Continue with 3 channels').click()
+  await expect(button(page, 'Continue without subteams')).toBeVisible()
+  await button(page, 'Back').click()
+  await expect(page.getByText('Continue without subteams')).toHaveCount(0)
+  await button(page, 'Back').click()
+  await shown(page, 'No, keep it a simple conversation for now').click()
+  await shown(page, 'A list of email addresses').click()
+  await field(page, 'Email addresses').fill('eve@example.org, nonsense')
+  await button(page, 'Continue').click()
+  await button(page, 'Invite 1 person & finish').click()
+  await expect(shown(page, 'Invitations (1)')).toBeVisible()
+  await page.getByRole('tab', {name: 'Channels'}).click()
+  await expect(page.getByText('climbers is a small team.')).toBeVisible()
+})
+
+test('a refused edit of a channel stays on view and can be tried again', async ({control, page}) => {
+  await openTeam(page, 'lantern', 'Channels')
+  await shown(page, '#random').click()
+  await expect(shown(page, /^Members \([1-9]/)).toBeVisible()
+  await button(page, 'Edit').click()
+  await field(page, 'channelname').fill('odds')
+  await control.fail({code: 'scgeneric', desc: 'Not today', method: 'chat.1.local.postMetadata'})
+  await button(page, 'Save').click()
+  await expect(page.getByText('Not today')).toBeVisible()
+  await button(page, 'Save').click()
+  await expect(page.getByRole('heading', {name: '#odds'})).toBeVisible()
+})
+
+test('an emoji is added once it has an alias', async ({page}) => {
+  await openTeam(page, 'lantern', 'Emoji')
+  await button(page, 'Add emoji').click()
+  const chooser = page.waitForEvent('filechooser')
+  await button(page, 'Choose Images').click()
+  const buffer = Buffer.from(readPicture('harbour.png').content)
+  await (await chooser).setFiles({buffer, mimeType: 'image/png', name: 'harbour.png'})
+  await expect(field(page, 'alias')).toBeVisible()
+  await button(page, 'Add emoji').click()
+  await expect(shown(page, 'Failed to add 1 emoji.')).toBeVisible()
+  await field(page, 'alias').fill('jubi lee')
+  await button(page, 'Add emoji').click()
+  await expect(shown(page, ':jubilee:')).toBeVisible()
+})
