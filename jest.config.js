@@ -22,8 +22,8 @@ module.exports = {
   ...preset,
   resolver: 'react-native-worklets/jest/resolver.js',
   setupFilesAfterEnv: ['./scripts/jest-setup.ts'],
-  // The first test of a file also compiles what it needs.
-  testTimeout: 30_000,
+  // The first test of a file also compiles what it needs, which with an empty cache is most of the app.
+  testTimeout: 120_000,
   testMatch: ['<rootDir>/{shared,service,scripts}/**/*.test.{ts,tsx}'],
   transform,
   transformIgnorePatterns,

@@ -10,6 +10,7 @@ export default defineConfig({
   // A machine that also builds and draws can be slow for a moment; a real fault fails twice.
   retries: process.env['CI'] ? 1 : 0,
   testDir: 'journeys',
+  timeout: 60_000,
   use: {
     deviceScaleFactor: 2,
     hasTouch: true,
