@@ -56,8 +56,9 @@ export const say = async (
     tlfPublic: false,
   })
 
-/** Their row in the inbox. */
-export const rowOf = (page: Page, person: string) => page.getByText(person, {exact: true}).first()
+/** Their row in the inbox. The People tab, hidden beside it, may name them too. */
+export const rowOf = (page: Page, person: string) =>
+  page.getByText(person, {exact: true}).and(page.locator(':not([aria-hidden=true] *)')).first()
 
 /** Opens alice's conversation with somebody and returns what she writes in. */
 export const openConversation = async (page: Page, person: string) => {
