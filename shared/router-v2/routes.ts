@@ -1,6 +1,7 @@
 import * as chat from '@/chat/routes'
 import type {AnyRouteTable} from '@/constants/routes/route-table'
 import * as crypto from '@/crypto/routes'
+import * as deeplinks from '@/deeplinks/routes'
 import * as devices from '@/devices/routes'
 import * as files from '@/fs/routes'
 import * as git from '@/git/routes'
@@ -32,6 +33,7 @@ export const routes = joinUnique<AnyRouteTable>(
 export const modalRoutes = joinUnique<AnyRouteTable>(
   chat.newModalRoutes,
   crypto.newModalRoutes,
+  deeplinks.newModalRoutes,
   devices.newModalRoutes,
   files.newModalRoutes,
   git.newModalRoutes,

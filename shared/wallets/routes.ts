@@ -22,7 +22,6 @@ export const newRoutes: RouteTable<WalletsScreens> = {
   walletTeamBuilder: comingScreen,
   walletsRoot: comingScreen,
   whatIsStellarModal: comingScreen,
-  zarnithLinkError: comingScreen,
 }
 
 export const newModalRoutes: RouteTable<WalletsModals> = {

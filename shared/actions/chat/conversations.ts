@@ -7,8 +7,6 @@ import {
   createSetGeneralConvFromTeamID,
   createSetUnsentText,
 } from '@/constants/actions/chat'
-import {createSetZarnithLinkError} from '@/constants/actions/deeplinks'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {
   type ConversationIDKey,
   formatTextForQuoting,
@@ -22,6 +20,7 @@ import {
 } from '@/constants/chat'
 import {failedTo} from '@/constants/chat/failed-to'
 import {keyToConversationID} from '@/constants/chat/ids'
+import {showLinkError} from '@/constants/deeplinks'
 import type {InboxUIItem} from '@/constants/protocol/calls/chat-records'
 import {
   ConversationMembersType,
@@ -45,12 +44,10 @@ const file = (state: RootState, item: InboxUIItem) => {
   return meta && createMetasReceived({metas: [meta]})
 }
 
-const deadLink = (missing: string) => [
-  createSetZarnithLinkError({
-    error: `We couldn't find this ${missing}. Please check that you're a member of the team and the channel exists.`,
-  }),
-  createNavigateAppend({path: [{props: {errorSource: 'app'}, selected: 'zarnithLinkError'}]}),
-]
+const deadLink = (missing: string) =>
+  showLinkError(
+    `We couldn't find this ${missing}. Please check that you're a member of the team and the channel exists.`
+  )
 
 const findChannel = async (state: RootState, teamname: string, channelname: string) => {
   const {uiConversations} = await localFindConversationsLocalRpcPromise({

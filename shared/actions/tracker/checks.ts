@@ -1,7 +1,7 @@
-import {createSetZarnithLinkError} from '@/constants/actions/deeplinks'
 import {createShowUserProfile} from '@/constants/actions/profile'
-import {createNavigateAppend, createNavigateUp} from '@/constants/actions/route-tree'
+import {createNavigateUp} from '@/constants/actions/route-tree'
 import {createGetProofSuggestions, createLoad, createUpdateResult} from '@/constants/actions/tracker'
+import {showLinkError} from '@/constants/deeplinks'
 import {
   delegateUiCtlRegisterIdentify3UIRpcPromise,
   identify3Identify3RpcListener,
@@ -19,11 +19,8 @@ const showsProfileOf = (username: string) => {
 }
 
 const leaveForLinkError = (assertion: string) => [
-  createSetZarnithLinkError({
-    error: `You followed a profile link for a user (${assertion}) that does not exist.`,
-  }),
   createNavigateUp(),
-  createNavigateAppend({path: [{props: {errorSource: 'app'}, selected: 'zarnithLinkError'}]}),
+  ...showLinkError(`You followed a profile link for a user (${assertion}) that does not exist.`),
 ]
 
 export const initChecks = () => {

@@ -1,6 +1,7 @@
 import type {RouteName} from '@/constants/routes/route-params'
 import {chat} from './chat'
 import {crypto} from './crypto'
+import {deeplinks} from './deeplinks'
 import {devices} from './devices'
 import {fs} from './fs'
 import {git} from './git'
@@ -14,6 +15,7 @@ import {wallets} from './wallets'
 export const samples: Samples<Record<RouteName, unknown>> = seeded => ({
   ...chat(seeded),
   ...crypto(seeded),
+  ...deeplinks(seeded),
   ...devices(seeded),
   ...fs(seeded),
   ...git(seeded),

@@ -6,5 +6,4 @@ export const wallets: Samples<WalletsModals & WalletsScreens> = () => ({
   reallyRemoveAccount: {accountID: noAccountID},
   removeAccount: {accountID: noAccountID},
   walletTeamBuilder: {namespace: 'wallets', title: ''},
-  zarnithLinkError: {errorSource: 'app'},
 })

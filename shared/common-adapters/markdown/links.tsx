@@ -3,6 +3,7 @@ import {createPreviewConversation} from '@/constants/actions/chat'
 import {createLink} from '@/constants/actions/deeplinks'
 import {createNavigateAppend} from '@/constants/actions/route-tree'
 import type {ConversationIDKey} from '@/constants/chat/ids'
+import {linkIsZarnithLink} from '@/constants/deeplinks'
 import {useDispatch} from '@/util/container'
 import openURL from '@/util/open-url'
 import {InlineText} from '../inline-text'
@@ -80,7 +81,7 @@ const WarningLink = ({punycode, target, url, ...props}: WarningLinkProps) => {
 /** An address, perhaps without its "https://". */
 export const WebLink = ({punycode, url, ...props}: UrlProps & {punycode: string}) => {
   const target = /^https?:\/\//i.test(url) ? url : `http://${url}`
-  if (url.startsWith('zarnith://')) return <ZarnithLink {...props} url={url} />
+  if (linkIsZarnithLink(url)) return <ZarnithLink {...props} url={url} />
   if (punycode) return <WarningLink {...props} punycode={punycode} target={target} url={url} />
   return (
     <SystemLink {...props} target={target}>

@@ -1,5 +1,6 @@
 import type {ChatModals, ChatScreens} from './chat'
 import type {CryptoModals, CryptoScreens} from './crypto'
+import type {DeeplinksModals} from './deeplinks'
 import type {DevicesModals, DevicesScreens} from './devices'
 import type {FilesModals, FilesScreens} from './fs'
 import type {GitModals, GitScreens} from './git'
@@ -21,6 +22,7 @@ interface RouteParams
     ChatScreens,
     CryptoModals,
     CryptoScreens,
+    DeeplinksModals,
     DevicesModals,
     DevicesScreens,
     FilesModals,

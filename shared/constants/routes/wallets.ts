@@ -20,7 +20,6 @@ export interface WalletsScreens {
   walletTeamBuilder: TeamBuildingParams
   walletsRoot: undefined
   whatIsStellarModal: undefined
-  zarnithLinkError: {errorSource: 'app'}
 }
 
 export interface WalletsModals {

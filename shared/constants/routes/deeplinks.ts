@@ -1,0 +1,3 @@
+export interface DeeplinksModals {
+  zarnithLinkError: {errorSource: 'app'}
+}
