@@ -1,12 +1,17 @@
 import type {Page} from '@playwright/test'
 import {expect, test} from './fixture'
-import {openSetting, toggle} from './more-tab'
+import {enter, field, tap, text} from './forms'
+import {button, openSetting, toggle} from './more-tab'
 
-const text = (page: Page, words: string) => page.getByText(words).filter({visible: true})
-const tap = (page: Page, words: string) =>
-  page.getByText(words, {exact: true}).filter({visible: true}).last().click()
-const field = (page: Page, name: string) =>
-  page.getByLabel(name, {exact: true}).or(page.getByPlaceholder(name)).filter({visible: true})
+const signUp = async (page: Page) => {
+  await page.goto('/')
+  await tap(page, 'Create an account')
+  await toggle(page, 'I accept the Zarnith Acceptable Use Policy').click()
+  await enter(page, 'Pick a username', 'newcomer')
+  await field(page, 'Phone 1').press('Enter')
+}
+
+const offer = 'Add a phone number or email address'
 
 test('a newcomer signs up, after a taken name and a failure', async ({control, page}) => {
   await control.reset('first-start')
@@ -28,6 +33,49 @@ test('a newcomer signs up, after a taken name and a failure', async ({control, p
   expect((await control.calls()).filter(({method}) => method === 'zarnith.1.signup.signup')).toHaveLength(2)
 })
 
+test('a newcomer is welcomed, adds an e-mail address, and must keep the only device', async ({
+  control,
+  page,
+}) => {
+  await control.reset('first-start')
+  await signUp(page)
+  await tap(page, offer)
+  await tap(page, 'Skip')
+  await enter(page, 'Email address', 'new@example.com')
+  const welcome = text(page, 'Welcome to Zarnith! A verification link was sent to new@example.com.')
+  await expect(welcome).toBeVisible()
+
+  await page.getByRole('tab', {exact: true, name: 'More'}).click()
+  await expect(page.getByText('Welcome to Zarnith!')).toHaveCount(0)
+  await button(page, 'Devices').click()
+  await expect(text(page, 'A paper key can be used to access your account')).toBeVisible()
+  await tap(page, 'Android Device')
+  await expect(text(page, "You can't revoke your last device.")).toBeVisible()
+  await expect(button(page, 'Revoke this device')).toBeDisabled()
+})
+
+test('a newcomer adds a phone number at the second try', async ({control, page}) => {
+  await control.reset('first-start')
+  await control.fail({
+    code: 'scgeneric',
+    desc: 'No SMS today',
+    method: 'zarnith.1.phoneNumbers.addPhoneNumber',
+    times: 1,
+  })
+  await signUp(page)
+  await tap(page, offer)
+  await page.getByRole('textbox').last().fill('2125550188')
+  await tap(page, 'Continue')
+  await expect(text(page, 'No SMS today')).toBeVisible()
+  await tap(page, 'Continue')
+  await expect(text(page, 'Enter the code in the SMS you received:')).toBeVisible()
+  await page.getByRole('textbox').last().fill('123456')
+  await tap(page, 'Continue')
+  await expect(text(page, 'Enter the code')).toBeHidden()
+  await expect(text(page, 'Welcome to Zarnith!')).toBeVisible()
+  await expect(text(page, offer)).toBeHidden()
+})
+
 test('alice makes a paper key, and revokes her laptop once she knows the cost', async ({control, page}) => {
   await control.fail({code: 'scgeneric', method: 'zarnith.1.rekey.getRevokeWarning', times: 1})
   await openSetting(page, 'Devices')
@@ -41,6 +89,9 @@ test('alice makes a paper key, and revokes her laptop once she knows the cost', 
   await expect(page.getByRole('button', {name: 'Yes, delete it'})).toBeDisabled()
   await tap(page, 'Retry')
   await expect(text(page, 'private/alice,oskar')).toBeVisible()
+  await control.fail({code: 'scgeneric', desc: 'Not now', method: 'zarnith.1.revoke.revokeDevice', times: 1})
+  await tap(page, 'Yes, delete it')
+  await expect(text(page, 'Not now.')).toBeVisible()
   await tap(page, 'Yes, delete it')
   await expect(text(page, 'Revoked less than a minute ago')).toBeVisible()
 })

@@ -3,17 +3,8 @@ import jsQR from 'jsqr'
 import {seededPaperKey} from '../service/devices/seed'
 import {otherPhrase} from '../service/login/exchange'
 import {expect, test} from './fixture'
+import {enter, field, tap, text} from './forms'
 
-/** Pages below the one on view have the same words. */
-const text = (page: Page, words: string | RegExp) => page.getByText(words).filter({visible: true})
-const tap = (page: Page, words: string) =>
-  page.getByText(words, {exact: true}).filter({visible: true}).last().click()
-const field = (page: Page, name: string) =>
-  page.getByLabel(name, {exact: true}).or(page.getByPlaceholder(name)).filter({visible: true})
-const enter = async (page: Page, name: string, typed: string) => {
-  await field(page, name).fill(typed)
-  await field(page, name).press('Enter')
-}
 const expectSignedIn = (page: Page) => expect(page.getByRole('tab', {name: 'People'})).toBeVisible()
 
 test.describe('on a phone that has been used', () => {
@@ -130,6 +121,17 @@ test.describe('on a new phone', () => {
     await expectSignedIn(page)
   })
 
+  test('without the camera there is still the text', async ({page}) => {
+    await page.addInitScript(() => Object.assign(window, {simulatedPhone: {permissions: {camera: 'denied'}}}))
+    await page.reload()
+    await chooseFor(page, 'spare phone')
+    await tap(page, 'Continue')
+    await expect(text(page, 'You need to allow access to the camera.')).toBeVisible()
+    await tap(page, 'Type secret instead')
+    await enter(page, 'Type the 9-word secret code', otherPhrase)
+    await expectSignedIn(page)
+  })
+
   test('alice, who has lost everything, resets her account', async ({control, page}) => {
     test.slow()
     await chooseFor(page, 'Reset your account')
@@ -153,6 +155,14 @@ test.describe('on a new phone', () => {
     await enter(page, 'Enter your password', 'zarnith-dev')
     await expect(text(page, 'Go ahead with reset?')).toBeVisible()
     for (const box of await page.getByRole('switch').filter({visible: true}).all()) await box.click()
+    await control.fail({code: 'scgeneric', desc: 'Not now', method: 'zarnith.1.remote.finishReset', times: 1})
+    await tap(page, 'Yes, reset account')
+    await expect(text(page, 'Not now')).toBeVisible()
+    await expect(text(page, 'You have successfully reset')).toBeHidden()
+    await tap(page, 'Yes, reset account')
+    await enter(page, 'Enter your password', 'zarnith-dev')
+    await expect(text(page, 'Go ahead with reset?')).toBeVisible()
+    for (const box of await page.getByRole('switch').filter({visible: true}).all()) await box.click()
     await tap(page, 'Yes, reset account')
     await expect(
       text(page, 'You have successfully reset your account, alice. You can now log in as usual.')
@@ -161,6 +171,40 @@ test.describe('on a new phone', () => {
     await tap(page, 'Log in')
     await enter(page, 'Password', 'zarnith-dev')
     await enter(page, 'Pick a device name', 'first phone')
+    await expectSignedIn(page)
+  })
+})
+
+test.describe('alice switches', () => {
+  const switchTo = async (page: Page, username: string) => {
+    await page.getByRole('button', {name: 'Switch account'}).click()
+    await expect(text(page, 'Log in as another user')).toBeVisible()
+    await tap(page, username)
+  }
+
+  test('to bob, and on to carol, who is signed out', async ({control, page}) => {
+    await page.goto('/')
+    await switchTo(page, 'bob')
+    await expect(text(page, 'Log in as another user')).toBeHidden()
+    await switchTo(page, 'carol')
+    await enter(page, 'Password', 'zarnith-dev')
+    await expectSignedIn(page)
+    const logins = (await control.calls()).filter(({method}) => method === 'zarnith.1.login.login')
+    expect(logins).toMatchObject([{params: {username: 'bob'}}, {params: {username: 'carol'}}])
+  })
+
+  test('to an account whose secret is gone, and is asked for the password', async ({control, page}) => {
+    const accounts = ['alice', 'carol'].map(username => ({
+      hasStoredSecret: true,
+      isCurrent: username === 'alice',
+      username,
+    }))
+    await control.answer('zarnith.1.login.getConfiguredAccounts', accounts)
+    await page.goto('/')
+    await switchTo(page, 'carol')
+    await expect(text(page, 'Forgot password?')).toBeVisible()
+    await expect(text(page, /^carol$/)).toBeVisible()
+    await enter(page, 'Password', 'zarnith-dev')
     await expectSignedIn(page)
   })
 })

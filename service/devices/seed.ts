@@ -10,8 +10,9 @@ const used = (since: number, last: number) => ({
   lastUsed: Date.now() - last * day,
 })
 
-/** Everybody else has only a password. */
+/** Zoe has a PGP key, and everybody else only a password. */
 export const seedDevices: Seed = world => {
+  world.devices.pgpKeys.add('zoe')
   for (const username of ['alice', 'bob', 'dave']) {
     const {id} = addDevice(world, username, {
       ...used(700, 1),

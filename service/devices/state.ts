@@ -29,11 +29,20 @@ export interface Device {
 export interface DevicesState {
   /** Of each user, oldest first, the revoked ones included. */
   byUser: Map<string, Device[]>
+  /** A service may ask for a new phone's name only after the exchange of phrases. */
+  namesLast: boolean
+  /** The users who have a PGP key, which authorizes their first device in place of the password. */
+  pgpKeys: Set<string>
   /** The accounts whose reset has been asked for. The waiting time has an end once the wish is confirmed. */
   resets: Map<string, {endTime?: number}>
 }
 
-export const emptyDevices = (): DevicesState => ({byUser: new Map(), resets: new Map()})
+export const emptyDevices = (): DevicesState => ({
+  byUser: new Map(),
+  namesLast: false,
+  pgpKeys: new Set(),
+  resets: new Map(),
+})
 
 export const devicesOf = (world: World, username: string) => ensure(world.devices.byUser, username, () => [])
 

@@ -1,6 +1,7 @@
 import {isValidDeviceName} from '@/constants/device-name'
-import {DeviceType} from '@/constants/protocol/zarnith1/enums'
+import {DeviceType, GPGMethod} from '@/constants/protocol/zarnith1/enums'
 import {addDevice, devicesOf, otherDevicesOf, toOffered} from '../devices/state'
+import {refusal} from '../error'
 import type {Caller, Handlers} from '../handlers'
 import {pushBadges} from '../notifications'
 import type {User, World} from '../world'
@@ -19,6 +20,14 @@ const askForName = (world: World, {ask}: Caller, username: string) => {
   )
 }
 
+/** The key here can't be exported, so an import ends in the offer to sign with it. */
+const askForPGPKey = async ({ask}: Caller) => {
+  if ((await ask('zarnith.1.provisionUi.chooseGPGMethod', undefined)) === GPGMethod.gpgSign) return
+  const importError = 'The key is on a smartcard.'
+  if (!(await ask('zarnith.1.provisionUi.switchToGPGSignOK', {importError})))
+    throw refusal('scinputcanceled', 'Input canceled')
+}
+
 /** Makes this phone a device of the user. The password will do only for the first device of an account. */
 export const provision = async (world: World, caller: Caller, user: User) => {
   const {username} = user
@@ -29,11 +38,13 @@ export const provision = async (world: World, caller: Caller, user: User) => {
   const chosen = others.find(device => device.id === id)
   if (id !== false && !chosen) throw unknownDevice()
 
-  if (!chosen) await askForPassword(caller, user)
-  else if (chosen.paperKey) await askForPaperKey(caller, chosen)
-  const name = await askForName(world, caller, username)
+  if (chosen?.paperKey) await askForPaperKey(caller, chosen)
+  else if (!chosen)
+    await (world.devices.pgpKeys.has(username) ? askForPGPKey(caller) : askForPassword(caller, user))
+  const earlyName = !world.devices.namesLast && (await askForName(world, caller, username))
   // A phone shows its phrase to a new phone, and a computer takes the new phone's.
   if (chosen && !chosen.paperKey) await exchangePhrases(world, caller, {isRead: chosen.type === 'desktop'})
+  const name = earlyName || (await askForName(world, caller, username))
   addDevice(world, username, {isThisPhone: true, name, provisionedBy: chosen?.id, type: 'mobile'})
   caller.tell('zarnith.1.provisionUi.ProvisioneeSuccess', undefined)
 }

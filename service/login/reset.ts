@@ -27,6 +27,7 @@ const askForLastWord = async (world: World, {ask}: Caller, username: string) => 
   if (answer === ResetPromptResponse.confirmReset) {
     if (world.username === username) signOut(world, false)
     for (const device of activeDevicesOf(world, username)) device.revoked = {at: Date.now()}
+    world.devices.pgpKeys.delete(username)
     world.accounts.delete(username)
   }
   pushBadges(world)

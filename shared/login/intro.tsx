@@ -26,7 +26,7 @@ export const Intro = () => {
   return (
     <Box2 direction="vertical" style={globalStyles.flexOne}>
       <Box2 alignItems="flex-end" direction="vertical">
-        <InfoIcon />
+        <InfoIcon padding="small" />
       </Box2>
       <FarewellBanner />
       <Box2 centerChildren direction="vertical" gap="small" style={globalStyles.flexOne}>

@@ -1,7 +1,29 @@
 import {useEffect} from 'react'
-import {Banner} from '@/common-adapters'
+import {Banner, BannerParagraph} from '@/common-adapters'
 import {createSetResentEmail} from '@/constants/actions/people'
+import {createNavigateAppend} from '@/constants/actions/route-tree'
+import {noEmail} from '@/constants/signup'
 import {useDispatch, useSelector} from '@/util/container'
+
+/** Welcomes a new user, whom nobody can find or reach until the account has an address. */
+export const EmailVerificationBanner = () => {
+  const dispatch = useDispatch()
+  const email = useSelector(({signup}) => signup.justSignedUpEmail)
+  const hasPhone = useSelector(({settings}) => settings.phoneNumbers.addedPhone)
+  if (!email) return null
+  if (email !== noEmail)
+    return <Banner color="green">{`Welcome to Zarnith! A verification link was sent to ${email}.`}</Banner>
+  const offer = {
+    onClick: () => dispatch(createNavigateAppend({path: ['signupEnterPhoneNumber']})),
+    text: 'Add a phone number or email address',
+  }
+  return (
+    <Banner color="green">
+      <BannerParagraph bannerColor="green" content="Welcome to Zarnith!" />
+      {!hasPhone && <BannerParagraph bannerColor="green" content={offer} />}
+    </Banner>
+  )
+}
 
 export const ResentEmailVerificationBanner = () => {
   const dispatch = useDispatch()

@@ -12,7 +12,7 @@ import {ProfileSearch} from '@/profile/search'
 import {globalMargins, styleSheetCreate} from '@/styles'
 import {useAnyErrors, useAnyWaiting, useDispatch, useSelector} from '@/util/container'
 import {Announcement} from './announcement'
-import {ResentEmailVerificationBanner} from './banner'
+import {EmailVerificationBanner, ResentEmailVerificationBanner} from './banner'
 import {FollowNotification} from './follow-notification'
 import {FollowSuggestions} from './follow-suggestions'
 import {Task} from './task'
@@ -36,6 +36,8 @@ const loadNow = () => {
   return createGetPeopleData({markViewed: false, numFollowSuggestionsWanted: defaultNumFollowSuggestions})
 }
 
+const asksToVerify = (item: PeopleFeedItem) => item.type === 'todo' && item.todoType === 'verifyAllEmail'
+
 const itemToComponent = (item: PeopleFeedItem) => {
   switch (item.type) {
     case 'todo':
@@ -55,6 +57,8 @@ export const People = () => {
   const newItems = useSelector(({people}) => people.newItems)
   const oldItems = useSelector(({people}) => people.oldItems)
   const wotUpdates = useSelector(({people}) => people.wotUpdates)
+  // The welcome has said so already.
+  const isWelcomed = useSelector(({signup}) => signup.justSignedUpEmail !== '')
   const isLoading = useAnyWaiting(getPeopleDataWaitingKey)
   return (
     <Reloadable reloadOnMount waitingKeys={getPeopleDataWaitingKey} onReload={loadIfStale}>
@@ -62,8 +66,9 @@ export const People = () => {
         refreshControl={<RefreshControl refreshing={isLoading} onRefresh={load} />}
         style={styles.page}
       >
+        <EmailVerificationBanner />
         <ResentEmailVerificationBanner />
-        {newItems.map(itemToComponent)}
+        {newItems.filter(item => !isWelcomed || !asksToVerify(item)).map(itemToComponent)}
         {[...wotUpdates].map(([key, update]) => (
           <WotTask key={key} {...update} />
         ))}

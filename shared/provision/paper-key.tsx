@@ -14,11 +14,12 @@ interface Props {
   hint?: string
   onBack: () => void
   onSubmit: (paperKey: string) => void
+  passwordRecovery?: boolean
   waiting: boolean
 }
 
 /** A whole screen on which the user types the words of a paper key. */
-export const PaperKey = ({error, hint, onBack, onSubmit, waiting}: Props) => {
+export const PaperKey = ({error, hint, onBack, onSubmit, passwordRecovery, waiting}: Props) => {
   const [text, setText] = useState('')
   const isEmpty = text.trim() === ''
   const submit = () => {
@@ -27,18 +28,19 @@ export const PaperKey = ({error, hint, onBack, onSubmit, waiting}: Props) => {
   return (
     <SignupScreen
       noBackground
-      banners={errorBanner(error)}
+      banners={!passwordRecovery && errorBanner(error)}
       buttons={[{disabled: isEmpty, label: 'Continue', onClick: submit, type: 'Success', waiting}]}
-      title="Enter paper key"
+      title={passwordRecovery ? 'Recover password' : 'Enter paper key'}
       onBack={onBack}
     >
       <Icon type="icon-paper-key-64" />
-      {!!hint && <Text type="Header">{hint}</Text>}
+      {!!hint && <Text type={passwordRecovery ? 'BodySmall' : 'Header'}>{hint}</Text>}
       <NewInput
         autoFocus
         multiline
         containerStyle={globalStyles.fullWidth}
-        placeholder="Type in your entire paper key"
+        error={error !== ''}
+        placeholder={passwordRecovery ? 'Type your paper key' : 'Type in your entire paper key'}
         rowsMax={3}
         rowsMin={3}
         style={globalStyles.fontTerminal}
@@ -47,6 +49,11 @@ export const PaperKey = ({error, hint, onBack, onSubmit, waiting}: Props) => {
         onChangeText={setText}
         onEnterKeyDown={submit}
       />
+      {passwordRecovery && error !== '' && (
+        <Text center type="BodySmallError">
+          {error}
+        </Text>
+      )}
     </SignupScreen>
   )
 }

@@ -1,55 +1,62 @@
-import {useEffect, useState} from 'react'
+import type {ReactNode} from 'react'
 import {createClearModals, createNavigateAppend} from '@/constants/actions/route-tree'
-import {createAddEmail, createClearAddingEmail} from '@/constants/actions/settings'
 import {createSetJustSignedUpEmail} from '@/constants/actions/signup'
-import {addEmailWaitingKey} from '@/constants/settings/waiting-keys'
 import {noEmail} from '@/constants/signup'
+import {errorBanner, SignupScreen} from '@/login/frame'
 import {useGoBack} from '@/login/use-go-back'
-import {useAddPhoneNumber, VerifyPendingNumber} from '@/settings/account/add-address'
-import {useCleanSlate} from '@/settings/hooks'
-import {useAnyWaiting, useDispatch, useEvent, useSelector} from '@/util/container'
-import {EnterEmail, EnterPhoneNumber} from './enter-address'
+import {VerifyPendingNumber} from '@/settings/account/add-address'
+import {type AddressForm, useEmailForm, usePhoneForm} from '@/settings/account/address-forms'
+import {EnterEmailBody, EnterPhoneNumberBody} from '@/settings/account/bodies'
+import {useDispatch, useSelector} from '@/util/container'
 
-export const SignupPhoneNumber = () => {
+interface StepProps extends AddressForm {
+  children: ReactNode
+  label: string
+  onSkip: () => void
+  title: string
+}
+
+const Step = ({canContinue, children, error, label, onContinue, onSkip, title, waiting}: StepProps) => (
+  <SignupScreen
+    showHeaderInfoicon
+    banners={errorBanner(error)}
+    buttons={[{disabled: !canContinue, label, onClick: onContinue, type: 'Success', waiting}]}
+    rightActionLabel="Skip"
+    title={title}
+    onRightAction={onSkip}
+  >
+    {children}
+  </SignupScreen>
+)
+
+export const EnterPhoneNumber = () => {
   const dispatch = useDispatch()
-  const {add, ...step} = useAddPhoneNumber('signupVerifyPhoneNumber')
+  const {fields, form} = usePhoneForm('signupVerifyPhoneNumber', true)
+  const skip = () => dispatch(createNavigateAppend({path: ['signupEnterEmail'], replace: true}))
   return (
-    <EnterPhoneNumber
-      {...step}
-      onContinue={(phoneNumber, searchable) => add({phoneNumber, searchable})}
-      onSkip={() => dispatch(createNavigateAppend({path: ['signupEnterEmail'], replace: true}))}
-    />
+    <Step {...form} label="Continue" title="Your phone number" onSkip={skip}>
+      <EnterPhoneNumberBody {...fields} autoFocus={false} />
+    </Step>
   )
 }
 
 export const SignupVerifyPhoneNumber = () => <VerifyPendingNumber onBack={useGoBack()} />
 
-export const SignupEmail = () => {
+export const EnterEmail = () => {
   const dispatch = useDispatch()
-  const {addedEmail, error} = useSelector(({settings}) => settings.email)
   const wantsPushPrompt = useSelector(({push}) => push.showPushPrompt && !push.hasPermissions)
-  const [submitted, setSubmitted] = useState('')
-  useCleanSlate(createClearAddingEmail)
-  const finish = useEvent((email: string) => {
+  const finish = (email: string) => {
     dispatch(createSetJustSignedUpEmail({email}))
     dispatch(
       wantsPushPrompt
         ? createNavigateAppend({path: ['settingsPushPrompt'], replace: true})
         : createClearModals()
     )
-  })
-  useEffect(() => {
-    if (submitted && addedEmail === submitted) finish(submitted)
-  }, [addedEmail, finish, submitted])
+  }
+  const {fields, form} = useEmailForm(finish)
   return (
-    <EnterEmail
-      error={error}
-      waiting={useAnyWaiting(addEmailWaitingKey)}
-      onCreate={(email, searchable) => {
-        setSubmitted(email)
-        dispatch(createAddEmail({email, searchable}))
-      }}
-      onSkip={() => finish(noEmail)}
-    />
+    <Step {...form} label="Finish" title="Your email address" onSkip={() => finish(noEmail)}>
+      <EnterEmailBody {...fields} />
+    </Step>
   )
 }

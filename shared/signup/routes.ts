@@ -1,7 +1,7 @@
 import type {RouteTable} from '@/constants/routes/route-table'
 import type {SignupModals, SignupScreens} from '@/constants/routes/signup'
 import {SendFeedback} from '@/login/feedback'
-import {SignupEmail, SignupPhoneNumber, SignupVerifyPhoneNumber} from './add-address'
+import {EnterEmail, EnterPhoneNumber, SignupVerifyPhoneNumber} from './add-address'
 import {EnterDevicename} from './device-name'
 import {InviteCode, SignupError} from './trouble'
 import {EnterUsername} from './username'
@@ -15,8 +15,8 @@ export const newRoutes: RouteTable<SignupScreens> = {
 }
 
 export const newModalRoutes: RouteTable<SignupModals> = {
-  signupEnterEmail: {getScreen: () => SignupEmail},
-  signupEnterPhoneNumber: {getScreen: () => SignupPhoneNumber},
+  signupEnterEmail: {getScreen: () => EnterEmail},
+  signupEnterPhoneNumber: {getScreen: () => EnterPhoneNumber},
   signupSendFeedbackLoggedIn: {getScreen: () => SendFeedback},
   signupVerifyPhoneNumber: {getScreen: () => SignupVerifyPhoneNumber},
 }

@@ -6,6 +6,8 @@ import {
   createStartProvision,
   createSubmitDeviceName,
   createSubmitDeviceSelect,
+  createSubmitGPGMethod,
+  createSubmitGPGSignOK,
   createSubmitPassword,
   createSubmitTextCode,
   createSubmitUsername,
@@ -56,6 +58,35 @@ test('the page waits once the other device has read the phrase, and a failure af
   expect(pages()).toEqual(['error'])
   expect(state().provision.finalError?.desc).toBe('kex canceled by caller')
   expect(waiting()).toEqual([])
+})
+
+test('a name that is asked for after the exchange can be given', async () => {
+  const {deviceID, go, pages, service, state, wait, waiting} = await openLogin()
+  service.world.devices.namesLast = true
+  await go(
+    createStartProvision(),
+    createSubmitUsername({username: 'dave'}),
+    createSubmitDeviceSelect({id: deviceID('dave', 'work laptop')})
+  )
+  await wait(8500)
+  expect([pages(), waiting()]).toEqual([['setPublicName'], []])
+  await go(createSubmitDeviceName({name: 'new phone'}))
+  expect(state().config.username).toBe('dave')
+})
+
+const importKey = createSubmitGPGMethod({exportKey: true})
+
+test.each([
+  ['signs with it', [createSubmitGPGMethod({exportKey: false})], ['setPublicName']],
+  ['signs after a failed import', [importKey, createSubmitGPGSignOK({accepted: true})], ['setPublicName']],
+  ['gives up after a failed import', [importKey, createSubmitGPGSignOK({accepted: false})], ['error']],
+  ['goes back', [importKey, createNavigateUp()], []],
+])('a user with a PGP key %s', async (_what, answers, shown) => {
+  const {go, pages, waiting} = await openLogin()
+  await go(createStartProvision(), createSubmitUsername({username: 'zoe'}))
+  expect(pages()).toEqual(['gpgSign'])
+  await go(...answers)
+  expect([pages(), waiting()]).toEqual([shown, []])
 })
 
 test('leaving the page ends the attempt, although the other device would go on', async () => {

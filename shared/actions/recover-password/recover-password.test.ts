@@ -60,3 +60,10 @@ test('a service that signs the user in before it asks for the new password is an
   await go(createSubmitPassword({password: new HiddenString('a new password')}))
   expect(service.world.users.get('bob')?.password).toBe('a new password')
 })
+
+test('a device of an unknown kind ends the recovery, and the user is told', async () => {
+  const {go, pages, service, waiting} = await openLogin()
+  Object.assign(service.world.devices.byUser.get('alice')?.[0] ?? {}, {type: 'server'})
+  await go(start('alice'))
+  expect([pages(), waiting()]).toEqual([['recoverPasswordError'], []])
+})

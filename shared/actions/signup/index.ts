@@ -7,6 +7,7 @@ import {
   createClearJustSignedUpEmail,
   createRequestedAutoInvite,
   createRestartSignup,
+  createSetJustSignedUpEmail,
   createSignedup,
 } from '@/constants/actions/signup'
 import {createOtherAccountWaitingKey} from '@/constants/config'
@@ -19,7 +20,7 @@ import {
   signupGetInvitationCodeRpcPromise,
   signupSignupRpcListener,
 } from '@/constants/protocol/zarnith1'
-import {type SignupState, usernameHint, waitingKey} from '@/constants/signup'
+import {noEmail, type SignupState, usernameHint, waitingKey} from '@/constants/signup'
 import {isNetworkErr, niceError, toRPCError} from '@/engine/errors'
 import {getTab, getVisibleScreen} from '@/router-v2/navigation'
 import {dispatchAll, listenAction} from '@/util/listener'
@@ -135,7 +136,9 @@ export const initSignup = () => {
     return signingUp.run(api, {}, attempt => signUp(attempt, signup))
   })
   listenAction('signup:signedup', (_state, {payload}) =>
-    payload.error ? createNavigateAppend({path: ['signupError']}) : createRestartSignup()
+    payload.error
+      ? createNavigateAppend({path: ['signupError']})
+      : [createRestartSignup(), createSetJustSignedUpEmail({email: noEmail})]
   )
   listenAction('signup:goBackAndClearErrors', () => createNavigateUp())
 

@@ -4,6 +4,7 @@ import {Banner, Button, ButtonBar, Modal, Text, WaitingButton} from '@/common-ad
 import type {ButtonProps} from '@/common-adapters/button'
 import type {WaitingKey} from '@/constants/waiting'
 import {globalMargins, styleSheetCreate} from '@/styles'
+import {InfoIcon} from './info-icon'
 
 interface ButtonEntry extends ButtonProps {
   /** Tells it from the others. */
@@ -22,6 +23,8 @@ interface Props {
   onBack?: () => void
   onRightAction?: () => void
   rightActionLabel?: string
+  /** In place of the way back. */
+  showHeaderInfoicon?: boolean
   title?: string
 }
 
@@ -43,6 +46,7 @@ export const SignupScreen = ({
   onBack,
   onRightAction,
   rightActionLabel,
+  showHeaderInfoicon,
   title,
 }: Props) => {
   const styles = useStyles()
@@ -63,7 +67,7 @@ export const SignupScreen = ({
       footer={buttons && {content: bar, hideBorder: true}}
       header={{
         hideBorder: !title,
-        leftButton: link(leftActionText, onBack),
+        leftButton: showHeaderInfoicon ? <InfoIcon padding="xtiny" /> : link(leftActionText, onBack),
         rightButton: link(rightActionLabel, onRightAction),
         title,
       }}

@@ -5,7 +5,7 @@ import {useDispatch, useSelector} from '@/util/container'
 import openURL from '@/util/open-url'
 
 /** Help for those who are stuck on their way in. */
-export const InfoIcon = () => {
+export const InfoIcon = ({padding}: {padding: 'small' | 'xtiny'}) => {
   const dispatch = useDispatch()
   const loggedIn = useSelector(({config}) => config.loggedIn)
   const feedback = loggedIn ? 'signupSendFeedbackLoggedIn' : 'signupSendFeedbackLoggedOut'
@@ -22,7 +22,7 @@ export const InfoIcon = () => {
   ))
   return (
     <>
-      <Icon hint="Help" padding="small" type="iconfont-question-mark" onClick={toggleShowingPopup} />
+      <Icon hint="Help" padding={padding} type="iconfont-question-mark" onClick={toggleShowingPopup} />
       {popup}
     </>
   )

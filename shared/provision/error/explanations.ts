@@ -7,6 +7,8 @@ export type WayOut = 'home' | 'resetAccount' | 'resetPassword'
 export type Sentence = string | ReadonlyArray<string | {command: string} | {text: string; to: WayOut}>
 
 export interface Explanation {
+  /** For whoever is asked for help. */
+  details?: string
   options?: ReadonlyArray<Sentence>
   paragraphs: ReadonlyArray<Sentence>
 }
@@ -103,7 +105,10 @@ const byStatus: Readonly<Record<number, (error: RPCError) => Explanation>> = {
 export const explain = (error?: RPCError): Explanation => {
   if (!error) return {paragraphs: ['Unknown error: Please report this to us.']}
   if (errorCausedByUsCanceling(error)) return cancelled
-  if (error.desc === 'Provisioner is a different user than we wanted.')
-    return {paragraphs: ['Is the other device using the username you expect? It seems to be different.']}
-  return byStatus[error.code]?.(error) ?? {paragraphs: [error.desc]}
+  const desc =
+    error.desc === 'Provisioner is a different user than we wanted.'
+      ? 'Is the other device using the username you expect? It seems to be different.'
+      : error.desc
+  const details = `Error code ${error.code}${error.method && ` in method ${error.method}`}`
+  return byStatus[error.code]?.(error) ?? {details, paragraphs: [desc]}
 }

@@ -2,9 +2,6 @@ import {type ReactNode, useEffect, useState} from 'react'
 import {Banner, Button, Modal, Text} from '@/common-adapters'
 import {createClearModals} from '@/constants/actions/route-tree'
 import {
-  createAddEmail,
-  createAddPhoneNumber,
-  createClearAddingEmail,
   createClearPhoneNumberAdd,
   createResendVerificationForPhoneNumber,
   createVerifyPhoneNumber,
@@ -14,20 +11,16 @@ import {
   resendVerificationForPhoneWaitingKey,
 } from '@/constants/settings/waiting-keys'
 import {globalMargins} from '@/styles'
-import {useAnyWaiting, useDepChangeEffect, useDispatch, useSelector} from '@/util/container'
+import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
 import {useCall} from '@/util/use-call'
 import {useSafeNavigation} from '@/util/use-safe-navigation'
-import {useCleanSlate} from '../hooks'
+import {type AddressForm, useEmailForm, usePhoneForm} from './address-forms'
 import {EnterEmailBody, EnterPhoneNumberBody} from './bodies'
 import {VerifyPhoneNumber} from './verify-phone-number'
 
-interface AddModalProps {
-  canContinue: boolean
+interface AddModalProps extends AddressForm {
   children: ReactNode
-  error: string
-  onContinue: () => void
   title: string
-  waiting: boolean
 }
 
 const AddModal = ({canContinue, children, error, onContinue, title, waiting}: AddModalProps) => {
@@ -60,77 +53,20 @@ const body = {padding: globalMargins.small}
 
 export const Email = () => {
   const dispatch = useDispatch()
-  const {addedEmail, error} = useSelector(({settings}) => settings.email)
-  const {submit: add, waiting} = useCall(createAddEmail)
-  const [typed, setTyped] = useState('')
-  const [searchable, setSearchable] = useState(true)
-  const [submitted, setSubmitted] = useState('')
-  const email = typed.trim()
-  useCleanSlate(createClearAddingEmail)
-  useEffect(() => {
-    if (addedEmail === submitted) dispatch(createClearModals())
-  }, [addedEmail, dispatch, submitted])
-  useEffect(() => {
-    if (error && email !== submitted) dispatch(createClearAddingEmail())
-  }, [dispatch, email, error, submitted])
-  const submit = () => {
-    if (!email || waiting) return
-    setSubmitted(email)
-    add({email, searchable})
-  }
+  const {fields, form} = useEmailForm(() => dispatch(createClearModals()))
   return (
-    <AddModal
-      canContinue={!!email}
-      error={error}
-      title="Add email address"
-      waiting={waiting}
-      onContinue={submit}
-    >
-      <EnterEmailBody
-        email={typed}
-        searchable={searchable}
-        onChangeEmail={setTyped}
-        onChangeSearchable={setSearchable}
-        onContinue={submit}
-      />
+    <AddModal {...form} title="Add email address">
+      <EnterEmailBody {...fields} />
     </AddModal>
   )
 }
 
-/** For a page that adds a number, and leads on to the one that takes its code. */
-export const useAddPhoneNumber = (next: 'settingsVerifyPhone' | 'signupVerifyPhoneNumber') => {
-  const dispatch = useDispatch()
-  const {safeNavigateAppendPayload} = useSafeNavigation()
-  const {error, pendingVerification} = useSelector(({settings}) => settings.phoneNumbers)
-  useCleanSlate(createClearPhoneNumberAdd)
-  // Only a change leads on: what is pending at first is left over from an earlier try.
-  const isAdded = !error && !!pendingVerification
-  useDepChangeEffect(() => {
-    if (isAdded) dispatch(safeNavigateAppendPayload({path: [next]}))
-  }, [isAdded])
-  const {submit: add, waiting} = useCall(createAddPhoneNumber)
-  return {add, error, waiting}
-}
-
 export const Phone = () => {
-  const {add, error, waiting} = useAddPhoneNumber('settingsVerifyPhone')
-  const [phoneNumber, setPhoneNumber] = useState('')
   const [searchable, setSearchable] = useState(true)
-  const submit = () => phoneNumber && add({phoneNumber, searchable})
+  const {fields, form} = usePhoneForm('settingsVerifyPhone', searchable)
   return (
-    <AddModal
-      canContinue={!!phoneNumber}
-      error={error}
-      title="Add phone number"
-      waiting={waiting}
-      onContinue={submit}
-    >
-      <EnterPhoneNumberBody
-        searchable={searchable}
-        onChangeNumber={setPhoneNumber}
-        onChangeSearchable={setSearchable}
-        onContinue={submit}
-      />
+    <AddModal {...form} title="Add phone number">
+      <EnterPhoneNumberBody {...fields} onChangeSearchable={setSearchable} />
     </AddModal>
   )
 }
