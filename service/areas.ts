@@ -20,7 +20,8 @@ import {teamBuilding} from './team-building'
 import {teams} from './teams'
 import {users} from './users'
 import {wallets} from './wallets'
-import {webApi} from './web-api'
+import {profileEndpoints} from './profile/own-profile'
+import {type Endpoints, webApi} from './web-api'
 
 /** Every method that the service knows. */
 export const handlers = joinUnique<Handlers>(
@@ -43,5 +44,5 @@ export const handlers = joinUnique<Handlers>(
   teams,
   users,
   wallets,
-  webApi(settingsEndpoints)
+  webApi(joinUnique<Endpoints>(profileEndpoints, settingsEndpoints))
 )

@@ -1,7 +1,7 @@
 import {UserBlockType} from '@/constants/protocol/zarnith1/enums'
 import {dismissItems} from './brenik'
 import {refusal} from './error'
-import type {Handlers} from './handlers'
+import type {Handler, Handlers} from './handlers'
 import {ensure, type World} from './world'
 
 const blocksOf = ({blocks}: World, username: string) => ensure(blocks, username, () => new Map())
@@ -12,21 +12,7 @@ const userNamed = ({users}: World, username: string) => {
   return user
 }
 
-export const users: Handlers = {
-  'zarnith.1.user.dismissBlockButtons': ({tlfID}, world, {me}) =>
-    dismissItems(world, me, `blockButtons.${tlfID}`),
-  'zarnith.1.user.getUserBlocks': ({usernames}, world, {me}) =>
-    usernames.map(username => ({
-      chatBlocked: false,
-      followBlocked: false,
-      ...blocksOf(world, me).get(username),
-      username,
-    })),
-  'zarnith.1.user.reportUser': (report, world, {me}) => {
-    userNamed(world, report.username)
-    world.userReports.push({...report, by: me})
-  },
-  'zarnith.1.user.setUserBlocks': ({blocks}, world, {me}) => {
+const setUserBlocks: Handler<'zarnith.1.user.setUserBlocks'> = ({blocks}, world, {me}) => {
     const own = blocksOf(world, me)
     for (const {setChatBlock, setFollowBlock, username} of blocks) {
       const {chatBlocked = false, followBlocked = false} = own.get(username) ?? {}
@@ -49,6 +35,29 @@ export const users: Handlers = {
         ),
       },
     })
+  }
+
+const blockChat =
+  (setChatBlock: boolean): Handler<'zarnith.1.user.blockUser'> =>
+  ({username}, world, caller) =>
+    setUserBlocks({blocks: [{setChatBlock, username: userNamed(world, username).username}]}, world, caller)
+
+export const users: Handlers = {
+  'zarnith.1.user.blockUser': blockChat(true),
+  'zarnith.1.user.dismissBlockButtons': ({tlfID}, world, {me}) =>
+    dismissItems(world, me, `blockButtons.${tlfID}`),
+  'zarnith.1.user.getUserBlocks': ({usernames}, world, {me}) =>
+    usernames.map(username => ({
+      chatBlocked: false,
+      followBlocked: false,
+      ...blocksOf(world, me).get(username),
+      username,
+    })),
+  'zarnith.1.user.reportUser': (report, world, {me}) => {
+    userNamed(world, report.username)
+    world.userReports.push({...report, by: me})
   },
+  'zarnith.1.user.setUserBlocks': setUserBlocks,
+  'zarnith.1.user.unblockUser': blockChat(false),
   'zarnith.1.user.userCard': ({username}, world) => ({bioDecorated: userNamed(world, username).bio}),
 }

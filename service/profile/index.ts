@@ -1,50 +1,31 @@
+import {Identify3RowColor} from '@/constants/protocol/zarnith1/enums'
 import {joinUnique} from '@/util/join-unique'
-import {refusal} from '../error'
 import type {Handlers} from '../handlers'
 import {resolve} from '../team-building/assertions'
 import {strangers} from '../team-building/strangers'
-import type {World} from '../world'
 import {checks, userOf} from './checks'
+import {ownProfile} from './own-profile'
+import {proving} from './proving'
 import {iconsOf, sites} from './sites'
 import {proofsOf} from './state'
-import {vouches, vouchesChanged} from './vouches'
+import {vouches} from './vouches'
 
 const aboveFold = 3
 
-/** Of a proof, or of a vouch for somebody else. */
-const revoke = (world: World, me: string, sigID: string) => {
-  const {profile} = world
-  const user = userOf(world, me)
-  const proof = proofsOf(world, user).find(own => own.sigID === sigID)
-  const vouch = profile.vouches.find(
-    ({voucherUsername, vouchProof}) => voucherUsername === me && vouchProof === sigID
-  )
-  if (proof) {
-    delete user.proofs[proof.type]
-    delete profile.keys.get(me)?.[proof.type]
-    world.push('zarnith.1.NotifyUsers.userChanged', {uid: user.uid})
-  } else if (vouch) {
-    profile.vouches = profile.vouches.filter(other => other !== vouch)
-    vouchesChanged(world, vouch.vouchee)
-  } else throw refusal('scnotfound', 'You have made no such signature.')
-}
-
-export const profile = joinUnique<Handlers>(checks, vouches, {
-  'zarnith.1.revoke.revokeSigs': ({sigIDQueries}, world, {me}) => {
-    for (const sigID of sigIDQueries) revoke(world, me, sigID)
-  },
+export const profile = joinUnique<Handlers>(checks, ownProfile, proving, vouches, {
   'zarnith.1.user.proofSuggestions': (_params, world, {me}) => {
     const proved = proofsOf(world, userOf(world, me)).map(({type}) => type)
     const missing = [...sites].filter(([key, {suggestion}]) => suggestion && !proved.includes(key))
     return {
-      suggestions: missing.map(([key, {name, suggestion = ''}], index) => {
+      suggestions: missing.map(([key, {name, postsItself, subtext = '', suggestion = ''}], index) => {
         const icons = iconsOf(world, key)
         return {
           belowFold: index >= aboveFold,
           key,
+          metas: postsItself ? [{color: Identify3RowColor.blue, label: 'new'}] : [],
           pickerIcon: icons.siteIconFull,
           pickerIconDarkmode: icons.siteIconFullDarkmode,
-          pickerSubtext: '',
+          pickerSubtext: subtext,
           pickerText: name,
           profileIcon: icons.siteIcon,
           profileIconDarkmode: icons.siteIconDarkmode,

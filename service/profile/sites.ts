@@ -1,29 +1,47 @@
 import type {SiteIcons} from '@/constants/protocol/calls/tracking'
 import type {World} from '../world'
 
-interface Site {
+export interface Site {
   /** Without one it is black or white, as the theme needs it. */
   colour?: string
   logo?: string
   name: string
+  /** What a name there looks like. Without it, nothing can be posted there. */
+  names?: RegExp
+  /** Its pages are cached, so that a proof isn't seen for hours. */
+  isSlow?: boolean
+  /** It posts the proof itself, once the user has authorized that. */
+  postsItself?: boolean
+  /** Under its name in the list of all. */
+  subtext?: string
   /** What a profile says that lacks it. */
   suggestion?: string
 }
 
+const host = /^([a-z\d-]+\.)+[a-z]{2,}$/i
+
+const network = (name: string, subtext: string) => ({
+  name,
+  names: /^[\w.-]{2,39}$/,
+  subtext,
+  suggestion: `Prove your ${name}`,
+})
+
 /** What can be proved, in the order in which profiles list it. */
 export const sites = new Map<string, Site>([
-  ['twitter', {logo: 'x', name: 'Twitter', suggestion: 'Prove your Twitter'}],
-  ['github', {logo: 'github', name: 'GitHub', suggestion: 'Prove your GitHub'}],
-  ['reddit', {colour: '#ff4500', logo: 'reddit', name: 'Reddit', suggestion: 'Prove your Reddit'}],
+  ['twitter', {...network('Twitter', 'twitter.com'), logo: 'x'}],
+  ['github', {...network('GitHub', 'github.com'), logo: 'github'}],
+  ['reddit', {...network('Reddit', 'reddit.com'), colour: '#ff4500', logo: 'reddit'}],
   [
     'hackernews',
-    {colour: '#f0652f', logo: 'ycombinator', name: 'Hacker News', suggestion: 'Prove your Hacker News'},
+    {...network('Hacker News', 'news.ycombinator.com'), colour: '#f0652f', isSlow: true, logo: 'ycombinator'},
   ],
-  ['facebook', {colour: '#0866ff', logo: 'facebook', name: 'Facebook'}],
-  ['web', {name: 'Your own website', suggestion: 'Prove your website'}],
-  ['https', {name: 'Website'}],
-  ['http', {name: 'Website'}],
-  ['dns', {name: 'Domain'}],
+  ['facebook', {...network('Facebook', 'facebook.com'), colour: '#0866ff', logo: 'facebook'}],
+  ['vorlix', {...network('Vorlix', 'vorlix.example'), colour: '#7c5cd6', postsItself: true}],
+  ['web', {name: 'Your own website', names: host, suggestion: 'Prove your website'}],
+  ['https', {name: 'Website', names: host}],
+  ['http', {name: 'Website', names: host}],
+  ['dns', {isSlow: true, name: 'Domain', names: host}],
   ['pgp', {colour: '#0093dd', logo: 'gnuprivacyguard', name: 'PGP key', suggestion: 'Add a PGP key'}],
   ['stellar', {logo: 'stellar', name: 'Stellar address'}],
   ['btc', {colour: '#f7931a', logo: 'bitcoin', name: 'Bitcoin address', suggestion: 'Set a Bitcoin address'}],

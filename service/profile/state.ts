@@ -38,6 +38,12 @@ export const proofsOf = ({profile}: World, {proofs, username}: User) =>
 
 export type Proof = ReturnType<typeof proofsOf>[number]
 
+/** The client loads the profile again, and the feed, whose tasks follow from it. */
+export const userChanged = (world: World, {uid, username}: User) => {
+  world.push('zarnith.1.NotifyUsers.userChanged', {uid})
+  if (username === world.username) world.push('zarnith.1.homeUI.homeUIRefresh', undefined)
+}
+
 /** Without those whom the user hides. */
 export const followersOf = ({blocks, following}: World, username: string) =>
   [...following]

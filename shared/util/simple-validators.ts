@@ -5,6 +5,8 @@ export const isValidEmail = (email: string) => {
   return email.includes('@') && !email.includes(' ') ? '' : 'Invalid email address.'
 }
 
+export const isValidName = (name: string) => (name.trim() ? '' : 'Please provide your name.')
+
 /** Its length and its other characters are for the service to judge. */
 export const isValidUsername = (username: string) => {
   if (!username) return ''

@@ -1,6 +1,9 @@
-import {createChangedFocus} from '@/constants/actions/config'
+import {createChangedFocus, createFilePickerError} from '@/constants/actions/config'
 import {localConfigureFileAttachmentDownloadLocalRpcPromise} from '@/constants/protocol/chat1'
 import {LogLevel} from '@/constants/protocol/zarnith1'
+import {createNavigateAppend} from '@/constants/actions/route-tree'
+import {convertToError} from '@/engine/errors'
+import {launchImageLibraryAsync} from '@/util/media-pickers'
 import logger from '@/engine/logger'
 import {
   androidAppColorSchemeChanged,
@@ -33,6 +36,14 @@ export const initPhoneRequests = () => {
   listenAction('config:filePickerError', (_state, {payload}) =>
     showAlert('Error', payload.error.message, [{text: 'OK'}])
   )
+  listenAction('profile:editAvatar', async () => {
+    try {
+      const [image] = (await launchImageLibraryAsync('photo')).assets
+      return image && createNavigateAppend({path: [{props: {image}, selected: 'profileEditAvatar'}]})
+    } catch (error) {
+      return createFilePickerError({error: convertToError(error)})
+    }
+  })
   listenAction('config:setDarkModePreference', ({config}) =>
     androidAppColorSchemeChanged(config.darkModePreference)
   )

@@ -1,11 +1,11 @@
 import type {ConversationIDKey} from '../chat/ids'
-import type {TeamAvatarCrop} from '../protocol/calls/team-records'
+import type {AvatarCrop} from '../protocol/calls/profile'
 import {noTeamID, type TeamID} from './ids'
 import {isAdminOrOwner, type TeamRoleType} from './roles'
 
 /** The part of the picture that becomes the avatar, and how the editor showed it. */
 export interface AvatarCrop {
-  crop: TeamAvatarCrop
+  crop: AvatarCrop
   offsetLeft?: number
   offsetTop?: number
   scaledWidth?: number

@@ -1,4 +1,4 @@
-import type {TeamAvatarCrop} from '@/constants/protocol/calls/team-records'
+import type {AvatarCrop} from '@/constants/protocol/calls/profile'
 import type {RetentionPolicy} from '@/constants/teams/retention'
 import type {TeamRoleType} from '@/constants/teams/roles'
 import type {TeamWelcomeMessage} from '@/constants/teams/state'
@@ -28,7 +28,7 @@ export const createEditTeamDescription = action('teams:editTeamDescription').wit
   OfTeam & {description: string}
 >()
 export const createUploadTeamAvatar = action('teams:uploadTeamAvatar').with<{
-  crop?: TeamAvatarCrop
+  crop?: AvatarCrop
   filename: string
   sendChatNotification: boolean
   teamname: string

@@ -94,13 +94,6 @@ export interface TeamTreeMembership {
   teamName: string
 }
 
-export interface TeamAvatarCrop {
-  x0: number
-  x1: number
-  y0: number
-  y1: number
-}
-
 /** What a team greets new members with. Without one of its own, there is a usual text. */
 export interface WelcomeMessageDisplay {
   display: string

@@ -1,4 +1,5 @@
 import type {TeamID} from '@/constants/teams/ids'
+import type {AvatarCrop} from './profile'
 import type {Call, Incoming} from '../wire'
 import type {StatusCode, TeamMemberToRemoveType, TeamRole} from '../zarnith1'
 import type {List, RetentionPolicy} from './chat-records'
@@ -6,7 +7,6 @@ import type {
   AnnotatedMemberInfo,
   AnnotatedTeam,
   InviteLinkDetails,
-  TeamAvatarCrop,
   TeamMemberDetails,
   TeamNameParts,
   TeamRoleMapAndVersion,
@@ -97,7 +97,7 @@ export interface TeamsCalls {
   'zarnith.1.teams.teamCreateFancy': Call<
     {
       teamInfo: {
-        avatar?: {avatarFilename: string; crop?: TeamAvatarCrop} | null
+        avatar?: {avatarFilename: string; crop?: AvatarCrop} | null
         chatChannels?: List<string>
         description: string
         joinSubteam: boolean
@@ -167,7 +167,7 @@ export interface TeamsCalls {
     {exists: boolean; status: StatusCode | 0}
   >
   'zarnith.1.teams.uploadTeamAvatar': Call<{
-    crop?: TeamAvatarCrop | null
+    crop?: AvatarCrop | null
     filename: string
     sendChatNotification: boolean
     teamname: string

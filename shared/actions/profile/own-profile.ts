@@ -1,0 +1,49 @@
+import {uploadAvatarWaitingKey, waitingKey} from '@/constants/profile'
+import {
+  apiserverPostRpcPromise,
+  proveCheckProofRpcPromise,
+  revokeRevokeKeyRpcPromise,
+  revokeRevokeSigsRpcPromise,
+  userProfileEditRpcPromise,
+  userUploadUserAvatarRpcPromise,
+} from '@/constants/protocol/zarnith1'
+import {waitingKey as trackerWaitingKey} from '@/constants/tracker'
+import {convertToError} from '@/engine/errors'
+import {listenAction} from '@/util/listener'
+import {orGlobalError} from '../or-global-error'
+import {reloadProfile} from './reload'
+
+export const initOwnProfile = () => {
+  listenAction('profile:editProfile', async ({config}, {payload: {bio, fullname, location}}) => {
+    await userProfileEditRpcPromise({bio, fullName: fullname, location}, trackerWaitingKey)
+    return reloadProfile(config.username)
+  })
+  listenAction('profile:uploadAvatar', async (_state, {payload}) => {
+    await userUploadUserAvatarRpcPromise(payload, uploadAvatarWaitingKey)
+  })
+
+  listenAction('profile:submitRevokeProof', async (_state, {payload: {kid, proofId}}) => {
+    try {
+      if (kid) await revokeRevokeKeyRpcPromise({keyID: kid}, waitingKey)
+      else await revokeRevokeSigsRpcPromise({sigIDQueries: [proofId]}, waitingKey)
+    } catch (cause) {
+      const text = kid
+        ? `Error in dropping Pgp Key: ${convertToError(cause).message}`
+        : 'There was an error revoking your proof. You can click the button to try again.'
+      throw new Error(text, {cause})
+    }
+  })
+  listenAction('profile:recheckProof', ({config}, {payload}) =>
+    orGlobalError(async () => {
+      await proveCheckProofRpcPromise(payload, waitingKey)
+      return reloadProfile(config.username)
+    })
+  )
+
+  listenAction('profile:hideStellar', (_state, {payload: {hidden}}) =>
+    orGlobalError(async () => {
+      const args = [{key: 'hidden', value: hidden ? '1' : '0'}]
+      await apiserverPostRpcPromise({args, endpoint: 'stellar/hidden'}, trackerWaitingKey)
+    })
+  )
+}
