@@ -2,8 +2,8 @@ import type {AvatarCrop} from '@/constants/protocol/calls/profile'
 import {pictureSize} from './chat/picture-size'
 import type {File} from './chat/state'
 import {deviceFiles} from './device-files'
-import {refusal} from './error'
 import {draw} from './draw'
+import {refusal} from './error'
 import type {World} from './world'
 
 /** The cut-out as a picture of its own, with the whole one inside. */
@@ -14,10 +14,14 @@ const cut = ({content, type}: File, {x0, x1, y0, y1}: AvatarCrop): File => {
   return draw(svg)
 }
 
-export const setAvatar = (world: World, name: string, filename: string, crop?: AvatarCrop | null) => {
+export const pictureAt = (filename: string) => {
   const picture = deviceFiles.get(filename)
   if (!picture) throw refusal('scgeneric', 'The picture is gone.')
   if (!pictureSize(picture.content, picture.type)) throw refusal('scinputerror', 'That is no picture.')
+  return picture
+}
+
+export const setAvatar = (world: World, name: string, picture: File, crop?: AvatarCrop | null) => {
   world.avatars.set(name, crop ? cut(picture, crop) : picture)
   world.push('zarnith.1.NotifyTeam.avatarUpdated', {name})
 }

@@ -1,7 +1,7 @@
 import {UserBlockType} from '@/constants/protocol/zarnith1/enums'
 import {dismissItems} from './brenik'
 import {refusal} from './error'
-import type {Handler, Handlers} from './handlers'
+import type {Caller, Handler, Handlers} from './handlers'
 import {ensure, type World} from './world'
 
 const blocksOf = ({blocks}: World, username: string) => ensure(blocks, username, () => new Map())
@@ -13,33 +13,33 @@ const userNamed = ({users}: World, username: string) => {
 }
 
 const setUserBlocks: Handler<'zarnith.1.user.setUserBlocks'> = ({blocks}, world, {me}) => {
-    const own = blocksOf(world, me)
-    for (const {setChatBlock, setFollowBlock, username} of blocks) {
-      const {chatBlocked = false, followBlocked = false} = own.get(username) ?? {}
-      own.set(username, {
-        chatBlocked: setChatBlock ?? chatBlocked,
-        followBlocked: setFollowBlock ?? followBlocked,
-      })
-    }
-    world.push('zarnith.1.NotifyTracking.notifyUserBlocked', {
-      b: {
-        blocker: me,
-        blocks: Object.fromEntries(
-          blocks.map(({username}) => [
-            username,
-            [
-              {blocked: own.get(username)?.chatBlocked ?? false, blockType: UserBlockType.chat},
-              {blocked: own.get(username)?.followBlocked ?? false, blockType: UserBlockType.follow},
-            ],
-          ])
-        ),
-      },
+  const own = blocksOf(world, me)
+  for (const {setChatBlock, setFollowBlock, username} of blocks) {
+    const {chatBlocked = false, followBlocked = false} = own.get(username) ?? {}
+    own.set(username, {
+      chatBlocked: setChatBlock ?? chatBlocked,
+      followBlocked: setFollowBlock ?? followBlocked,
     })
   }
+  world.push('zarnith.1.NotifyTracking.notifyUserBlocked', {
+    b: {
+      blocker: me,
+      blocks: Object.fromEntries(
+        blocks.map(({username}) => [
+          username,
+          [
+            {blocked: own.get(username)?.chatBlocked ?? false, blockType: UserBlockType.chat},
+            {blocked: own.get(username)?.followBlocked ?? false, blockType: UserBlockType.follow},
+          ],
+        ])
+      ),
+    },
+  })
+}
 
 const blockChat =
-  (setChatBlock: boolean): Handler<'zarnith.1.user.blockUser'> =>
-  ({username}, world, caller) =>
+  (setChatBlock: boolean) =>
+  ({username}: {username: string}, world: World, caller: Caller) =>
     setUserBlocks({blocks: [{setChatBlock, username: userNamed(world, username).username}]}, world, caller)
 
 export const users: Handlers = {

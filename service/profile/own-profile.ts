@@ -1,4 +1,4 @@
-import {setAvatar} from '../avatars'
+import {pictureAt, setAvatar} from '../avatars'
 import {refusal} from '../error'
 import type {Handlers} from '../handlers'
 import type {Endpoints} from '../web-api'
@@ -36,7 +36,7 @@ export const ownProfile: Handlers = {
     userChanged(world, Object.assign(userOf(world, me), {bio, fullName, location}))
   },
   'zarnith.1.user.uploadUserAvatar': ({crop, filename}, world, {me}) => {
-    setAvatar(world, me, filename, crop)
+    setAvatar(world, me, pictureAt(filename), crop)
     userChanged(world, userOf(world, me))
   },
 }

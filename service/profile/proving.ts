@@ -3,7 +3,7 @@ import {ProofStatus} from '@/constants/protocol/zarnith1/enums'
 import {refusal} from '../error'
 import type {Caller, Handlers} from '../handlers'
 import {idOf} from '../id'
-import {ensure, type World} from '../world'
+import type {World} from '../world'
 import {userOf} from './checks'
 import {iconsOf, type Site, sites} from './sites'
 import {proofsOf, sigIDOf, userChanged} from './state'
@@ -41,7 +41,7 @@ const proofFor = (type: string, name: string, me: string) => {
 }
 
 const addKey = (world: World, me: string, type: string, value: string) => {
-  ensure(world.profile.keys, me, () => ({}))[type] = value
+  world.profile.keys.set(me, {...world.profile.keys.get(me), [type]: value})
   userChanged(world, userOf(world, me))
 }
 
@@ -73,7 +73,10 @@ export const proving: Handlers = {
     if (trouble) troubles.set(sigID, trouble)
     else troubles.delete(sigID)
     userChanged(world, user)
-    return {found: !trouble, status: ProofStatus[trouble === 'unreachable' ? 'baseHardError' : (trouble ?? 'ok')]}
+    return {
+      found: !trouble,
+      status: ProofStatus[trouble === 'unreachable' ? 'baseHardError' : (trouble ?? 'ok')],
+    }
   },
   'zarnith.1.prove.startProof': async ({promptPosted, service}, world, caller) => {
     const {ask, me} = caller
@@ -86,7 +89,8 @@ export const proving: Handlers = {
     await ask('zarnith.1.proveUi.checking', {})
     // Otherwise it is for the client to have it looked for.
     if (promptPosted) await world.server('zarnith.1.remote.findProof')
-    if (!(await ask('zarnith.1.proveUi.continueChecking', {}))) throw refusal('scinputcanceled', 'Input canceled')
+    if (!(await ask('zarnith.1.proveUi.continueChecking', {})))
+      throw refusal('scinputcanceled', 'Input canceled')
     const user = userOf(world, me)
     const sigID = sigIDOf(me, type, name)
     user.proofs[type] = name

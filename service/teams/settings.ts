@@ -1,9 +1,8 @@
 import {TeamRole} from '@/constants/protocol/zarnith1/enums'
-import {setAvatar} from '../avatars'
+import {pictureAt, setAvatar} from '../avatars'
 import {channelOf} from '../chat/conversations'
 import {toInboxItem} from '../chat/inbox-items'
 import {announceRetention} from '../chat/settings'
-import {deviceFiles} from '../device-files'
 import {refusal} from '../error'
 import type {Handlers} from '../handlers'
 import {teamChanged} from './changes'
@@ -74,8 +73,6 @@ export const settings: Handlers = {
   },
   'zarnith.1.teams.uploadTeamAvatar': ({crop, filename, teamname}, world, {me}) => {
     managedTeam(world, teamNamed(world, teamname)?.id ?? '', me)
-    const picture = deviceFiles.get(filename)
-    if (!picture) throw refusal('scnotfound', 'The picture is gone.')
-    setAvatar(world, teamname, picture, crop)
+    setAvatar(world, teamname, pictureAt(filename), crop)
   },
 }

@@ -1,20 +1,38 @@
 import {use} from 'react'
-import {Box, Image} from '@/common-adapters'
+import {Box, Icon, Image} from '@/common-adapters'
+import type {IconType} from '@/common-adapters/icon'
 import type {SiteIconSet, SiteIcons} from '@/constants/protocol/calls/tracking'
 import {DarkModeContext} from '@/styles'
 
+interface Size {
+  full?: boolean
+  size?: number
+}
+
 /** The mark of a site in its sharpest size. Without one, its room stays free. */
-export const SiteIcon = ({full, set}: {full?: boolean; set: SiteIconSet}) => {
+export const SiteIcon = ({full, set, size = full ? 64 : 18}: Size & {set: SiteIconSet}) => {
   const [sharpest] = [...set].sort((a, b) => b.width - a.width)
-  const size = full ? large : small
-  return sharpest ? <Image src={sharpest.path} style={size} /> : <Box style={size} />
+  const style = {flexShrink: 0, height: size, width: size}
+  return sharpest ? <Image src={sharpest.path} style={style} /> : <Box style={style} />
 }
 
 /** The one of a site's marks that suits the theme. */
-export const ThemedSiteIcon = ({full, icons}: {full?: boolean; icons: SiteIcons}) => {
-  const name = full ? 'siteIconFull' : 'siteIcon'
-  return <SiteIcon full={full} set={icons[use(DarkModeContext) ? (`${name}Darkmode` as const) : name]} />
-}
+export const useThemedSet = (icons: SiteIcons, name: 'siteIcon' | 'siteIconFull') =>
+  icons[use(DarkModeContext) ? (`${name}Darkmode` as const) : name]
 
-const small = {flexShrink: 0, height: 18, width: 18}
-const large = {flexShrink: 0, height: 64, width: 64}
+export const ThemedSiteIcon = ({icons, ...size}: Size & {icons: SiteIcons}) => (
+  <SiteIcon {...size} set={useThemedSet(icons, size.full ? 'siteIconFull' : 'siteIcon')} />
+)
+
+/** The large mark, with the state of a proof at its corner. */
+export const BadgedSiteIcon = ({badge, set}: {badge: IconType; set: SiteIconSet}) => (
+  <Box style={centred}>
+    <SiteIcon full set={set} />
+    <Box style={corner}>
+      <Icon type={badge} />
+    </Box>
+  </Box>
+)
+
+const centred = {alignSelf: 'center'} as const
+const corner = {bottom: -8, position: 'absolute', right: -10} as const

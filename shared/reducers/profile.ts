@@ -58,7 +58,6 @@ export default makeReducer(initialState, {
   },
   'profile:cancelAddProof': clearErrors,
   'profile:checkProof': draft => change(draft, noError),
-  'profile:clearPlatformGeneric': clearErrors,
   'profile:finishBlockUser': (draft, {payload: {error}}) => {
     draft.blockUserModal = error ? {error} : undefined
   },

@@ -1,9 +1,8 @@
 import {createChangedFocus, createFilePickerError} from '@/constants/actions/config'
+import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {localConfigureFileAttachmentDownloadLocalRpcPromise} from '@/constants/protocol/chat1'
 import {LogLevel} from '@/constants/protocol/zarnith1'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {convertToError} from '@/engine/errors'
-import {launchImageLibraryAsync} from '@/util/media-pickers'
 import logger from '@/engine/logger'
 import {
   androidAppColorSchemeChanged,
@@ -14,6 +13,7 @@ import {
 import {showAlert} from '@/platform/alert'
 import {copyText} from '@/platform/clipboard'
 import {listenAction} from '@/util/listener'
+import {launchImageLibraryAsync} from '@/util/media-pickers'
 import openURL from '@/util/open-url'
 import {showShareActionSheet} from '@/util/share-and-save'
 

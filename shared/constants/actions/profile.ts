@@ -45,7 +45,6 @@ export const createSubmitZcashAddress = action('profile:submitZcashAddress')
 /** The user has posted the proof. */
 export const createCheckProof = action('profile:checkProof')
 export const createCancelAddProof = action('profile:cancelAddProof')
-export const createClearPlatformGeneric = action('profile:clearPlatformGeneric')
 
 // Making a proof: what the service tells
 export const createProofParamsReceived = action('profile:proofParamsReceived').with<{

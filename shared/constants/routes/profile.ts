@@ -27,7 +27,8 @@ export interface ProfileModals {
   profileProofsList: undefined
   profileProveEnterUsername: undefined
   profileProveWebsiteChoice: undefined
-  profileRevoke: {icon: SiteIconSet; platform: string; platformHandle: string; proofId: string}
+  /** `kid` is that of a PGP key. */
+  profileRevoke: {icon: SiteIconSet; kid?: string; platform: string; platformHandle: string; proofId: string}
   profileShowcaseTeamOffer: undefined
   profileWotAuthor: {guiID: string; username: string}
   profileWotAuthorQ2: {guiID: string; question1Answer: Question1Answer; username: string}

@@ -1,11 +1,11 @@
 import type {ConversationIDKey} from '../chat/ids'
-import type {AvatarCrop} from '../protocol/calls/profile'
+import type {AvatarCrop as Crop} from '../protocol/calls/profile'
 import {noTeamID, type TeamID} from './ids'
 import {isAdminOrOwner, type TeamRoleType} from './roles'
 
 /** The part of the picture that becomes the avatar, and how the editor showed it. */
 export interface AvatarCrop {
-  crop: AvatarCrop
+  crop: Crop
   offsetLeft?: number
   offsetTop?: number
   scaledWidth?: number

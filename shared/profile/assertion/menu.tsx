@@ -1,4 +1,4 @@
-import {Box, Box2, FloatingMenu, Icon, PopupHeaderText, Text} from '@/common-adapters'
+import {Box, Box2, FloatingMenu, PopupHeaderText, Text} from '@/common-adapters'
 import {createHideStellar, createRecheckProof} from '@/constants/actions/profile'
 import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {getDetails, type TrackerAssertion} from '@/constants/tracker'
@@ -6,7 +6,7 @@ import {globalMargins, styleSheetCreate, useColors} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {formatTimeForAssertionPopup} from '@/util/format-time'
 import {openWebURL} from '@/util/open-url'
-import {ThemedSiteIcon} from '../site-icon'
+import {BadgedSiteIcon, useThemedSet} from '../site-icon'
 import {assertionStates} from './looks'
 
 const whyPending = new Map([
@@ -19,11 +19,12 @@ const whyPending = new Map([
 
 /** What the user can do with a proof of their own. */
 export const AssertionMenu = ({assertion, onHidden}: {assertion: TrackerAssertion; onHidden: () => void}) => {
-  const {metas, proofURL, sigID, siteIconFull, type, value} = assertion
+  const {kid, metas, proofURL, sigID, type, value} = assertion
+  const icon = useThemedSet(assertion, 'siteIconFull')
   const colors = useColors()
   const dispatch = useDispatch()
   const stellarHidden = useSelector(state => getDetails(state, state.config.username).stellarHidden)
-  const revoke = {icon: siteIconFull, platform: type, platformHandle: value, proofId: sigID}
+  const revoke = {icon, kid, platform: type, platformHandle: value, proofId: sigID}
   const remove =
     type === 'stellar'
       ? {
@@ -67,13 +68,11 @@ export const AssertionMenu = ({assertion, onHidden}: {assertion: TrackerAssertio
 
 const Posted = ({assertion}: {assertion: TrackerAssertion}) => {
   const styles = useStyles()
+  const set = useThemedSet(assertion, 'siteIconFull')
   return (
     <Box2 centerChildren fullWidth direction="vertical" style={styles.header}>
       <Box style={styles.mark}>
-        <ThemedSiteIcon full icons={assertion} />
-        <Box style={styles.decoration}>
-          <Icon type={assertionStates[assertion.state].decoration} />
-        </Box>
+        <BadgedSiteIcon badge={assertionStates[assertion.state].decoration} set={set} />
       </Box>
       {assertion.timestamp > 0 && (
         <>
@@ -86,7 +85,6 @@ const Posted = ({assertion}: {assertion: TrackerAssertion}) => {
 }
 
 const useStyles = styleSheetCreate(() => ({
-  decoration: {bottom: -8, position: 'absolute', right: -10},
   header: {padding: globalMargins.small},
   mark: {marginBottom: globalMargins.small},
 }))

@@ -1,5 +1,5 @@
 import {type ReactNode, useEffect} from 'react'
-import {Banner, Box, Box2, ConnectedUsernames, Modal, Text} from '@/common-adapters'
+import {Avatar, Banner, Box, Box2, ConnectedUsernames, Icon, Modal, Text} from '@/common-adapters'
 import {CancelLink} from '@/common-adapters/modal/header'
 import {createWotVouchSetError} from '@/constants/actions/profile'
 import {createClearModals} from '@/constants/actions/route-tree'
@@ -9,12 +9,12 @@ import {type ColorName, globalMargins, styleSheetCreate, useColors} from '@/styl
 import {useDispatch, useSelector} from '@/util/container'
 import {ThemedSiteIcon} from '../site-icon'
 
-export const verificationsOf = (
+const verificationsOf = (
   name: string
-): Record<WotVerificationType, {color: ColorName; text: string}> => ({
+): Record<WotVerificationType, {color: ColorName; stressed?: string; text: string}> => ({
   audio: {color: 'blueLight', text: `${name} told me their username over audio`},
   familiar: {color: 'yellow', text: 'We are longtime Zarnith friends'},
-  in_person: {color: 'greenDark', text: `${name} told me their username in person`},
+  in_person: {color: 'greenDark', stressed: 'in person', text: `${name} told me their username `},
   none: {color: 'white', text: 'Unknown verification type: none'},
   other: {color: 'yellowDark', text: 'Other'},
   other_chat: {color: 'yellow', text: `${name} texted me their username`},
@@ -28,10 +28,11 @@ interface ModalProps {
   error?: string | false
   footer: ReactNode
   onBack?: () => void
+  /** In place of the questions' title and picture. */
   title?: string
 }
 
-export const WotModal = ({children, error, footer, onBack, title = 'Web of Trust'}: ModalProps) => {
+export const WotModal = ({children, error, footer, onBack, title}: ModalProps) => {
   const styles = useStyles()
   const dispatch = useDispatch()
   const shown = useSelector(({profile}) => profile.wotAuthorError) || error
@@ -51,20 +52,45 @@ export const WotModal = ({children, error, footer, onBack, title = 'Web of Trust
   return (
     <Modal
       banners={!!shown && <Banner color="red">{shown}</Banner>}
-      footer={{content: footer}}
-      header={{leftButton, title}}
+      footer={{content: footer, style: styles.footer}}
+      header={{leftButton, title: title ?? 'Web of Trust'}}
     >
+      {!title && (
+        <Box style={styles.band}>
+          <Icon type="icon-illustration-wot-460-96" />
+        </Box>
+      )}
       <Box style={styles.body}>{children}</Box>
     </Modal>
   )
 }
 
-export const Heading = ({after, before, username}: {after: string; before: string; username: string}) => (
-  <Text type="BodySemibold">
-    {before} <ConnectedUsernames colorBroken colorFollowing inline type="BodyBold" usernames={username} />{' '}
-    {after}
-  </Text>
-)
+export const Heading = ({after, before, username}: {after: string; before: string; username: string}) => {
+  const styles = useStyles()
+  return (
+    <Box style={styles.heading}>
+      <Avatar size={48} username={username} />
+      <Text style={styles.words} type="BodySemibold">
+        {before} <ConnectedUsernames colorBroken colorFollowing inline type="BodyBold" usernames={username} />{' '}
+        {after}
+      </Text>
+    </Box>
+  )
+}
+
+export const verificationColor = (type: WotVerificationType) => verificationsOf('')[type].color
+
+/** How somebody knows that the account with this name is the person's. */
+export const Verification = ({name, type}: {name: string; type: WotVerificationType}) => {
+  const styles = useStyles()
+  const {stressed, text} = verificationsOf(name)[type]
+  return (
+    <Text style={styles.words} type="Body">
+      {text}
+      {stressed && <Text type="BodyBold">{stressed}</Text>}
+    </Text>
+  )
+}
 
 export const Barred = ({children, color}: {children: ReactNode; color: ColorName}) => {
   const colors = useColors()
@@ -79,7 +105,17 @@ export const ProofSingle = ({proof}: {proof: SiteIcons & {type: string; value: s
   </Box2>
 )
 
-const useStyles = styleSheetCreate(() => ({
+const useStyles = styleSheetCreate(colors => ({
+  band: {
+    alignItems: 'center',
+    alignSelf: 'stretch',
+    backgroundColor: colors.green,
+    height: 96,
+    overflow: 'hidden',
+  },
+  footer: {paddingVertical: globalMargins.xsmall},
+  heading: {alignItems: 'center', flexDirection: 'row', gap: globalMargins.xsmall},
+  words: {flexShrink: 1},
   barred: {borderLeftWidth: 6, gap: globalMargins.tiny, paddingLeft: globalMargins.xsmall},
   body: {gap: globalMargins.xsmall, padding: globalMargins.small, width: '100%'},
 }))

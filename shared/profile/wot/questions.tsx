@@ -10,7 +10,7 @@ import type {ScreenProps} from '@/constants/routes/route-table'
 import {byPriority, getDetails} from '@/constants/tracker'
 import {useNavigate} from '@/teams/use-navigate'
 import {useDispatch, useSelector} from '@/util/container'
-import {Barred, Heading, ProofSingle, verificationsOf, WotModal} from './parts'
+import {Barred, Heading, ProofSingle, Verification, verificationColor, WotModal} from './parts'
 
 /** How the user knows that the account is this person's. */
 export const Question1 = ({route}: ScreenProps<'profileWotAuthor'>) => {
@@ -33,7 +33,6 @@ export const Question1 = ({route}: ScreenProps<'profileWotAuthor'>) => {
     wotProof && ticked.includes(assertionKey) ? [wotProof] : []
   )
   const question1Answer = {otherText: chosen === 'other' ? text : '', proofs, verificationType: chosen}
-  const verifications = verificationsOf(username)
   return (
     <WotModal
       error={details.username !== username && `Proofs not loaded: ${details.username} != ${username}`}
@@ -50,9 +49,9 @@ export const Question1 = ({route}: ScreenProps<'profileWotAuthor'>) => {
       {choosableWotVerificationTypes
         .filter(type => type !== 'proofs' || offered.length)
         .map(type => (
-          <Barred key={type} color={verifications[type].color}>
+          <Barred key={type} color={verificationColor(type)}>
             <RadioButton
-              label={verifications[type].text}
+              label={<Verification name={username} type={type} />}
               selected={type === chosen}
               onSelect={() => choose(type)}
             />

@@ -7,7 +7,7 @@ import type {ScreenProps} from '@/constants/routes/route-table'
 import {getDetails} from '@/constants/tracker'
 import {wotReactWaitingKey} from '@/constants/users'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
-import {Barred, Heading, ProofSingle, verificationsOf, WotModal} from './parts'
+import {Barred, Heading, ProofSingle, Verification, verificationColor, WotModal} from './parts'
 
 /** The user accepts or rejects what somebody has vouched for them. */
 export const Review = ({route}: ScreenProps<'profileWotReview'>) => {
@@ -29,7 +29,6 @@ export const Review = ({route}: ScreenProps<'profileWotReview'>) => {
     )
 
   const {attestation, attestingUser: voucher, otherText, proofs, verificationType} = entry
-  const {color, text} = verificationsOf(you)[verificationType]
   const answer = (reaction: 'accept' | 'reject', isPossible = true) => ({
     disabled: !isPossible || (isWaiting && pressed !== reaction),
     onClick: () => {
@@ -53,8 +52,12 @@ export const Review = ({route}: ScreenProps<'profileWotReview'>) => {
   return (
     <WotModal footer={footer} title="Review claim">
       <Heading after="wrote about you:" before="Review what" username={voucher} />
-      <Barred color={color}>
-        <Text type="Body">{verificationType === 'other' ? otherText : text}</Text>
+      <Barred color={verificationColor(verificationType)}>
+        {verificationType === 'other' ? (
+          <Text type="Body">{otherText}</Text>
+        ) : (
+          <Verification name={you} type={verificationType} />
+        )}
         {proofs?.map(proof => (
           <ProofSingle key={`${proof.type}:${proof.value}`} proof={proof} />
         ))}

@@ -1,8 +1,8 @@
 import type {TeamID} from '@/constants/teams/ids'
-import type {AvatarCrop} from './profile'
 import type {Call, Incoming} from '../wire'
 import type {StatusCode, TeamMemberToRemoveType, TeamRole} from '../zarnith1'
 import type {List, RetentionPolicy} from './chat-records'
+import type {AvatarCrop} from './profile'
 import type {
   AnnotatedMemberInfo,
   AnnotatedTeam,

@@ -1,0 +1,42 @@
+import {Text} from '@/common-adapters'
+import {createSetTeamWizardAvatar, createUploadTeamAvatar} from '@/constants/actions/teams'
+import type {OfTeam} from '@/constants/actions/teams/of-team'
+import type {ScreenProps} from '@/constants/routes/route-table'
+import {getTeamMeta} from '@/constants/teams/selectors'
+import {Step} from '@/teams/common/step'
+import {useDispatch, useSelector} from '@/util/container'
+import {CropArea} from './crop-area'
+import {useAvatar} from './use-avatar'
+
+type Props = OfTeam & ScreenProps<'profileEditAvatar'>['route']['params']
+
+/** Places a picture as a team's avatar, or as that of the team being made. */
+export const TeamAvatarUpload = ({image, sendChatNotification = false, teamID, wizard}: Props) => {
+  const dispatch = useDispatch()
+  const {teamname} = useSelector(state => getTeamMeta(state, teamID))
+  const {area, button, error} = useAvatar({
+    createSave: ({crop, filename}) =>
+      wizard
+        ? createSetTeamWizardAvatar({crop: crop && {crop}, filename})
+        : createUploadTeamAvatar({crop, filename, sendChatNotification, teamname}),
+    image,
+    isOptional: wizard,
+  })
+  return (
+    <Step
+      button={{...button, label: wizard ? 'Continue' : 'Save'}}
+      error={error}
+      right={
+        wizard && (
+          <Text type="BodyBigLink" onClick={() => dispatch(createSetTeamWizardAvatar())}>
+            Skip
+          </Text>
+        )
+      }
+      teamID={teamID}
+      title={wizard ? 'Upload avatar' : 'Change avatar'}
+    >
+      <CropArea {...area} />
+    </Step>
+  )
+}

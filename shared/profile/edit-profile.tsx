@@ -1,0 +1,64 @@
+import {useState} from 'react'
+import {Box, LabeledInput, Modal, Text, useModalHeaderTitleAndCancel} from '@/common-adapters'
+import {createEditProfile} from '@/constants/actions/profile'
+import {getDetails} from '@/constants/tracker'
+import {globalMargins} from '@/styles'
+import {ErrorBanner} from '@/teams/common/error-banner'
+import {footerWith} from '@/teams/common/footer-button'
+import {useNavigate} from '@/teams/use-navigate'
+import {useSelector} from '@/util/container'
+import {useDialogCall} from '@/util/use-dialog-call'
+
+const maxBioLength = 255
+const fields = ['bio', 'fullname', 'location'] as const
+
+type Field = (typeof fields)[number]
+
+export const EditProfile = () => {
+  const {close} = useNavigate()
+  const details = useSelector(state => getDetails(state, state.config.username))
+  // What is left alone follows the profile, which may still be loading.
+  const [typed, setTyped] = useState<Partial<Record<Field, string>>>({})
+  const {bio = '', fullname = '', location = ''} = {...details, ...typed}
+  const values = {bio, fullname, location}
+  const {error, submit, waiting} = useDialogCall(() => createEditProfile(values), close)
+  const isLoaded = details.bio !== undefined
+  const isTooLong = bio.length > maxBioLength
+  const canSave = isLoaded && !isTooLong && fields.some(field => values[field] !== details[field])
+  const save = () => canSave && submit()
+  const bound = (field: Field) => ({
+    onChangeText: (text: string) => setTyped({...typed, [field]: text}),
+    value: values[field],
+  })
+  return (
+    <Modal
+      banners={<ErrorBanner error={error} />}
+      footer={footerWith({disabled: !canSave, label: 'Save', onClick: save, waiting})}
+      header={useModalHeaderTitleAndCancel('Edit Profile', close)}
+    >
+      <Box style={form}>
+        <LabeledInput {...bound('fullname')} autoFocus autoCapitalize="words" placeholder="Full name" />
+        <LabeledInput
+          {...bound('bio')}
+          autoCorrect
+          multiline
+          autoCapitalize="sentences"
+          error={isTooLong}
+          placeholder="Bio"
+          rowsMax={7}
+          rowsMin={7}
+          textType="Body"
+        />
+        {isTooLong && <Text type="BodySmallError">Bio too long, sorry</Text>}
+        <LabeledInput
+          {...bound('location')}
+          autoCapitalize="words"
+          placeholder="Location"
+          onEnterKeyDown={save}
+        />
+      </Box>
+    </Modal>
+  )
+}
+
+const form = {alignSelf: 'stretch', gap: globalMargins.xsmall, padding: globalMargins.small} as const
