@@ -1,4 +1,5 @@
 import {keyToConversationID} from '@/constants/chat/ids'
+import {newRepoCategory} from '@/constants/git'
 import type {BadgeState} from '@/constants/protocol/calls/notifications'
 import {isBig, unreadIn} from './chat/inbox-items'
 import {devicesOf} from './devices/state'
@@ -38,6 +39,7 @@ export const pushBadges = (world: World) => {
       homeTodoItems: homeOf(world, username).news.filter(({isNew}) => isNew).length,
       inboxVers: chat.version,
       newDevices: unseen.filter(({revoked}) => !revoked).map(({id}) => id),
+      newGitRepoGlobalUniqueIDs: bodies(newRepoCategory),
       newTeamAccessRequestCount: bodies('team.request_access:').length,
       newTeams: bodies('team.newly_added_to_team'),
       resetState: {active: endTime > 0, endTime},

@@ -1,17 +1,19 @@
 import {randomUUID} from 'node:crypto'
-import {escapePath, getPathName} from '@/constants/fs/paths'
+import {escapePath, type FsPath, getPathName} from '@/constants/fs/paths'
 import {pathToZnfsPath, rpcPathToPath} from '@/constants/fs/rpc-paths'
 import type {RPCDirent, RPCPath} from '@/constants/protocol/calls/fs-records'
 import {DirentType, GUIViewType, PrefetchStatus, SubscriptionTopic} from '@/constants/protocol/zarnith1/enums'
+import {reposFolderName} from '../git/state'
 import type {Handlers} from '../handlers'
 import type {World} from '../world'
 import {announce} from './notices'
 import {operate} from './operations'
-import type {Entry, Folder, Tlf} from './state'
-import {entryAt, fileAt, folderAt, mayWrite, pathOf, tlfOf} from './tree'
+import type {Entry, Folder} from './state'
+import {entryAt, fileAt, folderAt, isInRepos, mayWrite, pathOf, tlfOf} from './tree'
 
-const direntsOf = (world: World, tlf: Tlf, me: string) => {
-  const writable = mayWrite(world, tlf, me)
+const direntsOf = (world: World, path: FsPath, me: string) => {
+  const tlf = tlfOf(world, path, me)
+  const writable = mayWrite(world, tlf, me) && !isInRepos(path)
   return (name: string, entry: Entry): RPCDirent => ({
     direntType: 'children' in entry ? DirentType.dir : 'file' in entry ? DirentType.file : DirentType.sym,
     lastWriterUnverified: {username: entry.writer},
@@ -27,12 +29,14 @@ const direntsOf = (world: World, tlf: Tlf, me: string) => {
 const list = (world: World, me: string, listed: RPCPath, depth: number) => {
   const path = pathOf(listed)
   const tlf = tlfOf(world, path, me)
-  const dirent = direntsOf(world, tlf, me)
+  const dirent = direntsOf(world, path, me)
   const below = ({children}: Folder, prefix: string, left: number): RPCDirent[] =>
-    [...children].flatMap(([name, entry]) => [
-      dirent(prefix + name, entry),
-      ...(left && 'children' in entry ? below(entry, `${prefix}${name}/`, left - 1) : []),
-    ])
+    [...children]
+      .filter(([name]) => !name.startsWith(reposFolderName))
+      .flatMap(([name, entry]) => [
+        dirent(prefix + name, entry),
+        ...(left && 'children' in entry ? below(entry, `${prefix}${name}/`, left - 1) : []),
+      ])
   if (tlf.standing.get(me) === 'new') {
     tlf.standing.set(me, 'favorite')
     announce(world, SubscriptionTopic.favorites)
@@ -63,7 +67,7 @@ export const reading: Handlers = {
   },
   'zarnith.1.SimpleFS.simpleFSStat': (params, world, {me}) => {
     const path = pathOf(params.path)
-    return direntsOf(world, tlfOf(world, path, me), me)(getPathName(path), entryAt(world, path, me))
+    return direntsOf(world, path, me)(getPathName(path), entryAt(world, path, me))
   },
   'zarnith.1.znfsMount.getZNFSPathInfo': ({standardPath}) => ({
     deeplinkPath: escapePath(standardPath),

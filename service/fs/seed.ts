@@ -8,7 +8,7 @@ import type {Entry, Folder} from './state'
 import {ensureTlf, newFolder} from './tree'
 
 /** A text is the content of a file. */
-interface Contents {
+export interface Contents {
   [name: string]: Contents | string | (() => File)
 }
 
@@ -24,7 +24,7 @@ const cat = () =>
 
 const stock = (name: string) => () => readFile(name)
 
-const folderOf = (contents: Contents, writer: string, time: number): Folder => {
+export const folderOf = (contents: Contents, writer: string, time: number): Folder => {
   const folder = newFolder(writer, time)
   Object.entries(contents).forEach(([name, content], index) => {
     const change = {time: time - index * 7 * hour, writer}

@@ -15,6 +15,7 @@ import {rpcPathToPath} from '@/constants/fs/rpc-paths'
 import type {RPCPath} from '@/constants/protocol/calls/fs-records'
 import {PathType, TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {refusal} from '../error'
+import {reposFolderName, reposFolderOf} from '../git/state'
 import {isAtLeast, teamNamed} from '../teams/state'
 import {ensure, type World} from '../world'
 import type {Entry, Folder, Tlf} from './state'
@@ -94,9 +95,12 @@ export const tlfOf = (world: World, path: FsPath, me: string) => {
   return ensureTlf(world, type, name)
 }
 
+export const isInRepos = (path: FsPath) => getPathElements(path)[3] === reposFolderName
+
 export const entryAt = (world: World, path: FsPath, me: string) => {
-  let entry: Entry | undefined = tlfOf(world, path, me).root
-  for (const name of getPathElements(path).slice(3))
+  const tlf = tlfOf(world, path, me)
+  let entry: Entry | undefined = isInRepos(path) ? reposFolderOf(world, tlf) : tlf.root
+  for (const name of getPathElements(path).slice(isInRepos(path) ? 4 : 3))
     entry = entry && 'children' in entry ? entry.children.get(name) : undefined
   if (!entry) throw missing(path)
   return entry
@@ -115,7 +119,7 @@ export const folderAt = (world: World, path: FsPath, me: string) => {
 }
 
 export const writableFolderAt = (world: World, path: FsPath, me: string) => {
-  if (mayWrite(world, tlfOf(world, path, me), me)) return folderAt(world, path, me)
+  if (mayWrite(world, tlfOf(world, path, me), me) && !isInRepos(path)) return folderAt(world, path, me)
   throw refusal('scsimplefsnoaccess', 'This folder can only be read.')
 }
 

@@ -12,6 +12,7 @@ import {androidIsDeviceSecure} from '@/engine/native-module'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {useAnyWaiting, useDepChangeEffect, useDispatch, useOnceTrue, useSelector} from '@/util/container'
 import {HiddenString} from '@/util/hidden-string'
+import {compareCodeUnits} from '@/util/words'
 import {CreateAccountButton} from './create-account-button'
 import {EmailSentBanner} from './email-sent-banner'
 import {errorBanner} from './frame'
@@ -19,7 +20,7 @@ import {FarewellBanner} from './intro'
 import {UserCard} from './user-card'
 import {UserDropdown} from './user-dropdown'
 
-const byName = (a: ConfiguredAccount, b: ConfiguredAccount) => (a.username < b.username ? -1 : 1)
+const byName = (a: ConfiguredAccount, b: ConfiguredAccount) => compareCodeUnits(a.username, b.username)
 
 /** Signs in one of the accounts that have been used on this phone. */
 export const Relogin = () => {

@@ -11,3 +11,6 @@ export const makeInsertMatcher = (filter: string) => {
   const letters = filter.replace(/[\s\-[\]{}()*+?.,\\^$|#]/g, '')
   return new RegExp([...letters].map(letter => `${letter}.*?`).join(''), 'i')
 }
+
+/** An order that is the same in every language: all capitals come before the small letters. */
+export const compareCodeUnits = (a: string, b: string) => Number(a > b) - Number(a < b)

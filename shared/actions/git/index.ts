@@ -1,1 +1,92 @@
-export const initGit = () => {}
+import {createGlobalError} from '@/constants/actions/config'
+import {
+  createBadgeAppForGit,
+  createLoaded,
+  createLoadGit,
+  createRepoCreated,
+  createRepoDeleted,
+  createSetError,
+  type TeamRepoChange,
+} from '@/constants/actions/git'
+import {createNavigateAppend} from '@/constants/actions/route-tree'
+import {loadingWaitingKey, newRepoCategory, parseRepos, repoIDTeamnameToId} from '@/constants/git'
+import {
+  brenikDismissCategoryRpcPromise,
+  FolderType,
+  gitCreatePersonalRepoRpcPromise,
+  gitCreateTeamRepoRpcPromise,
+  gitDeletePersonalRepoRpcPromise,
+  gitDeleteTeamRepoRpcPromise,
+  gitGetAllGitMetadataRpcPromise,
+  gitSetTeamRepoSettingsRpcPromise,
+} from '@/constants/protocol/zarnith1'
+import {convertToError, logError} from '@/engine/errors'
+import type {Action} from '@/util/action'
+import {carryOut} from '@/util/carry-out'
+import {latestOnly} from '@/util/latest-only'
+import {type ListenerApi, listenAction, UserFailure} from '@/util/listener'
+import {orGlobalError} from '../or-global-error'
+
+const load = async () => {
+  const results = await gitGetAllGitMetadataRpcPromise(undefined, loadingWaitingKey)
+  const {errors, repos} = parseRepos(results ?? [])
+  return [createLoaded({repos}), ...errors.map(globalError => createGlobalError({globalError}))]
+}
+
+/** A refusal is shown above the list, unless a dialog waits to show it. */
+const change = (call: Promise<unknown>, done: () => Action) =>
+  call.then(done, error => {
+    throw new UserFailure(error, () => createSetError({error: convertToError(error)}))
+  })
+
+const toTeamRepo = ({name, notifyTeam, teamname}: TeamRepoChange) => ({
+  notifyTeam,
+  repoName: name,
+  teamName: {parts: teamname.split('.')},
+})
+
+const showTeamRepo = async ({dispatch, getState}: ListenerApi, repoID: string, teamname: string) => {
+  const find = () => repoIDTeamnameToId(getState(), repoID, teamname)
+  if (!find()) await carryOut(dispatch, createLoadGit)
+  const id = find()
+  return !!id && createNavigateAppend({path: [{props: {expandedSet: new Set([id])}, selected: 'gitRoot'}]})
+}
+
+const clearNavBadges = () => void brenikDismissCategoryRpcPromise({category: newRepoCategory}).catch(logError)
+
+/** The user's own repositories, and those of their teams. */
+export const initGit = () => {
+  listenAction('git:createPersonalRepo', (_state, {payload: {name}}) =>
+    change(gitCreatePersonalRepoRpcPromise({repoName: name}, loadingWaitingKey), createRepoCreated)
+  )
+  listenAction('git:createTeamRepo', (_state, {payload}) =>
+    change(gitCreateTeamRepoRpcPromise(toTeamRepo(payload), loadingWaitingKey), createRepoCreated)
+  )
+  listenAction('git:deletePersonalRepo', (_state, {payload: {name}}) =>
+    change(gitDeletePersonalRepoRpcPromise({repoName: name}, loadingWaitingKey), createRepoDeleted)
+  )
+  listenAction('git:deleteTeamRepo', (_state, {payload}) =>
+    change(gitDeleteTeamRepoRpcPromise(toTeamRepo(payload), loadingWaitingKey), createRepoDeleted)
+  )
+
+  const latestLoad = latestOnly()
+  listenAction(
+    ['git:repoCreated', 'git:repoDeleted', 'git:loadGit'],
+    ({config}, _action, api) => config.loggedIn && latestLoad(api, load)
+  )
+
+  listenAction('git:setTeamRepoSettings', (_state, {payload: {teamname, ...settings}}) => {
+    const folder = {created: false, folderType: FolderType.team, name: teamname}
+    return change(gitSetTeamRepoSettingsRpcPromise({...settings, folder}), createLoadGit)
+  })
+
+  const latestTap = latestOnly()
+  listenAction('git:navigateToTeamRepo', (_state, {payload: {repoID, teamname}}, api) =>
+    orGlobalError(() => latestTap(api, own => showTeamRepo(own, repoID, teamname)))
+  )
+
+  listenAction('notifications:receivedBadgeState', (_state, {payload: {badgeState}}) =>
+    createBadgeAppForGit({ids: new Set(badgeState.newGitRepoGlobalUniqueIDs)})
+  )
+  listenAction('git:loadGit', clearNavBadges)
+}

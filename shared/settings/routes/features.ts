@@ -2,6 +2,7 @@ import type {RouteTable} from '@/constants/routes/route-table'
 import type {SettingsFeatureScreens} from '@/constants/routes/settings'
 import {DeviceRevoke} from '@/devices/device-revoke'
 import {ReloadableDevices} from '@/devices/list'
+import {GitReloadable} from '@/git/list'
 import {comingScreen} from '@/router-v2/coming-screen'
 import {Files} from '../files'
 
@@ -9,7 +10,7 @@ export const featuresRoutes: RouteTable<SettingsFeatureScreens> = {
   removeDevice: {getScreen: () => DeviceRevoke},
   'settingsTabs.devicesTab': {getScreen: () => ReloadableDevices},
   'settingsTabs.fsTab': {getOptions: {title: 'Files'}, getScreen: () => Files},
-  'settingsTabs.gitTab': comingScreen,
+  'settingsTabs.gitTab': {getScreen: () => GitReloadable},
   'settingsTabs.walletsTab': comingScreen,
   'settingsTabs:cryptoTab': comingScreen,
 }

@@ -1,0 +1,67 @@
+import type {Page} from '@playwright/test'
+import {goBack, menuItem, openFromInbox} from './conversations'
+import {expect, test} from './fixture'
+import {button, openSetting, toggle} from './more-tab'
+
+const text = (page: Page, words: string) => page.getByText(words).filter({visible: true})
+const row = (page: Page, name: string) => page.getByRole('button', {name})
+
+test('alice makes a repository for her team, after a taken name, and deletes it', async ({page}) => {
+  await openSetting(page, 'Git')
+  await text(page, 'New encrypted git repository...').click()
+  await menuItem(page, 'New team repository').click()
+  const name = page.getByLabel('Name your repository')
+  await name.fill('map-styles')
+  await expect(button(page, 'Create')).toBeDisabled()
+  await text(page, 'Pick a team').click()
+  await menuItem(page, 'lantern').click()
+  await button(page, 'Create').click()
+  await expect(page.getByRole('alert')).toHaveText('A repository named map-styles exists already.')
+  await name.fill('site')
+  await name.press('Enter')
+
+  await row(page, 'lantern/site').click()
+  await expect(text(page, 'zarnith://team/lantern/site')).toBeVisible()
+  await button(page, 'Delete repo').click()
+  await page.getByLabel('Name of the repository').fill('Site')
+  await expect(button(page, 'Delete')).toBeDisabled()
+  await page.getByLabel('Name of the repository').fill('lantern/site')
+  await button(page, 'Delete').click()
+  await expect(row(page, 'lantern/map-styles')).toBeVisible()
+  await expect(row(page, 'lantern/site')).toBeHidden()
+})
+
+test('the chosen channel outlasts switching the announcements off and on', async ({control, page}) => {
+  await openSetting(page, 'Git')
+  await row(page, 'lantern/map-styles').click()
+  await text(page, '#design').click()
+  await page.getByRole('radio', {name: 'releases'}).click()
+  await button(page, 'Submit').click()
+  const announce = toggle(page, 'Announce pushes in #releases')
+  await announce.click()
+  await expect(announce).not.toBeChecked()
+  await control.fail({
+    code: 'scgeneric',
+    desc: 'Not now.',
+    method: 'zarnith.1.git.setTeamRepoSettings',
+    times: 1,
+  })
+  await announce.click()
+  await expect(page.getByRole('alert')).toHaveText('Not now.')
+  await announce.click()
+  await expect(announce).toBeChecked()
+})
+
+test('a push in chat leads to its commits, its repository and its files', async ({page}) => {
+  await openFromInbox(page, 'gauges')
+  await page
+    .getByText(/^[\da-f]{8}$/)
+    .first()
+    .click()
+  await expect(page.getByText(/^\.znfs_autogit_commit_/).filter({visible: true})).toBeVisible()
+  await goBack(page)
+  await text(page, 'tide-logger/main').click()
+  await expect(text(page, 'zarnith://team/tideclub/tide-logger')).toBeVisible()
+  await button(page, 'View files').click()
+  await expect(text(page, 'README')).toBeVisible()
+})

@@ -1,0 +1,57 @@
+import {useRoute} from '@react-navigation/native'
+import type {ReactNode} from 'react'
+import {Banner, Button, ButtonBar, Modal, useModalHeaderTitleAndCancel} from '@/common-adapters'
+import type {ButtonProps} from '@/common-adapters/button'
+import {createNavigateUp} from '@/constants/actions/route-tree'
+import {niceError} from '@/engine/errors'
+import {globalMargins, styleSheetCreate} from '@/styles'
+import type {Wish} from '@/util/carry-out'
+import {useDispatch} from '@/util/container'
+import {useDialogCall} from '@/util/use-dialog-call'
+
+/** `wish` is what confirming asks for; there is none as long as the form isn't complete. */
+export const useRepoDialog = (wish: Wish | false) => {
+  const dispatch = useDispatch()
+  const {key} = useRoute()
+  const close = () => dispatch(createNavigateUp({fromKey: key}))
+  const {error, submit, waiting} = useDialogCall((asked: Wish) => asked, close)
+  return {close, confirm: wish ? () => submit(wish) : undefined, error, waiting}
+}
+
+interface Props extends ReturnType<typeof useRepoDialog> {
+  button: Pick<ButtonProps, 'label' | 'type'>
+  children: ReactNode
+  title?: string
+}
+
+export const RepoDialog = ({button, children, close, confirm, error, title, waiting}: Props) => {
+  const styles = useStyles()
+  return (
+    <Modal
+      banners={error && <Banner color="red">{niceError(error)}</Banner>}
+      footer={{
+        content: (
+          <ButtonBar small>
+            <Button disabled={waiting} label="Cancel" style={styles.button} type="Dim" onClick={close} />
+            <Button
+              {...button}
+              disabled={!confirm}
+              style={styles.button}
+              waiting={waiting}
+              onClick={confirm}
+            />
+          </ButtonBar>
+        ),
+      }}
+      header={useModalHeaderTitleAndCancel(title, close)}
+      scrollViewContainerStyle={styles.body}
+    >
+      {children}
+    </Modal>
+  )
+}
+
+const useStyles = styleSheetCreate(() => ({
+  body: {gap: globalMargins.small, padding: globalMargins.small},
+  button: {flex: 1},
+}))

@@ -1,0 +1,45 @@
+import {ClickableBox, FloatingMenu, Icon, Text, usePopup} from '@/common-adapters'
+import {createSetError} from '@/constants/actions/git'
+import {createNavigateAppend} from '@/constants/actions/route-tree'
+import {globalMargins, styleSheetCreate, useColors} from '@/styles'
+import {useDispatch} from '@/util/container'
+
+export const NewRepoRow = () => {
+  const colors = useColors()
+  const styles = useStyles()
+  const dispatch = useDispatch()
+  const open = (isTeam: boolean) => {
+    dispatch(createSetError())
+    dispatch(createNavigateAppend({path: [{props: {isTeam}, selected: 'gitNewRepo'}]}))
+  }
+  const {popup, toggleShowingPopup} = usePopup(({toggleShowingPopup}) => (
+    <FloatingMenu
+      closeOnSelect
+      visible
+      items={[
+        {icon: 'iconfont-person', onClick: () => open(false), title: 'New personal repository'},
+        {icon: 'iconfont-people', onClick: () => open(true), title: 'New team repository'},
+      ]}
+      onHidden={toggleShowingPopup}
+    />
+  ))
+  return (
+    <>
+      <ClickableBox role="button" style={styles.row} onClick={toggleShowingPopup}>
+        <Icon color={colors.blue} type="iconfont-new" />
+        <Text type="BodyBigLink">New encrypted git repository...</Text>
+      </ClickableBox>
+      {popup}
+    </>
+  )
+}
+
+const useStyles = styleSheetCreate(() => ({
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: globalMargins.tiny,
+    justifyContent: 'center',
+    minHeight: 56,
+  },
+}))
