@@ -23,10 +23,12 @@ export const teamChanged = (world: World, team: Team) => {
   world.push('zarnith.1.NotifyTeam.teamMetadataUpdate', undefined)
 }
 
-/** The same, when somebody may do something else than before. */
+const roleMapChanged = (world: World) =>
+  world.push('zarnith.1.NotifyTeam.teamRoleMapChanged', {newVersion: ++world.roleMapVersion})
+
+/** As `teamChanged`, when somebody may do something else than before. */
 export const rolesChanged = (world: World, team: Team) => {
-  world.roleMapVersion++
-  world.push('zarnith.1.NotifyTeam.teamRoleMapChanged', {newVersion: world.roleMapVersion})
+  roleMapChanged(world)
   teamChanged(world, team)
 }
 
@@ -86,6 +88,7 @@ export const deleteTeam = (world: World, team: Team, by: string) => {
       addItem(world, member, 'team.delete', JSON.stringify({deletedBy: by, teamName: team.name}))
   team.members.clear()
   if (!concerned) return
+  roleMapChanged(world)
   world.push('zarnith.1.NotifyTeam.teamDeleted', {teamID: team.id})
   world.push('zarnith.1.NotifyTeam.teamMetadataUpdate', undefined)
 }

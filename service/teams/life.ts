@@ -15,6 +15,7 @@ import {invitePeople} from './members'
 import {isUsable, nameFrom} from './reading'
 import {
   type Invite,
+  implicitRoleIn,
   isAtLeast,
   makeTeam,
   managedTeam,
@@ -145,6 +146,8 @@ export const life: Handlers = {
     const isSubteam = team.name.includes('.')
     if (!isSubteam && roleIn(team, me) !== TeamRole.owner)
       throw refusal('scteamreaderror', 'Only an owner can delete the team.')
+    if (isSubteam && implicitRoleIn(world, team, me) === TeamRole.none)
+      throw refusal('scteamreaderror', 'Only the admins of a team above can delete a subteam.')
     if (subteamsOf(world, team).length)
       throw refusal('scgeneric', 'A team that has subteams can’t be deleted.')
     const method = isSubteam

@@ -8,7 +8,12 @@ import {noParticipantInfo} from '@/constants/chat/participants'
 import type {TeamID} from '@/constants/teams/ids'
 import {renderWelcomeMessage} from './render-welcome-message'
 import {useAllChannelMetas, useChannelParticipants} from './use-channels'
-import {useTeamDetailsSubscribeMountOnly, useTeamsSubscribeMountOnly} from './use-subscriptions'
+import {useTeamDetailsSubscribe, useTeamsSubscribeMountOnly} from './use-subscriptions'
+
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useFocusEffect: (effect: () => void) => jest.requireActual('react').useEffect(effect, [effect]),
+}))
 
 beforeEach(() => {
   jest.useFakeTimers()
@@ -26,7 +31,7 @@ test('every subscription ends once', async () => {
   const {rerender, unmount} = renderHook<void, {teamID: TeamID}>(
     ({teamID}) => {
       useTeamsSubscribeMountOnly()
-      useTeamDetailsSubscribeMountOnly(teamID)
+      useTeamDetailsSubscribe(teamID)
     },
     {initialProps: {teamID: lantern}, wrapper}
   )

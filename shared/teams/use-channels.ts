@@ -47,10 +47,13 @@ export const useChannelParticipants = (teamID: TeamID, conversationIDKey: Conver
 }
 
 /** Has the store load a team's channels with their people. #general comes first. */
-export const useChannelList = (teamID: TeamID) => {
+export const useChannelList = (teamID: TeamID, isNeeded = true) => {
   const teamname = useSelector(state => getTeamNameFromID(state, teamID))
   const infos = useSelector(({teams}) => teams.channelInfo.get(teamID))
-  const {error, loading, reload} = useLoadAction(createLoadTeamChannelList({teamID}), `${teamID} ${teamname}`)
+  const {error, loading, reload} = useLoadAction(
+    isNeeded && createLoadTeamChannelList({teamID}),
+    `${teamID} ${teamname}`
+  )
   const rank = (name: string) => (name === 'general' ? '' : name)
   const channels =
     infos && [...infos.values()].sort((a, b) => rank(a.channelname).localeCompare(rank(b.channelname)))

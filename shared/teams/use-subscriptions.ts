@@ -19,35 +19,24 @@ const useListSubscription = () => {
   }, [dispatch])
 }
 
-const useDetailsSubscription = (teamID: TeamID) => {
-  const dispatch = useDispatch()
-  return useCallback(() => {
-    dispatch(createLoadTeam({_subscribe: true, teamID}))
-    return () => {
-      dispatch(createUnsubscribeTeamDetails({teamID}))
-    }
-  }, [dispatch, teamID])
-}
-
-const useMountEffect = (subscribe: () => () => void) => useEffect(() => subscribe(), [subscribe])
-
 /** Keeps the list of teams up to date while the screen has the focus. */
 export const useTeamsSubscribe = () => useFocusEffect(useListSubscription())
+
 /** The same for as long as the component is there. */
-export const useTeamsSubscribeMountOnly = () => useMountEffect(useListSubscription())
+export const useTeamsSubscribeMountOnly = () => {
+  const subscribe = useListSubscription()
+  useEffect(() => subscribe(), [subscribe])
+}
 
 /** Keeps what the pages of a team show up to date while the screen has the focus. */
-export const useTeamDetailsSubscribe = (teamID: TeamID) => useFocusEffect(useDetailsSubscription(teamID))
-/** The same for as long as the component is there. */
-export const useTeamDetailsSubscribeMountOnly = (teamID: TeamID) =>
-  useMountEffect(useDetailsSubscription(teamID))
-
-/** For a place that can't use the hook. */
-export const TeamsSubscriberMountOnly = () => {
-  useTeamsSubscribeMountOnly()
-  return null
-}
-export const TeamDetailsSubscriber = ({teamID}: {teamID: TeamID}) => {
-  useTeamDetailsSubscribe(teamID)
-  return null
+export const useTeamDetailsSubscribe = (teamID: TeamID) => {
+  const dispatch = useDispatch()
+  useFocusEffect(
+    useCallback(() => {
+      dispatch(createLoadTeam({_subscribe: true, teamID}))
+      return () => {
+        dispatch(createUnsubscribeTeamDetails({teamID}))
+      }
+    }, [dispatch, teamID])
+  )
 }

@@ -42,11 +42,12 @@ export const initAddingToTeams = () => {
     })
   })
 
-  listenAction('teams:addUserToTeams', async (state, {payload}) => {
+  listenAction('teams:addUserToTeams', async (state, {payload}, {isLive}) => {
     const {role, sendChatNotification = true, teams, user} = payload
     const added: string[] = []
     const failed: string[] = []
     for (const teamname of teams) {
+      if (!isLive()) return
       const teamID = getTeamID(state, teamname)
       if (teamID === noTeamID) {
         logger.warn(`no team ID found for ${teamname}`)

@@ -14,15 +14,23 @@ import {rpcDetailsToMemberInfos} from '@/constants/teams/members'
 import {isNewer} from '@/constants/teams/versions'
 import {loadTeamWaitingKey} from '@/constants/teams/waiting-keys'
 import logger from '@/engine/logger'
+import {latestOnly} from '@/util/latest-only'
 import {listenAction} from '@/util/listener'
 import {serviceErrorOf} from './failures'
+
+const readTeam = async (teamID: TeamID) =>
+  createTeamLoaded({
+    team: await teamsGetAnnotatedTeamRpcPromise({teamID}, loadTeamWaitingKey(teamID)),
+    teamID,
+  })
 
 /** A team is loaded once for all screens that show it, and again when it changes while they do. */
 export const initTeamDetails = () => {
   const loading = new Set<TeamID>()
+  const latest = latestOnly<TeamID>()
   listenAction('common:resetStore', () => loading.clear())
 
-  listenAction('teams:loadTeam', async ({teams}, {payload: {_subscribe, teamID}}) => {
+  listenAction('teams:loadTeam', async ({teams}, {payload: {_subscribe, teamID}}, api) => {
     if (!teamID || teamID === noTeamID) {
       logger.warn(`bail on invalid team ID ${teamID}`)
       return
@@ -34,10 +42,7 @@ export const initTeamDetails = () => {
     }
     loading.add(teamID)
     try {
-      return createTeamLoaded({
-        team: await teamsGetAnnotatedTeamRpcPromise({teamID}, loadTeamWaitingKey(teamID)),
-        teamID,
-      })
+      await latest(api, () => readTeam(teamID), teamID)
     } catch (error) {
       logger.error(serviceErrorOf(error).message)
     } finally {

@@ -5,6 +5,7 @@ import {
   createJoinTeam,
   createLeaveTeam,
   createOpenInviteLink,
+  createRequestInviteLinkDetails,
   createRespondToInviteLink,
   createShowTeamByName,
 } from '@/constants/actions/teams'
@@ -35,6 +36,7 @@ const openWithLink = async () => {
   const [invite] = club?.invites.values() ?? []
   return {
     ...client,
+    inviteID: invite?.id ?? '',
     isMember: () => club?.members.has('alice'),
     isWaiting: () => anyWaiting(store.getState(), joinTeamWaitingKey),
     key: invite?.key ?? '',
@@ -80,6 +82,44 @@ test('a question that comes when the user has gone changes nothing', async () =>
   expect(screens()).toEqual([])
   expect(teams().teamInviteDetails.inviteDetails).toBeUndefined()
   expect(isMember()).toBe(false)
+})
+
+test('a key that was typed into a dialog which is closed since brings no page', async () => {
+  const {go, key, screens, service, wait} = await openWithLink()
+  service.rules.delays.set(join, 5000)
+  await go(
+    createNavigateAppend({path: ['teamJoinTeamDialog']}),
+    createJoinTeam({teamname: key}),
+    createNavigateUp()
+  )
+  await wait(6000)
+  expect(screens()).toEqual([])
+})
+
+test('a link that is tapped twice still shows where it leads', async () => {
+  const {go, inviteID, key, service, teams, wait} = await openWithLink()
+  const link = createOpenInviteLink({inviteID, inviteKey: key})
+  service.rules.delays.set(join, 5000)
+  await go(link, createJoinTeam({deeplink: true, teamname: key}), link)
+  await wait(6000)
+  expect(teams().teamInviteDetails.inviteDetails?.inviterUsername).toBe('nadia')
+})
+
+test.each<[string, Action]>([
+  ['a success', createJoinTeam({teamname: 'nightwalkers'})],
+  ['a failure', createJoinTeam({teamname: 'nonsense'})],
+  ['the details', createRequestInviteLinkDetails()],
+])('%s of an earlier request never shows on the next invitation', async (_what, earlier) => {
+  const {go, inviteID, service, teams, wait} = await openWithLink()
+  service.rules.delays.set(join, 5000).set('zarnith.1.teams.getInviteLinkDetails', 5000)
+  await go(
+    createOpenInviteLink({inviteID, inviteKey: ''}),
+    earlier,
+    createOpenInviteLink({inviteID: 'b', inviteKey: 'b'})
+  )
+  await wait(6000)
+  expect(teams()).toMatchObject({errorInTeamJoin: '', teamJoinSuccess: false})
+  expect(teams().teamInviteDetails.inviteDetails).toBeUndefined()
 })
 
 test.each([

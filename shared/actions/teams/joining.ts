@@ -1,3 +1,4 @@
+import {createGlobalError} from '@/constants/actions/config'
 import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {
   createSetTeamJoinError,
@@ -10,6 +11,7 @@ import {
   teamsTeamAcceptInviteOrRequestAccessRpcListener,
 } from '@/constants/protocol/zarnith1'
 import {joinTeamWaitingKey} from '@/constants/teams/waiting-keys'
+import {convertToError} from '@/engine/errors'
 import {listenAction} from '@/util/listener'
 import {closesPage, holdPrompt, refuse} from '../hold-prompt'
 import {serviceErrorOf} from './failures'
@@ -30,8 +32,16 @@ const refusedBy = ['teams:joinTeam', 'teams:openInviteLink'] as const
 export const initJoining = () => {
   listenAction('teams:joinTeam', async (_state, {payload: {deeplink, teamname}}, api) => {
     let hasTurnedAway = false
+    let isAsked = false
     api
-      .take(action => refusedBy.some(type => type === action.type) || closesPage(action, page))
+      .take(
+        action =>
+          action.type === 'teams:joinTeam' ||
+          (action.type === 'teams:openInviteLink' && action.payload.inviteKey !== teamname) ||
+          closesPage(action, page) ||
+          // With the question the page takes the dialog's place.
+          (!isAsked && closesPage(action, 'teamJoinTeamDialog'))
+      )
       .then(() => {
         hasTurnedAway = true
       })
@@ -48,6 +58,7 @@ export const initJoining = () => {
                 isDeclined = true
                 return response.result(false)
               }
+              isAsked = true
               holdPrompt(api, response, {
                 answer: {'teams:respondToInviteLink': ({payload}) => payload.accept || refuse},
                 name: 'invitation',
@@ -69,24 +80,29 @@ export const initJoining = () => {
         },
         api
       )
-      if (isDeclined) return
+      // The store's result is for the request on view.
+      if (isDeclined || hasTurnedAway) return
       return createSetTeamJoinSuccess({
         open: !!result?.wasOpenTeam,
         success: true,
         teamname: result?.wasTeamName ? teamname : '',
       })
     } catch (error) {
-      return !isDeclined && joinError(error, 'Sorry, that team name or token is not valid.')
+      if (isDeclined) return
+      return hasTurnedAway
+        ? createGlobalError({globalError: convertToError(error)})
+        : joinError(error, 'Sorry, that team name or token is not valid.')
     }
   })
 
   listenAction('teams:openInviteLink', () => createNavigateAppend({path: [page]}))
-  listenAction('teams:requestInviteLinkDetails', async ({teams}) => {
+  listenAction('teams:requestInviteLinkDetails', async ({teams}, _action, api) => {
     const {inviteID} = teams.teamInviteDetails
-    try {
-      return createUpdateInviteLinkDetails({details: await teamsGetInviteLinkDetailsRpcPromise({inviteID})})
-    } catch (error) {
-      return joinError(error, 'Sorry, that invite token is not valid.')
-    }
+    const outcome = await teamsGetInviteLinkDetailsRpcPromise({inviteID}).then(
+      details => createUpdateInviteLinkDetails({details}),
+      error => joinError(error, 'Sorry, that invite token is not valid.')
+    )
+    // It would put this team's name on the invitation to another.
+    return api.getState().teams.teamInviteDetails.inviteID === inviteID && outcome
   })
 }

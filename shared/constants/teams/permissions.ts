@@ -97,6 +97,13 @@ export const isLastOwner = (state: RootState, teamID: TeamID) => {
   return isOwner(getRole(state, teamID)) && owners.length <= 1
 }
 
+/** Only an owner removes an owner, and the last one stays. */
+export const canRemoveMember = (state: RootState, teamID: TeamID, username: string) => {
+  if (username === state.config.username) return !isLastOwner(state, teamID)
+  const isOfOwner = getTeamDetails(state, teamID).members.get(username)?.type === 'owner'
+  return getCanPerformByID(state, teamID).manageMembers && (!isOfOwner || isOwner(getRole(state, teamID)))
+}
+
 /** Whether the user may show the team on their own profile. */
 export const canShowcase = (state: RootState, teamID: TeamID) =>
   getTeamMeta(state, teamID).allowPromote || isAdminOrOwner(getRole(state, teamID))

@@ -3,7 +3,7 @@ import type {IconType} from '@/common-adapters/icon'
 import {isOwner, type TeamRoleType, typeToLabel} from '@/constants/teams/roles'
 import {useColors} from '@/styles'
 
-export const roleIconMap: Readonly<Partial<Record<TeamRoleType, IconType>>> = {
+const roleIconMap: Readonly<Partial<Record<TeamRoleType, IconType>>> = {
   admin: 'iconfont-crown-admin',
   owner: 'iconfont-crown-owner',
 }

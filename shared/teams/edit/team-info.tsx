@@ -1,24 +1,22 @@
 import {useState} from 'react'
-import {Avatar, Banner, Box2, Icon, LabeledInput, Modal, NewInput, Text} from '@/common-adapters'
+import {Avatar, LabeledInput, NewInput, Text} from '@/common-adapters'
 import {createEditTeamDescription, createLoadTeam, createRenameTeam} from '@/constants/actions/teams'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {isSubteam} from '@/constants/teams/names'
 import {getTeamMeta} from '@/constants/teams/selectors'
-import {niceError} from '@/engine/errors'
 import {globalMargins} from '@/styles'
 import {carryOut} from '@/util/carry-out'
 import {useDispatch, useSelector} from '@/util/container'
 import {useDialogCall} from '@/util/use-dialog-call'
-import {footerWith} from '../common/footer-button'
 import {LoadingRow} from '../common/loading-row'
-import {ModalTitle} from '../common/modal-title'
+import {Step} from '../common/step'
 import {useNavigate} from '../use-navigate'
 import {useTeamDetails} from '../use-team-details'
 
 const Form = ({onSaved, teamID}: OfTeam & {onSaved: () => void}) => {
   const dispatch = useDispatch()
-  const {close, open} = useNavigate()
+  const {open} = useNavigate()
   const team = useTeamDetails(teamID)
   const {teamname} = useSelector(state => getTeamMeta(state, teamID))
   const isSub = isSubteam(teamname)
@@ -42,21 +40,19 @@ const Form = ({onSaved, teamID}: OfTeam & {onSaved: () => void}) => {
   const editAvatar = () =>
     open({props: {sendChatNotification: true, showBack: true, teamID}, selected: 'profileEditAvatar'})
   return (
-    <Modal
-      banners={error && <Banner color="red">{niceError(error)}</Banner>}
-      footer={footerWith({
+    <Step
+      button={{
         disabled: isRenamed ? name.length < 3 : !isDescribed,
         label: 'Save',
         onClick: () => submit(),
         waiting,
-      })}
-      header={{
-        leftButton: <Icon hint="Back" padding="tiny" type="iconfont-arrow-left" onClick={close} />,
-        title: <ModalTitle teamID={teamID} title={isSub ? 'Edit subteam info' : 'Edit team info'} />,
       }}
+      error={error}
+      teamID={teamID}
+      title={isSub ? 'Edit subteam info' : 'Edit team info'}
     >
       {team.details ? (
-        <Box2 direction="vertical" gap="tiny" style={{padding: globalMargins.small}}>
+        <>
           <Avatar
             editable
             isTeam
@@ -92,11 +88,11 @@ const Form = ({onSaved, teamID}: OfTeam & {onSaved: () => void}) => {
             value={description}
             onChangeText={setDescription}
           />
-        </Box2>
+        </>
       ) : (
         <LoadingRow {...team} />
       )}
-    </Modal>
+    </Step>
   )
 }
 

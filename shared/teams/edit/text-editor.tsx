@@ -1,10 +1,10 @@
 import {type ReactNode, useState} from 'react'
-import {Banner, Box2, LabeledInput, Modal, Text} from '@/common-adapters'
+import {Box2, LabeledInput, Modal, Text} from '@/common-adapters'
 import {CancelLink} from '@/common-adapters/modal/header'
-import {niceError} from '@/engine/errors'
 import {globalMargins} from '@/styles'
 import type {Action} from '@/util/action'
 import {useDialogCall} from '@/util/use-dialog-call'
+import {ErrorBanner} from '../common/error-banner'
 import {footerWith} from '../common/footer-button'
 import {useNavigate} from '../use-navigate'
 
@@ -29,7 +29,7 @@ export const TextEditor = ({emptyNote, label, maxLength, pending, rowsMax, save,
   const text = typed ?? stored ?? ''
   return (
     <Modal
-      banners={error && <Banner color="red">{niceError(error)}</Banner>}
+      banners={<ErrorBanner error={error} />}
       footer={footerWith({
         disabled: stored === undefined || text === stored,
         label: 'Save',

@@ -1,8 +1,8 @@
 import {useState} from 'react'
 import {Box2, Button, Icon, InlineDropdown, Text} from '@/common-adapters'
 import {createRemoveMember} from '@/constants/actions/teams'
-import {getCanPerformByID, getRole, isLastOwner} from '@/constants/teams/permissions'
-import {isAdminOrOwner, isOwner} from '@/constants/teams/roles'
+import {canRemoveMember, getCanPerformByID} from '@/constants/teams/permissions'
+import {isAdminOrOwner} from '@/constants/teams/roles'
 import {isBigTeam} from '@/constants/teams/selectors'
 import {niceError} from '@/engine/errors'
 import {globalMargins, globalStyles} from '@/styles'
@@ -29,9 +29,7 @@ const Details = ({isParentTeamMe, node: {teamID, type}, username}: Props) => {
   const isMe = useSelector(({config}) => config.username === username)
   const {manageMembers} = useSelector(state => getCanPerformByID(state, teamID))
   const isBig = useSelector(state => isBigTeam(state, teamID))
-  const mayRemove = useSelector(state =>
-    isMe ? !isLastOwner(state, teamID) : manageMembers && (!isOwner(type) || isOwner(getRole(state, teamID)))
-  )
+  const mayRemove = useSelector(state => canRemoveMember(state, teamID, username))
   const [isPicking, setPicking] = useState(false)
   const removal = useDialogCall(
     () => createRemoveMember({teamID, username}),

@@ -7,7 +7,6 @@ import {globalMargins, styleSheetCreate} from '@/styles'
 import type {Role, RoleChoice} from './abilities'
 import {RoleRow} from './role-row'
 
-export {roleIconMap} from '../common/role-label'
 export type {Role, RoleChoice}
 
 const choices: ReadonlyArray<RoleChoice> = ['owner', 'admin', 'writer', 'reader', 'setIndividually']

@@ -9,6 +9,7 @@ import {
 } from '@/constants/actions/teams'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
 import type {ConversationIDKey} from '@/constants/chat/ids'
+import {type CanUserPerform, getCanPerformByID} from '@/constants/teams/permissions'
 import {getTeamMeta} from '@/constants/teams/selectors'
 import {addMemberWaitingKey} from '@/constants/teams/waiting-keys'
 import {globalMargins, styleSheetCreate} from '@/styles'
@@ -26,6 +27,8 @@ interface Content {
   action: Action
   icon: IconType
   label: string
+  /** What the action takes. */
+  right: keyof CanUserPerform
   texts: ReadonlyArray<string>
 }
 
@@ -36,6 +39,7 @@ const contentOf = ({conversationIDKey, teamID, type}: Props, teamname: string, i
         action: createNavigateAppend({path: [{props: {teamID}, selected: 'teamCreateChannels'}]}),
         icon: 'icon-empty-team-small-96',
         label: 'Create channels',
+        right: 'createChannel',
         texts: [`${teamname} is a small team.\nMake it a big team by creating chat channels.`],
       }
     case 'channelsFew':
@@ -43,6 +47,7 @@ const contentOf = ({conversationIDKey, teamID, type}: Props, teamname: string, i
         action: createNavigateAppend({path: [{props: {teamID}, selected: 'chatCreateChannel'}]}),
         icon: 'icon-empty-channels-103-96',
         label: 'Create a channel',
+        right: 'createChannel',
         texts: ['Channels can be joined by anyone, unlike subteams.'],
       }
     case 'members':
@@ -52,6 +57,7 @@ const contentOf = ({conversationIDKey, teamID, type}: Props, teamname: string, i
           : createStartAddMembersWizard({teamID}),
         icon: 'icon-empty-people-search-112-96',
         label: conversationIDKey ? 'Add people' : 'Add/Invite people',
+        right: conversationIDKey ? 'chat' : 'manageMembers',
         texts: [
           isIn
             ? `You are the only member in this ${conversationIDKey ? 'channel' : 'team'}.`
@@ -63,6 +69,7 @@ const contentOf = ({conversationIDKey, teamID, type}: Props, teamname: string, i
         action: createLaunchNewTeamWizardOrModal({subteamOf: teamID}),
         icon: 'icon-empty-subteams-164-96',
         label: 'Create a subteam',
+        right: 'manageSubteams',
         texts: [
           'Subteams are cryptographically distinct, and can welcome people who aren’t elsewhere in your team hierarchy.',
           `Examples: ${teamname}.legal, ${teamname}.management, ${teamname}.istanbul, ...`,
@@ -77,9 +84,10 @@ export const EmptyRow = (props: Props) => {
   const styles = useStyles()
   const dispatch = useDispatch()
   const {role, teamname} = useSelector(state => getTeamMeta(state, teamID))
+  const can = useSelector(state => getCanPerformByID(state, teamID))
   const you = useSelector(({config}) => config.username)
   const isIn = role !== 'none' && !notChannelMember
-  const {action, icon, label, texts} = contentOf(props, teamname, isIn)
+  const {action, icon, label, right, texts} = contentOf(props, teamname, isIn)
   const addSelf = conversationIDKey
     ? createJoinConversation({conversationIDKey})
     : createAddToTeam({sendChatNotification: false, teamID, users: [{assertion: you, role: 'admin'}]})
@@ -100,7 +108,7 @@ export const EmptyRow = (props: Props) => {
             onClick={() => dispatch(addSelf)}
           />
         )}
-        <Button small label={label} mode="Secondary" onClick={() => dispatch(action)} />
+        {can[right] && <Button small label={label} mode="Secondary" onClick={() => dispatch(action)} />}
       </Box2>
     </Box2>
   )

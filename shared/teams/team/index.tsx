@@ -22,7 +22,7 @@ import {Settings} from './settings'
 import {useSubteamsSections} from './subteams'
 import {TeamTabs, useTabsState} from './tabs'
 
-const TeamPage = ({initialTab, teamID}: OfTeam & {initialTab?: TeamPageTab}) => {
+export const TeamPage = ({initialTab, teamID}: OfTeam & {initialTab?: TeamPageTab}) => {
   const dispatch = useDispatch()
   useTeamsSubscribe()
   const team = useTeamDetails(teamID)
@@ -38,7 +38,7 @@ const TeamPage = ({initialTab, teamID}: OfTeam & {initialTab?: TeamPageTab}) => 
   const {selectedTab} = tabs
   const sections = {
     bots: useBotSections(teamID, selectedTab === 'bots'),
-    channels: useChannelsSections(teamID),
+    channels: useChannelsSections(teamID, selectedTab === 'channels'),
     emoji: useEmojiSections(teamID, selectedTab === 'emoji'),
     members: [...useInvitesSections(teamID), ...useMembersSections(teamID)],
     settings: [makeSingleRow('settings', <Settings teamID={teamID} />)],

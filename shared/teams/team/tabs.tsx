@@ -1,4 +1,4 @@
-import {useState} from 'react'
+import {useEffect, useState} from 'react'
 import {ScrollView, Tabs} from '@/common-adapters'
 import {createRememberTab} from '@/constants/actions/teams'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
@@ -13,7 +13,10 @@ import {useDispatch, useSelector} from '@/util/container'
 export const useTabsState = (teamID: TeamID, initialTab?: TeamPageTab) => {
   const dispatch = useDispatch()
   const remembered = useSelector(({teams}) => teams.rememberedTabs.get(teamID))
-  const [chosen, setChosen] = useState(initialTab ?? remembered)
+  const [chosen, select] = useState(initialTab ?? remembered)
+  useEffect(() => {
+    if (chosen) dispatch(createRememberTab({tab: chosen, teamID}))
+  }, [chosen, dispatch, teamID])
   const {manageMembers, manageSubteams} = useSelector(state => getCanPerformByID(state, teamID))
   const isBig = useSelector(state => isBigTeam(state, teamID))
   const hasSubteams = useSelector(state => getTeamDetails(state, teamID).subteams.size > 0)
@@ -28,14 +31,7 @@ export const useTabsState = (teamID: TeamID, initialTab?: TeamPageTab) => {
       (hasSubteams || manageSubteams) && 'subteams',
     ] as const
   ).filter(tab => tab !== false)
-  return {
-    offered,
-    select: (tab: TeamPageTab) => {
-      setChosen(tab)
-      dispatch(createRememberTab({tab, teamID}))
-    },
-    selectedTab: offered.find(tab => tab === chosen) ?? 'members',
-  }
+  return {offered, select, selectedTab: offered.find(tab => tab === chosen) ?? 'members'}
 }
 
 export const TeamTabs = ({

@@ -24,11 +24,11 @@ const footer = (
   </Box>
 )
 
-export const useChannelsSections = (teamID: TeamID) => {
+export const useChannelsSections = (teamID: TeamID, isShown: boolean) => {
   const {open} = useNavigate()
   const isBig = useSelector(state => isBigTeam(state, teamID))
   const {createChannel} = useSelector(state => getCanPerformByID(state, teamID))
-  const {channels, error, reload} = useChannelList(teamID)
+  const {channels, error, reload} = useChannelList(teamID, isShown && isBig)
   if (!isBig) return [makeSingleRow('no channels', <EmptyRow teamID={teamID} type="channelsEmpty" />)]
   if (!channels)
     return [makeSingleRow('loading', <LoadingRow error={error} reload={reload} what="the channels" />)]

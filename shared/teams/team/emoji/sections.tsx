@@ -1,11 +1,11 @@
-import {useEffect} from 'react'
 import {createFindGeneralConvIDFromTeamID} from '@/constants/actions/chat'
-import {type ConversationIDKey, keyToConversationID, noConversationIDKey} from '@/constants/chat/ids'
+import {type ConversationIDKey, keyToConversationID} from '@/constants/chat/ids'
 import {localUserEmojisRpcPromise} from '@/constants/protocol/chat1'
 import type {TeamID} from '@/constants/teams/ids'
 import {getCanPerformByID} from '@/constants/teams/permissions'
-import {useDispatch, useSelector} from '@/util/container'
+import {useSelector} from '@/util/container'
 import {useLoad} from '@/util/use-load'
+import {useLoadAction} from '@/util/use-load-action'
 import {LoadingRow} from '../../common/loading-row'
 import {makeSection, makeSingleRow} from '../../common/sections'
 import {EmojiAddRow, EmojiItemRow} from './rows'
@@ -18,29 +18,22 @@ const loadEmojis = async (general: ConversationIDKey) => {
   return emojis?.emojis?.flatMap(group => group.emojis ?? []) ?? []
 }
 
-/** A team's emoji belong to its #general. */
-const useGeneralConversationIDKey = (teamID: TeamID, isNeeded: boolean) => {
-  const dispatch = useDispatch()
-  const general = useSelector(({chat2}) => chat2.teamIDToGeneralConvID.get(teamID))
-  useEffect(() => {
-    if (isNeeded && !general) dispatch(createFindGeneralConvIDFromTeamID({teamID}))
-  }, [dispatch, general, isNeeded, teamID])
-  return general ?? noConversationIDKey
-}
-
 export const useEmojiSections = (teamID: TeamID, isShown: boolean) => {
   const {manageEmojis} = useSelector(state => getCanPerformByID(state, teamID))
-  const conversationIDKey = useGeneralConversationIDKey(teamID, isShown)
-  const {data, error, loading, reload} = useLoad(() => loadEmojis(conversationIDKey), conversationIDKey, {
-    onlyOnRequest: !isShown || conversationIDKey === noConversationIDKey,
+  // A team's emoji belong to its #general.
+  const general = useSelector(({chat2}) => chat2.teamIDToGeneralConvID.get(teamID))
+  const lookup = useLoadAction(isShown && !general && createFindGeneralConvIDFromTeamID({teamID}), teamID)
+  const {data, error, reload} = useLoad(async () => general && loadEmojis(general), general, {
+    onlyOnRequest: !isShown || !general,
   })
-  const props = {conversationIDKey, onChange: reload, teamID}
+  if (!general) return [makeSingleRow('loading', <LoadingRow {...lookup} what="the emoji" />)]
+  const props = {conversationIDKey: general, onChange: reload, teamID}
   return [
     manageEmojis && makeSingleRow('add emoji', <EmojiAddRow {...props} />),
-    (!!error || (loading && !data)) &&
+    (!!error || !data) &&
       makeSingleRow('loading', <LoadingRow error={error} reload={reload} what="the emoji" />),
     makeSection({
-      data: data ?? [],
+      data: data || [],
       key: 'emoji',
       keyOf: ({alias}) => alias,
       renderItem: emoji => <EmojiItemRow {...props} emoji={emoji} />,

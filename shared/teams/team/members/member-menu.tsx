@@ -6,7 +6,7 @@ import type {OfTeam} from '@/constants/actions/teams/of-team'
 import {createSetUserBlocks} from '@/constants/actions/users'
 import type {ConversationIDKey} from '@/constants/chat/ids'
 import type {MemberInfo} from '@/constants/teams/members'
-import {getCanPerformByID} from '@/constants/teams/permissions'
+import {canRemoveMember, getCanPerformByID} from '@/constants/teams/permissions'
 import {useDispatch, useSelector} from '@/util/container'
 import {MenuHeader} from '../../common/menu-header'
 import {RoleLabel} from '../../common/role-label'
@@ -33,6 +33,7 @@ export const MemberMenu = ({
   const dispatch = useDispatch()
   const {open} = useNavigate()
   const {manageMembers} = useSelector(state => getCanPerformByID(state, teamID))
+  const mayRemove = useSelector(state => canRemoveMember(state, teamID, username))
   const isYou = useSelector(({config}) => config.username === username)
   return (
     <FloatingMenu
@@ -68,7 +69,7 @@ export const MemberMenu = ({
             dispatch(createPreviewConversation({participants: [username], reason: 'teamMember'})),
           title: 'Chat',
         },
-        (manageMembers || !isYou) && 'Divider',
+        (!isYou || (conversationIDKey ? !isGeneral : manageMembers && mayRemove)) && 'Divider',
         !!conversationIDKey &&
           !isGeneral &&
           (manageMembers || isYou) && {
@@ -82,7 +83,8 @@ export const MemberMenu = ({
             title: 'Remove from channel',
           },
         !conversationIDKey &&
-          manageMembers && {
+          manageMembers &&
+          mayRemove && {
             danger: true,
             icon: 'iconfont-remove',
             onClick: () => dispatch(createRemoveMember({teamID, username})),

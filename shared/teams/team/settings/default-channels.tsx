@@ -27,9 +27,18 @@ const Sentence = ({channels}: {channels: Channels}) => (
   </Text>
 )
 
+const Heading = ({isBusy}: {isBusy: boolean}) => (
+  <Box2 direction="horizontal" gap="tiny" style={{height: 24}}>
+    <Text heading type="BodySmallSemibold">
+      Default join channels
+    </Text>
+    {isBusy && <ProgressIndicator />}
+  </Box2>
+)
+
 const Editor = ({reload, stored, teamID}: OfTeam & {reload: () => Promise<void>; stored: Channels}) => {
   const [lastChoice, setLastChoice] = useState(stored)
-  const {error, set, value} = useSetting(stored, async channels => {
+  const {error, saving, set, value} = useSetting(stored, async channels => {
     const convs = channels.flatMap(({channelname, conversationIDKey}) =>
       channelname === 'general' ? [] : [conversationIDKey]
     )
@@ -42,6 +51,7 @@ const Editor = ({reload, stored, teamID}: OfTeam & {reload: () => Promise<void>;
   }
   return (
     <>
+      <Heading isBusy={saving} />
       <Text type="BodySmall">Define which channels new members will be added to.</Text>
       <ChannelsWidget
         disableGeneral
@@ -61,12 +71,14 @@ export const DefaultChannels = ({teamID}: OfTeam) => {
   const canEdit = useSelector(state => isAdminOrOwner(getRole(state, teamID)))
   return (
     <Box2 direction="vertical" gap="xtiny">
-      <Box2 direction="horizontal" gap="tiny" style={{height: 24}}>
-        <Text heading type="BodySmallSemibold">
-          Default join channels
-        </Text>
-        {defaultChannelsWaiting && <ProgressIndicator />}
-      </Box2>
+      {defaultChannels && canEdit ? (
+        <Editor reload={reloadDefaultChannels} stored={defaultChannels} teamID={teamID} />
+      ) : (
+        <>
+          <Heading isBusy={defaultChannelsWaiting} />
+          {defaultChannels && <Sentence channels={defaultChannels} />}
+        </>
+      )}
       {error && (
         <LoadFailed
           error={error}
@@ -75,12 +87,6 @@ export const DefaultChannels = ({teamID}: OfTeam) => {
           onRetry={reloadDefaultChannels}
         />
       )}
-      {defaultChannels &&
-        (canEdit ? (
-          <Editor reload={reloadDefaultChannels} stored={defaultChannels} teamID={teamID} />
-        ) : (
-          <Sentence channels={defaultChannels} />
-        ))}
     </Box2>
   )
 }
