@@ -1,3 +1,5 @@
+import {TeamRole} from '@/constants/protocol/zarnith1/enums'
+import {pressBackKey} from './back-key'
 import {inThread, openConversation, send} from './conversations'
 import {expect, test} from './fixture'
 import {box, button, openTeam, shown, storedTeam} from './teams'
@@ -92,6 +94,13 @@ test('a team is opened after a warning, and the last choice wins', async ({contr
   await box(page, "Don't allow requests").click()
   await expect(page.getByText('Not saved. Not today')).toBeVisible()
   await expect(box(page, "Don't allow requests")).not.toBeChecked()
+
+  await toggle()
+  await expect(shown(page, /^open$/i)).toBeVisible()
+  await pressBackKey(page)
+  await shown(page, 'lantern').click()
+  await expect(box(page, 'Make this an open team')).toBeChecked()
+  await expect(shown(page, 'readers')).toBeVisible()
 })
 
 test('default channels cannot be changed before they are known, and none is lost', async ({
@@ -140,6 +149,41 @@ test('a team that fails to load says so, and a writer is offered nothing to mana
   await expect(button(page, 'Add/Invite people')).toHaveCount(0)
   await page.getByRole('tab', {name: 'Settings'}).click()
   await expect(page.getByRole('switch')).toHaveCount(1)
+})
+
+test('an admin cannot remove an owner, and a reader can change nothing', async ({control, page}) => {
+  const tab = (name: string) => page.getByRole('tab', {name}).click()
+  await openTeam(page, 'lantern')
+  const menus = page.getByRole('button', {exact: true, name: 'More actions'})
+  for (const [index, name, removals] of [
+    [0, 'Priya Raman', 0],
+    [2, 'Bob Okafor', 1],
+  ] as const) {
+    await menus.nth(index).click()
+    await expect(shown(page, name)).toBeVisible()
+    await expect(page.getByText('Remove from team')).toHaveCount(removals)
+    await pressBackKey(page)
+  }
+
+  await control.fail({...refused, method: 'chat.1.local.findGeneralConvFromTeamID'})
+  await tab('Emoji')
+  await button(page, 'Retry').click()
+  await expect(button(page, 'Add emoji')).toBeVisible()
+  const teamID = await control.act('alice', 'zarnith.1.teams.getTeamID', {teamName: 'lantern'})
+  const users = [{assertion: 'alice', role: TeamRole.reader}]
+  await control.act('priya', 'zarnith.1.teams.teamEditMembers', {teamID, users})
+  await expect(shown(page, ':gull:')).toBeVisible()
+  for (const name of ['Add emoji', 'Edit', 'Add/Invite people'])
+    await expect(button(page, name)).toHaveCount(0)
+  await tab('Settings')
+  await expect(page.getByText('New members will be added to #general and #random.')).toBeVisible()
+  await tab('Channels')
+  await expect(shown(page, '#backend')).toBeVisible()
+  await expect(button(page, 'Create channel')).toHaveCount(0)
+
+  await pressBackKey(page)
+  await shown(page, 'lantern').click()
+  await expect(shown(page, '#backend')).toBeVisible()
 })
 
 test('a team that the user is not in shows what strangers may see of it', async ({control, page}) => {

@@ -150,6 +150,7 @@ test.each([
     'readers or writers',
   ],
   ['alice', 'lantern.legal', 'setTeamMemberShowcase', {isShowcased: true}, 'may not feature'],
+  ['mateo', 'lantern.oncall', 'teamDelete', {}, 'a team above'],
 ])('%s in %s is refused a %s beyond their role', async (who, team, method, params, reason) => {
   const {service} = start()
   await expect(

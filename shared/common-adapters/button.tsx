@@ -187,7 +187,7 @@ export const Button = ({
   )
   if (!tooltip) return button
   return (
-    <WithTooltip showOnPressMobile={disabled} tooltip={tooltip}>
+    <WithTooltip multiline showOnPressMobile={disabled} tooltip={tooltip}>
       {button}
     </WithTooltip>
   )

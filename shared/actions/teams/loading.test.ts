@@ -55,6 +55,16 @@ test('a team stays up to date while somebody looks at it', async () => {
   expect(loads()).toBe(6)
 })
 
+test('an old answer about a team does not replace a newer one', async () => {
+  const {go, idOf, service, teams, wait} = await openTeams()
+  const teamID = idOf('lantern')
+  service.rules.hold(details, 5000, 1)
+  await go(createLoadTeam({_subscribe: true, teamID}))
+  await service.act('priya', 'zarnith.1.teams.setTeamShowcase', {description: 'Newer', teamID})
+  await wait(6000)
+  expect(teams().teamDetails.get(teamID)?.description).toBe('Newer')
+})
+
 test('a team that could not be loaded is loaded for the next who asks, and when the servers are back', async () => {
   const {callsOf, go, idOf, service, teams} = await openTeams()
   const teamID = idOf('lantern')

@@ -9,10 +9,11 @@ import {isNetworkErr, RPCError} from '@/engine/errors'
 import {globalMargins, useColors} from '@/styles'
 import {useDispatch} from '@/util/container'
 import {useLoad} from '@/util/use-load'
+import {makeNothingRow} from '../common/nothing-row'
 import {Page, pageOptions} from '../common/page'
 import {RoleLabel} from '../common/role-label'
 import {RowButton} from '../common/row-button'
-import {makeSection, makeSingleRow, Sections} from '../common/sections'
+import {makeSection, Sections} from '../common/sections'
 import {ExternalTeamHeader, type UntrustedTeamInfo} from './header'
 
 type PublicMember = NonNullable<UntrustedTeamInfo['publicMembers']>[number]
@@ -68,13 +69,7 @@ const ExternalTeamInfo = ({info}: {info: UntrustedTeamInfo}) => {
       renderItem: (member, isFirst) => <MemberRow firstItem={isFirst} member={member} />,
       title: 'Public members',
     }),
-    members.length === 0 &&
-      makeSingleRow(
-        'nobody',
-        <Text center style={{padding: globalMargins.medium}} type="BodySmall">
-          This team has no public members.
-        </Text>
-      ),
+    members.length === 0 && makeNothingRow('This team has no public members.'),
   ]
   return <Sections header={<ExternalTeamHeader info={info} />} sections={sections} />
 }

@@ -72,7 +72,7 @@ const contentOf = ({conversationIDKey, teamID, type}: Props, teamname: string, i
         right: 'manageSubteams',
         texts: [
           'Subteams are cryptographically distinct, and can welcome people who aren’t elsewhere in your team hierarchy.',
-          `Examples: ${teamname}.legal, ${teamname}.management, ${teamname}.istanbul, ...`,
+          `Examples: ${teamname}.legal, ${teamname}.management, ${teamname}.istanbul,\u00a0...`,
         ],
       }
   }

@@ -6,6 +6,7 @@ import {getCanPerformByID} from '@/constants/teams/permissions'
 import {getTeamDetails} from '@/constants/teams/selectors'
 import {useDispatch, useSelector} from '@/util/container'
 import {ButtonRow} from '../../common/button-row'
+import {makeNothingRow} from '../../common/nothing-row'
 import {makeSection, makeSingleRow} from '../../common/sections'
 import {useNavigate} from '../../use-navigate'
 import {getOrderedBotsArray} from '../members/order'
@@ -39,6 +40,7 @@ export const useBotSections = (teamID: TeamID, isShown: boolean) => {
       keyOf: ({username}) => username,
       renderItem: ({username}, isFirst) => <BotRow firstItem={isFirst} teamID={teamID} username={username} />,
     }),
+    bots.length === 0 && makeNothingRow('This team has no bots.'),
     manageBots &&
       makeSingleRow(
         'add bots',

@@ -7,6 +7,7 @@ import {useSelector} from '@/util/container'
 import {useLoad} from '@/util/use-load'
 import {useLoadAction} from '@/util/use-load-action'
 import {LoadingRow} from '../../common/loading-row'
+import {makeNothingRow} from '../../common/nothing-row'
 import {makeSection, makeSingleRow} from '../../common/sections'
 import {EmojiAddRow, EmojiItemRow} from './rows'
 
@@ -32,6 +33,7 @@ export const useEmojiSections = (teamID: TeamID, isShown: boolean) => {
     manageEmojis && makeSingleRow('add emoji', <EmojiAddRow {...props} />),
     (!!error || !data) &&
       makeSingleRow('loading', <LoadingRow error={error} reload={reload} what="the emoji" />),
+    !error && !!data && data.length === 0 && makeNothingRow('This team has no emoji of its own.'),
     makeSection({
       data: data || [],
       key: 'emoji',
