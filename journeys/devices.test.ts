@@ -1,10 +1,10 @@
 import type {Page} from '@playwright/test'
+import {smsCode} from '../service/settings/phones'
 import {expect, test} from './fixture'
 import {enter, field, tap, text} from './forms'
 import {button, openSetting, toggle} from './more-tab'
 
 const signUp = async (page: Page) => {
-  await page.goto('/')
   await tap(page, 'Create an account')
   await toggle(page, 'I accept the Zarnith Acceptable Use Policy').click()
   await enter(page, 'Pick a username', 'newcomer')
@@ -33,11 +33,11 @@ test('a newcomer signs up, after a taken name and a failure', async ({control, p
   expect((await control.calls()).filter(({method}) => method === 'zarnith.1.signup.signup')).toHaveLength(2)
 })
 
-test('a newcomer is welcomed, adds an e-mail address, and must keep the only device', async ({
-  control,
+test('a newcomer on alice’s phone is welcomed, adds an address, and must keep the only device', async ({
   page,
 }) => {
-  await control.reset('first-start')
+  await openSetting(page, 'Sign out')
+  await tap(page, 'Just sign out')
   await signUp(page)
   await tap(page, offer)
   await tap(page, 'Skip')
@@ -62,6 +62,7 @@ test('a newcomer adds a phone number at the second try', async ({control, page})
     method: 'zarnith.1.phoneNumbers.addPhoneNumber',
     times: 1,
   })
+  await page.goto('/')
   await signUp(page)
   await tap(page, offer)
   await page.getByRole('textbox').last().fill('2125550188')
@@ -69,7 +70,7 @@ test('a newcomer adds a phone number at the second try', async ({control, page})
   await expect(text(page, 'No SMS today')).toBeVisible()
   await tap(page, 'Continue')
   await expect(text(page, 'Enter the code in the SMS you received:')).toBeVisible()
-  await page.getByRole('textbox').last().fill('123456')
+  await page.getByRole('textbox').last().fill(smsCode)
   await tap(page, 'Continue')
   await expect(text(page, 'Enter the code')).toBeHidden()
   await expect(text(page, 'Welcome to Zarnith!')).toBeVisible()

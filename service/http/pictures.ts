@@ -18,7 +18,7 @@ const avatarFor = ({avatars, users}: World, search: URLSearchParams): Answer => 
   if (!name || !size) return 'A picture needs a name and a format such as "square_192".'
   const chosen = avatars.get(name)
   if (chosen) return chosen
-  const fullName = search.get('typ') === 'team' ? name : (users.get(name)?.fullName ?? name)
+  const fullName = search.get('typ') === 'team' ? name : users.get(name)?.fullName || name
   return draw(avatar(fullName, size, search.get('mode') === 'dark'))
 }
 

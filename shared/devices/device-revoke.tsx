@@ -1,4 +1,4 @@
-import {Banner, Box2, Button, HeaderLeftCancel, LoadFailed, ScrollView, Text} from '@/common-adapters'
+import {Box2, Button, HeaderLeftCancel, LoadFailed, ScrollView, Text} from '@/common-adapters'
 import {createRevoke} from '@/constants/actions/devices'
 import {createNavUpToScreen} from '@/constants/actions/route-tree'
 import {getDevice} from '@/constants/devices'
@@ -68,7 +68,11 @@ export const DeviceRevoke = ({route}: Props) => {
       </Text>
       {folders.length > 0 && <EndangeredTLFList folders={folders} />}
       {warning.error && <LoadFailed error={warning.error} what="the side effects" onRetry={warning.reload} />}
-      {error && <Banner color="red">{niceError(error)}</Banner>}
+      {error && (
+        <Text center type="BodySmallError">
+          {niceError(error)}
+        </Text>
+      )}
       <Box2 fullWidth direction="vertical" gap="tiny">
         <Button
           fullWidth

@@ -1,6 +1,6 @@
-import {Text} from '@/common-adapters'
+import {Icon, Text} from '@/common-adapters'
 import {createSubmitGPGMethod, createSubmitGPGSignOK} from '@/constants/actions/provision'
-import {errorBanner, SignupScreen} from '@/login/frame'
+import {centered, errorBanner, SignupScreen} from '@/login/frame'
 import {useGoBack} from '@/login/use-go-back'
 import {useSelector} from '@/util/container'
 import {useQuestion} from './use-question'
@@ -29,9 +29,11 @@ export const GPGSign = () => {
         mode: index === 0 ? 'Primary' : 'Secondary',
         onClick: () => answer(action),
       }))}
+      contentContainerStyle={centered}
       title="Authorize this device"
       onBack={useGoBack()}
     >
+      <Icon type="icon-pgp-key-64" />
       <Text center type="Body">
         {hasFailed
           ? 'Your PGP key could not be imported. GPG can sign with it instead, and the key stays where it is.'

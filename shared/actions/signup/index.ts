@@ -1,5 +1,5 @@
 import {createShowPermissionsPrompt} from '@/constants/actions/push'
-import {createNavigateAppend, createNavigateUp} from '@/constants/actions/route-tree'
+import {createNavigateAppend, createNavigateUp, createSwitchTab} from '@/constants/actions/route-tree'
 import {
   createCheckedDevicename,
   createCheckedInviteCode,
@@ -27,6 +27,7 @@ import {dispatchAll, listenAction} from '@/util/listener'
 import {type Attempt, makeFlow} from '../flow'
 import {ignoredNotices} from '../login/login-params'
 import {signOutFirst} from '../login/sign-out-first'
+import {until} from '../until'
 
 const getInvited = async (attempt: Attempt) => {
   attempt.show('signupInviteCode')
@@ -135,11 +136,13 @@ export const initSignup = () => {
     if (getVisibleScreen()?.name !== 'signupEnterDevicename' || signingUp.isRunning()) return
     return signingUp.run(api, {}, attempt => signUp(attempt, signup))
   })
-  listenAction('signup:signedup', (_state, {payload}) =>
-    payload.error
-      ? createNavigateAppend({path: ['signupError']})
-      : [createRestartSignup(), createSetJustSignedUpEmail({email: noEmail})]
-  )
+  listenAction('signup:signedup', async (_state, {payload}, api) => {
+    if (payload.error) return createNavigateAppend({path: ['signupError']})
+    dispatchAll(api.dispatch, [createRestartSignup(), createSetJustSignedUpEmail({email: noEmail})])
+    // The app opens on the tab that was last on view, which was somebody else's.
+    await until(api, () => !!getTab(), 'route-tree:onNavChanged')
+    return createSwitchTab({tab: 'tabs.peopleTab'})
+  })
   listenAction('signup:goBackAndClearErrors', () => createNavigateUp())
 
   listenAction('route-tree:onNavChanged', ({signup}, {payload: {next, prev}}) => {
