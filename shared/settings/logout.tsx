@@ -44,7 +44,7 @@ const LogOut = () => {
       onClick={() => signOut()}
     />
   ) : (
-    <Box2 fullWidth direction="vertical" gap="tiny">
+    <Box2 fullWidth direction="vertical" gap="tiny" style={belowBorder}>
       <Button
         fullWidth
         disabled={!check.password || isSigningOut}
@@ -76,3 +76,4 @@ const LogOut = () => {
 }
 
 const link = [globalStyles.flexBoxRow, globalStyles.flexBoxCenter, {gap: globalMargins.tiny, height: 44}]
+const belowBorder = {paddingTop: globalMargins.tiny}
