@@ -1,16 +1,14 @@
 import {useEffect, useEffectEvent, useState} from 'react'
 import type {StyleProp, ViewStyle} from 'react-native'
-import {createCopyToClipboard, createShowShareActionSheet} from '@/constants/actions/config'
+import {createShowShareActionSheet} from '@/constants/actions/config'
 import logger from '@/engine/logger'
-import {globalMargins, globalStyles, padding, styleSheetCreate, useColors} from '@/styles'
+import {globalMargins, globalStyles, padding, styleSheetCreate} from '@/styles'
 import {useDispatch} from '@/util/container'
-import {useTimeout} from '@/util/use-timers'
 import {Box2} from './box'
 import {Button, type ButtonProps} from './button'
-import {Icon} from './icon'
 import {Text} from './text'
 import type {TextType} from './text-types'
-import {Toast} from './toast'
+import {useCopy} from './use-copy'
 
 interface CopyTextProps {
   buttonType?: ButtonProps['type']
@@ -55,8 +53,7 @@ export const CopyText = ({
   const dispatch = useDispatch()
   const [isRevealed, setRevealed] = useState(false)
   const [isCopyPending, setCopyPending] = useState(false)
-  const [hasNotice, setNotice] = useState(false)
-  const hideNotice = useTimeout(() => setNotice(false), 1500)
+  const clipboard = useCopy()
   const isShown = !withReveal || isRevealed
 
   const load = useEffectEvent(() => {
@@ -69,11 +66,7 @@ export const CopyText = ({
 
   const copy = (message: string) => {
     if (shareSheet) dispatch(createShowShareActionSheet({message, mimeType: 'text/plain'}))
-    else {
-      dispatch(createCopyToClipboard({text: message}))
-      setNotice(true)
-      if (!hasNotice) hideNotice()
-    }
+    else clipboard.copy(message)
     onCopy?.()
     if (hideOnCopy) setRevealed(false)
   }
@@ -133,21 +126,8 @@ export const CopyText = ({
           onClick={press}
         />
       )}
-      <CopiedNotice visible={hasNotice} />
+      {clipboard.notice}
     </Box2>
-  )
-}
-
-const CopiedNotice = ({visible}: {visible: boolean}) => {
-  const styles = useStyles()
-  const colors = useColors()
-  return (
-    <Toast visible={visible}>
-      <Icon color={colors.white} type="iconfont-clipboard" />
-      <Text center style={styles.notice} type="BodySmallSemibold">
-        Copied to clipboard
-      </Text>
-    </Toast>
   )
 }
 
@@ -164,7 +144,6 @@ const useStyles = styleSheetCreate(colors => ({
   },
   disabledBox: {backgroundColor: colors.black_10},
   disabledText: {color: colors.black_50},
-  notice: {color: colors.white, paddingHorizontal: 10, paddingTop: 5},
   reveal: {marginLeft: globalMargins.tiny},
   text: {
     ...globalStyles.fontTerminal,

@@ -1,5 +1,6 @@
 import type {RouteTable} from '@/constants/routes/route-table'
 import type {SettingsFeatureScreens} from '@/constants/routes/settings'
+import {CryptoSubNav} from '@/crypto/sub-nav'
 import {DeviceRevoke} from '@/devices/device-revoke'
 import {ReloadableDevices} from '@/devices/list'
 import {GitReloadable} from '@/git/list'
@@ -12,5 +13,5 @@ export const featuresRoutes: RouteTable<SettingsFeatureScreens> = {
   'settingsTabs.fsTab': {getOptions: {title: 'Files'}, getScreen: () => Files},
   'settingsTabs.gitTab': {getScreen: () => GitReloadable},
   'settingsTabs.walletsTab': comingScreen,
-  'settingsTabs:cryptoTab': comingScreen,
+  'settingsTabs:cryptoTab': {getScreen: () => CryptoSubNav},
 }

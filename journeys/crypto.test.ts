@@ -1,0 +1,63 @@
+import type {Page} from '@playwright/test'
+import {goBack} from './conversations'
+import {expect, test} from './fixture'
+import {button, openSetting, toggle} from './more-tab'
+
+test.use({permissions: ['clipboard-read', 'clipboard-write']})
+
+const text = (page: Page, words: string) => page.getByText(words).filter({visible: true})
+const choose = (page: Page, title: string) =>
+  page.getByRole('button', {name: new RegExp(`^${title} .`)}).click()
+
+test('alice encrypts for bob, whom she cannot swap meanwhile, and nothing stays behind', async ({
+  control,
+  page,
+}) => {
+  await openSetting(page, 'Crypto')
+  await choose(page, 'Encrypt')
+  const field = page.getByPlaceholder('Enter text to encrypt')
+  await field.fill('hello')
+  await button(page, 'Search people').click()
+  await text(page, 'bob').last().click()
+  await text(page, 'Add').last().click()
+  await control.hold('zarnith.1.tarnwrap.tarnwrapEncryptString', 1500)
+  await button(page, 'Encrypt').click()
+  await expect(toggle(page, 'Sign')).toBeDisabled()
+  await expect(button(page, 'Remove recipients')).toBeHidden()
+  await expect(text(page, 'Only you and bob can decipher it.')).toBeVisible()
+  await expect(text(page, 'Signed by you')).toBeVisible()
+  await button(page, 'Copy to clipboard').click()
+  await expect(text(page, 'Copied to clipboard')).toBeVisible()
+  const ciphertext = await page.evaluate(() => navigator.clipboard.readText())
+  expect(await control.act('bob', 'zarnith.1.tarnwrap.tarnwrapDecryptString', {ciphertext})).toMatchObject({
+    plaintext: 'hello',
+  })
+
+  await text(page, 'Cancel').click()
+  await expect(field).toHaveValue('hello')
+  await expect(button(page, 'Remove recipients')).toBeVisible()
+  await goBack(page)
+  await choose(page, 'Encrypt')
+  await expect(field).toHaveValue('')
+  await expect(button(page, 'Search people')).toBeVisible()
+})
+
+test('alice decrypts what bob has sent, and answers him', async ({control, page}) => {
+  const {ciphertext} = await control.act('bob', 'zarnith.1.tarnwrap.tarnwrapEncryptString', {
+    opts: {includeSelf: true, recipients: ['alice'], signed: true},
+    plaintext: 'The key is under the anchor.',
+  })
+  await openSetting(page, 'Crypto')
+  await choose(page, 'Decrypt')
+  const field = page.getByPlaceholder('Enter text to decrypt')
+  await field.fill('hello')
+  await button(page, 'Decrypt').click()
+  await expect(page.getByRole('alert')).toHaveText(
+    'This ciphertext is not in a valid Tarnwrap format. Please enter Tarnwrap ciphertext.'
+  )
+  await field.fill(ciphertext.replaceAll(' ', '\n'))
+  await button(page, 'Decrypt').click()
+  await expect(text(page, 'The key is under the anchor.')).toHaveCSS('font-size', '28px')
+  await button(page, 'Reply in chat').click()
+  await expect(page.getByPlaceholder('Message @bob')).toBeVisible()
+})

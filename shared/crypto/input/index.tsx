@@ -1,0 +1,80 @@
+import {type ReactNode, useEffect} from 'react'
+import {Banner, Box2, KeyboardAvoidingView2, PlainInput, WaitingButton} from '@/common-adapters'
+import {createResetOperation, createRunTextOperation, createSetInput} from '@/constants/actions/crypto'
+import {infoMessage, makesMessage, stringWaitingKey} from '@/constants/crypto/operations'
+import {globalMargins, styleSheetCreate} from '@/styles'
+import {useDispatch} from '@/util/container'
+import {HiddenString} from '@/util/hidden-string'
+import {capitalize} from '@/util/words'
+import {type OperationProps, useOperation} from '../use-operation'
+import {EncryptOptions} from './encrypt-options'
+import {Recipients} from './recipients'
+
+const OperationBanner = ({operation}: OperationProps) => {
+  const {errorMessage, warningMessage} = useOperation(operation)
+  const [error, warning] = [errorMessage.stringValue(), warningMessage.stringValue()]
+  return (
+    <Box2 noShrink direction="vertical">
+      {!!error && <Banner color="red">{error}</Banner>}
+      {!!warning && <Banner color="yellow">{warning}</Banner>}
+      {!error && !warning && <Banner color="grey">{infoMessage[operation]}</Banner>}
+    </Box2>
+  )
+}
+
+const Input = ({operation}: OperationProps) => {
+  const styles = useStyles()
+  const dispatch = useDispatch()
+  const {input} = useOperation(operation)
+  return (
+    <PlainInput
+      autoFocus
+      multiline
+      padding="small"
+      placeholder={`Enter text to ${operation}`}
+      style={styles.field}
+      textType={makesMessage(operation) ? 'Body' : 'Terminal'}
+      value={input.stringValue()}
+      onChangeText={text => dispatch(createSetInput({operation, value: new HiddenString(text)}))}
+    />
+  )
+}
+
+interface Props extends OperationProps {
+  aboveButton?: ReactNode
+  aboveText?: ReactNode
+}
+
+const InputScreen = ({aboveButton, aboveText, operation}: Props) => {
+  const styles = useStyles()
+  const dispatch = useDispatch()
+  useEffect(() => () => void dispatch(createResetOperation({operation})), [dispatch, operation])
+  return (
+    <KeyboardAvoidingView2>
+      <OperationBanner operation={operation} />
+      {aboveText}
+      <Input operation={operation} />
+      <Box2 noShrink direction="vertical" gap="xtiny" style={styles.bar}>
+        {aboveButton}
+        <WaitingButton
+          fullWidth
+          label={capitalize(operation)}
+          waitingKey={stringWaitingKey(operation)}
+          onClick={() => dispatch(createRunTextOperation({operation}))}
+        />
+      </Box2>
+    </KeyboardAvoidingView2>
+  )
+}
+
+export const EncryptInput = () => (
+  <InputScreen aboveButton={<EncryptOptions />} aboveText={<Recipients />} operation="encrypt" />
+)
+export const DecryptInput = () => <InputScreen operation="decrypt" />
+export const SignInput = () => <InputScreen operation="sign" />
+export const VerifyInput = () => <InputScreen operation="verify" />
+
+const useStyles = styleSheetCreate(colors => ({
+  bar: {backgroundColor: colors.blueGrey, padding: globalMargins.xsmall},
+  field: {color: colors.black, flex: 1},
+}))

@@ -1,0 +1,34 @@
+import {Banner, BannerParagraph} from '@/common-adapters'
+import {tarnwrapDocumentation} from '@/constants/crypto/operations'
+import {useSelector} from '@/util/container'
+import openURL from '@/util/open-url'
+
+const link = {onClick: () => openURL(tarnwrapDocumentation), text: 'Tarnwrap'}
+
+export const EncryptOutputBanner = () => {
+  const {meta, options, recipients} = useSelector(({crypto}) => crypto.encrypt)
+  const readers = `${options.includeSelf ? 'you and ' : ''}${recipients.length > 1 ? 'your recipients' : recipients[0]}`
+  return (
+    <Banner narrow color="grey">
+      <BannerParagraph
+        bannerColor="grey"
+        content={['This is your encrypted message, using ', link, ". It's also called ciphertext."]}
+      />
+      {meta.hasRecipients && (
+        <BannerParagraph
+          bannerColor="grey"
+          content={`Share it however you like. Only ${readers} can decipher it.`}
+        />
+      )}
+    </Banner>
+  )
+}
+
+export const SignOutputBanner = () => (
+  <Banner narrow color="grey">
+    <BannerParagraph
+      bannerColor="grey"
+      content={['This is your signed message, using ', link, '. Anyone who has it can verify you signed it.']}
+    />
+  </Banner>
+)
