@@ -1,6 +1,6 @@
 import {TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {pressBackKey} from './back-key'
-import {inThread, openConversation, send} from './conversations'
+import {hold, inThread, menuItem, openConversation, openFromInbox, send} from './conversations'
 import {expect, test} from './fixture'
 import {box, button, openTeam, shown, storedTeam} from './teams'
 
@@ -40,6 +40,19 @@ test('members are kicked out of a team and of the subteams that they are in', as
     'mateo',
     'oskar',
   ])
+})
+
+test('whoever is kicked out from a chat leaves the user in that chat', async ({control, page}) => {
+  await openFromInbox(page, 'gauges')
+  const message = inThread(page, 'So that was the spring tide on Tuesday: a gull.')
+  const count = async () => (await storedTeam(control, 'tideclub')).members?.length ?? 0
+  const before = await count()
+  await hold(message)
+  await menuItem(page, 'Kick user').click()
+  await button(page, 'Kick out').click()
+  await expect(button(page, 'Kick out')).toHaveCount(0)
+  await expect(message).toBeVisible()
+  expect(await count()).toBe(before - 1)
 })
 
 test('a member’s page shows their place in the tree, and closes only once they are out', async ({
