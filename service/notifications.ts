@@ -1,5 +1,5 @@
 import {keyToConversationID} from '@/constants/chat/ids'
-import {newRepoCategory} from '@/constants/git'
+import {newRepoCategory} from '@/constants/protocol/calls/git'
 import type {BadgeState} from '@/constants/protocol/calls/notifications'
 import {isBig, unreadIn} from './chat/inbox-items'
 import {devicesOf} from './devices/state'

@@ -1,7 +1,7 @@
 import {randomBytes} from 'node:crypto'
-import {newRepoCategory} from '@/constants/git'
 import type {MessageBody} from '@/constants/protocol/calls/chat-records'
 import type {GitRepoInfo} from '@/constants/protocol/calls/git'
+import {newRepoCategory} from '@/constants/protocol/calls/git'
 import {MessageSystemType, MessageType} from '@/constants/protocol/chat1/enums'
 import {FolderType, GitPushType, GitRepoResultState, TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {addItem} from '../brenik'

@@ -34,7 +34,6 @@ export interface GitState {
 }
 
 export const loadingWaitingKey = 'git:loading'
-export const newRepoCategory = 'new_git_repo'
 export const defaultChannel = 'general'
 
 const toGitInfo = ({folder, serverMetadata, teamRepoSettings, ...repo}: GitRepoInfo): GitInfo => ({

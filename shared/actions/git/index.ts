@@ -9,7 +9,8 @@ import {
   type TeamRepoChange,
 } from '@/constants/actions/git'
 import {createNavigateAppend} from '@/constants/actions/route-tree'
-import {loadingWaitingKey, newRepoCategory, parseRepos, repoIDTeamnameToId} from '@/constants/git'
+import {loadingWaitingKey, parseRepos, repoIDTeamnameToId} from '@/constants/git'
+import {newRepoCategory} from '@/constants/protocol/calls/git'
 import {
   brenikDismissCategoryRpcPromise,
   FolderType,

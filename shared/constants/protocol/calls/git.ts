@@ -44,3 +44,6 @@ export interface GitCalls {
   'zarnith.1.git.getAllGitMetadata': Call<undefined, List<GitRepoResult>>
   'zarnith.1.git.setTeamRepoSettings': Call<TeamRepoSettings & {folder: RepoFolder; repoID: string}>
 }
+
+/** Under it the pushed state tells of repositories that the user hasn't seen. */
+export const newRepoCategory = 'new_git_repo'
