@@ -33,6 +33,9 @@ test('a bot gets the channels that the user has chosen, and no others', async ({
   await control.fail({code: 'scgeneric', method: 'chat.1.local.addBotMember'})
   await button(page, 'Install').click()
   await expect(onView(page, 'Something went wrong! Please try again, or send feedback')).toBeVisible()
+  await onView(page, 'feedback').click()
+  await expect(page.getByRole('textbox').first()).toBeVisible()
+  await pressBackKey(page)
   await button(page, 'Install').click()
 
   await openBots(page)

@@ -1,6 +1,7 @@
 import {ConversationMembersType, TopicType} from '@/constants/protocol/chat1/enums'
 import {expect, test} from './fixture'
 import {backToInbox, button, findPanel, onView, openPanel} from './info-panel'
+import {openTeam} from './teams'
 
 test('the members of a channel: those who lead first, below a tab bar that stays', async ({page}) => {
   await openPanel(page, 'design')
@@ -133,4 +134,34 @@ test('the menu offers what fits the place where it opens', async ({page}) => {
   await expect(page.getByRole('tab', {name: 'Chat'})).toBeVisible()
   await button(page, 'Menu of lantern').click()
   await expectItems('Mark all as read, Browse all channels, Team info, Add/invite people, Leave team')
+})
+
+test('what is refused in the panel is told there, until another try', async ({control, page}) => {
+  const mute = async () => {
+    await button(page, 'Conversation menu').click()
+    await page.getByRole('menuitem', {exact: true, name: 'Mute'}).click()
+  }
+  await openPanel(page, 'design', 'Settings')
+  await control.fail({code: 'scgeneric', desc: 'Not now.', method: 'chat.1.local.SetConversationStatusLocal'})
+  await mute()
+  await expect(onView(page, 'Failed to mute or unmute. Not now.').last()).toBeInViewport()
+  await expect(onView(page, 'An error occurred.')).toHaveCount(0)
+  await mute()
+  await expect(page.getByRole('switch', {name: 'Mute all notifications'})).toBeChecked()
+  await expect(page.getByText('Not now.')).toHaveCount(0)
+})
+
+test('a channel is made under a name that is free', async ({page}) => {
+  const save = async (name: string) => {
+    await page.getByRole('textbox', {name: 'Channel name'}).fill(name)
+    await button(page, 'Save').click()
+  }
+  await openTeam(page, 'lantern', 'Channels')
+  await button(page, 'Create channel').click()
+  await page.getByRole('textbox', {name: 'Add a description or topic...'}).fill('Who brings what')
+  await save('design')
+  await expect(page.getByRole('alert')).toContainText('There is a channel #design already.')
+  await save('cakes')
+  await expect(onView(page, '#cakes')).toBeVisible()
+  await expect(onView(page, 'Who brings what')).toBeVisible()
 })

@@ -81,6 +81,23 @@ test.describe('with the microphone allowed', () => {
     await expect(button(page, 'Discard the recording')).toBeHidden()
   })
 
+  test('a touch that the system takes away ends the recording and its overlay', async ({control, page}) => {
+    await watchMicrophone(page)
+    await openConversation(page, 'bob')
+    const {x = 0, y = 0} = (await button(page, 'Record audio').boundingBox()) ?? {}
+    const session = await page.context().newCDPSession(page)
+    await session.send('Input.dispatchTouchEvent', {
+      touchPoints: [{x: x + 18, y: y + 18}],
+      type: 'touchStart',
+    })
+    await page.getByText('00:01', {exact: true}).waitFor()
+    await session.send('Input.dispatchTouchEvent', {touchPoints: [], type: 'touchCancel'})
+    await expectMicrophoneOff(page)
+    await expect(page.getByLabel('Send the recording')).toHaveCount(0)
+    await expect(page.getByText('Slide to cancel')).toBeHidden()
+    expect(await posts(control)).toEqual([])
+  })
+
   test('a finger that is lifted before the microphone is there leaves it off', async ({control, page}) => {
     await watchMicrophone(page, 2500)
     await openConversation(page, 'bob')

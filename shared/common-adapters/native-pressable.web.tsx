@@ -21,6 +21,8 @@ export const NativePressable = ({
   const hintID = useId()
   return (
     <Pressable
+      // It overwrites `aria-disabled` with this.
+      disabled={props['aria-disabled']}
       {...props}
       {...(accessibilityHint && {'aria-describedby': hintID})}
       onLongPress={onLongPress && withoutTap(onLongPress)}

@@ -1,6 +1,7 @@
 import type {ActionMap, ActionType} from '@/constants/actions'
+import {createClearCommandStatusInfo} from '@/constants/actions/chat'
 import type {OfConversation} from '@/constants/actions/chat/of-conversation'
-import {failedTo} from '@/constants/chat/failed-to'
+import {failedTo, failureToDo} from '@/constants/chat/failed-to'
 import {type ListenerHandler, listenAction, UserFailure} from '@/util/listener'
 
 type InConversation = {
@@ -14,9 +15,13 @@ export const listenToWish = <Type extends InConversation>(
   handler: ListenerHandler<Type>
 ) =>
   listenAction(type, async (state, action, api) => {
+    const {conversationIDKey} = action.payload
+    // Another try takes back what was said of the last.
+    if (state.chat2.commandStatusMap.get(conversationIDKey)?.displayText.startsWith(failureToDo(wish)))
+      api.dispatch(createClearCommandStatusInfo({conversationIDKey}))
     try {
       return await handler(state, action, api)
     } catch (error) {
-      throw new UserFailure(error, () => failedTo(action.payload.conversationIDKey, wish, error))
+      throw new UserFailure(error, () => failedTo(conversationIDKey, wish, error))
     }
   })

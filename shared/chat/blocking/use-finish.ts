@@ -1,8 +1,9 @@
-import {useRef} from 'react'
+import {useRef, useState} from 'react'
+import {useStore} from 'react-redux'
 import {createClearModals, createNavigateUp} from '@/constants/actions/route-tree'
+import type {RootState} from '@/reducers'
 import type {Action} from '@/util/action'
-import {useDispatch} from '@/util/container'
-import {finished} from '@/util/listener'
+import {carryOut} from '@/util/carry-out'
 import {useDialogCall} from '@/util/use-dialog-call'
 import type {wishesOf} from './choices'
 
@@ -13,24 +14,23 @@ export const useFinish = ({
   reports,
   setBlocks,
 }: ReturnType<typeof wishesOf>) => {
-  const dispatch = useDispatch()
+  const {dispatch, getState} = useStore<RootState, Action>()
+  const [uid] = useState(getState().config.uid)
   /** A second try doesn't report anybody twice. */
   const reported = useRef(new Set<string>())
-  const carryOut = (action?: Action) => {
-    if (!action) return undefined
-    dispatch(action)
-    return finished(action)
-  }
+  // An answer may come after a logout, and the next user is to leave nothing.
+  const isSameUser = () => getState().config.uid === uid
+  const fulfil = (action?: Action) => action && isSameUser() && carryOut(dispatch, () => action)
   const report = async (action: (typeof reports)[number]) => {
     if (reported.current.has(action.payload.username)) return
-    await carryOut(action)
+    await fulfil(action)
     reported.current.add(action.payload.username)
   }
   return useDialogCall(
     async () => {
-      await Promise.all([carryOut(setBlocks), ...reports.map(report)])
-      await carryOut(leaveTeam)
-      if (!blockConversation) return
+      await Promise.all([fulfil(setBlocks), ...reports.map(report)])
+      await fulfil(leaveTeam)
+      if (!blockConversation || !isSameUser()) return
       dispatch(createClearModals())
       dispatch(blockConversation)
     },

@@ -3,12 +3,13 @@ import {Modal, useModalHeaderTitleAndCancel} from '@/common-adapters'
 import {createForwardMessage, createPreviewConversation} from '@/constants/actions/chat'
 import {createClearModals} from '@/constants/actions/route-tree'
 import {type ConversationIDKey, getMessage} from '@/constants/chat'
+import {localForwardMessageConvSearchRpcPromise} from '@/constants/protocol/chat1'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {useDispatch, useSelector} from '@/util/container'
 import {HiddenString} from '@/util/hidden-string'
 import {useSafeCallback} from '@/util/hooks'
+import {ConversationSearch} from '../conversation-search'
 import {Caption} from './caption'
-import {Destinations} from './destinations'
 
 /** Forwards one message: asks where to, and for an attachment with which caption. */
 export const TeamPicker = ({route}: ScreenProps<'chatForwardMsgPick'>) => {
@@ -44,9 +45,10 @@ export const TeamPicker = ({route}: ScreenProps<'chatForwardMsgPick'>) => {
       {asksForCaption ? (
         <Caption message={message} onSend={title => forward(destination, title)} />
       ) : (
-        <Destinations
+        <ConversationSearch
+          find={term => localForwardMessageConvSearchRpcPromise({term})}
           hasFailed={!message && !!destination}
-          onSelect={message && !isAttachment ? forward : setDestination}
+          onSelect={chosen => (message && !isAttachment ? forward(chosen) : setDestination(chosen))}
         />
       )}
     </Modal>

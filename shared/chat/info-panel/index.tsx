@@ -7,6 +7,7 @@ import {getRole} from '@/constants/teams/permissions'
 import {isAdminOrOwner} from '@/constants/teams/roles'
 import {globalStyles, useColors} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
+import {CommandStatus} from '../conversation/input/command-status'
 import {Attachments} from './attachments'
 import {BotTab} from './bots'
 import {AdhocHeader, TeamHeader} from './header'
@@ -47,6 +48,7 @@ export const InfoPanel = ({route}: ScreenProps<'chatInfoPanel'>) => {
         leftActionText="Done"
         onCancel={() => dispatch(createShowInfoPanel({conversationIDKey, show: false}))}
       />
+      <CommandStatus conversationIDKey={conversationIDKey} />
       <View
         commonSections={<Header conversationIDKey={conversationIDKey} />}
         conversationIDKey={conversationIDKey}

@@ -3,10 +3,12 @@ import {createNavigateToThread, createSetUnsentText} from '@/constants/actions/c
 import {createClearModals, createNavigateAppend} from '@/constants/actions/route-tree'
 import type {ConversationIDKey} from '@/constants/chat'
 import {getSharePathArrayDescription} from '@/constants/fs/local-path'
+import type {NameSearchHit} from '@/constants/protocol/calls/chat-inbox'
+import {localSimpleSearchInboxConvNamesRpcPromise} from '@/constants/protocol/chat1'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {useDispatch} from '@/util/container'
 import {HiddenString} from '@/util/hidden-string'
-import {ConversationChooserList} from './chooser'
+import {ConversationSearch} from '../conversation-search'
 
 export const MobileSendToChatRoutable = ({route: {params}}: ScreenProps<'sendToChat'>) => {
   const dispatch = useDispatch()
@@ -30,7 +32,7 @@ interface Props {
 export const MobileSendToChat = ({isFromShareExtension, sendPaths = [], text}: Props) => {
   const dispatch = useDispatch()
   const reason = isFromShareExtension ? 'extension' : 'files'
-  const onSelect = (conversationIDKey: ConversationIDKey, tlfName: string) => {
+  const onSelect = (conversationIDKey: ConversationIDKey, {tlfName}: NameSearchHit) => {
     if (text) dispatch(createSetUnsentText({conversationIDKey, text: new HiddenString(text)}))
     const pathAndOutboxIDs = sendPaths.map(path => ({outboxID: null, path}))
     const props = {
@@ -45,5 +47,11 @@ export const MobileSendToChat = ({isFromShareExtension, sendPaths = [], text}: P
         : createNavigateToThread({conversationIDKey, reason})
     )
   }
-  return <ConversationChooserList onSelect={onSelect} />
+  return (
+    <ConversationSearch
+      find={query => localSimpleSearchInboxConvNamesRpcPromise({query})}
+      placeholder="Search chats..."
+      onSelect={onSelect}
+    />
+  )
 }

@@ -33,5 +33,6 @@ export const Emoji = ({allowFontScaling, emojiName, onClick, size, style}: Props
 const useStyles = styleSheetCreate(colors => {
   // A line makes room for the emoji in it.
   const {lineHeight, ...emoji} = getStyle('Body', colors)
-  return {emoji}
+  // Of a text's colour a picture takes the transparency, and would be dim.
+  return {emoji: {...emoji, color: colors.blackOrWhite}}
 })

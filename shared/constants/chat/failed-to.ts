@@ -3,17 +3,24 @@ import {createGlobalError} from '@/constants/actions/config'
 import {UICommandStatusDisplayTyp} from '@/constants/protocol/chat1'
 import {convertToError, niceError} from '@/engine/errors'
 import logger from '@/engine/logger'
+import {getRouteParamsFromRoute, getVisibleScreen} from '@/router-v2/navigation'
 import type {ConversationIDKey} from './ids'
 import {getSelectedConversation} from './selectors/selected'
 
-/** Says what went wrong above the conversation's input and, while that is out of sight, above every screen. */
+const isOnView = (conversationIDKey: ConversationIDKey) =>
+  getSelectedConversation() === conversationIDKey ||
+  getRouteParamsFromRoute(getVisibleScreen(), 'chatInfoPanel')?.conversationIDKey === conversationIDKey
+
+/** How the text of such a failure begins. */
+export const failureToDo = (wish: string) => `Failed to ${wish}.`
+
+/** Says what went wrong in the conversation and its info panel or, while neither is on view, above every screen. */
 export const failedTo = (conversationIDKey: ConversationIDKey, wish: string, error: unknown) => {
   logger.error(`Failed to ${wish}:`, error)
-  const displayText = `Failed to ${wish}. ${niceError(convertToError(error))}`
+  const displayText = `${failureToDo(wish)} ${niceError(convertToError(error))}`
   const info = {actions: [], displayText, displayType: UICommandStatusDisplayTyp.error}
   return [
     createSetCommandStatusInfo({conversationIDKey, info}),
-    getSelectedConversation() !== conversationIDKey &&
-      createGlobalError({globalError: new Error(displayText)}),
+    !isOnView(conversationIDKey) && createGlobalError({globalError: new Error(displayText)}),
   ]
 }

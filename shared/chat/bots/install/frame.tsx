@@ -28,7 +28,7 @@ export const Frame = ({buttons, children, hasFailed, leaveText = 'Cancel', onBac
           <Text
             underline
             type="BodySmallError"
-            onClick={() => dispatch(createNavigateAppend({path: ['feedback']}))}
+            onClick={() => dispatch(createNavigateAppend({path: ['signupSendFeedbackLoggedIn']}))}
           >
             feedback
           </Text>

@@ -108,7 +108,7 @@ test('sending to a chat keeps to the latest search, and takes text and files to 
 
   fail(method)
   await search('dave')
-  screen.getByText(/^Couldn't load your chats/)
+  screen.getByText('Something went wrong, please try again.')
   fireEvent.press(screen.getByText('erin'))
   await pass()
   const {id} = talkWith('erin')

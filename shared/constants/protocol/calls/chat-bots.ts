@@ -28,6 +28,7 @@ export interface ConvSearchHit {
   convID: Uint8Array
   isTeam: boolean
   name: string
+  /** Who else takes part, outside a team. */
   parts?: List<string>
 }
 

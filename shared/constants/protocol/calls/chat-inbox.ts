@@ -45,12 +45,7 @@ export interface ChatSearchHit {
 }
 
 /** A conversation that was found by its name. */
-export interface NameSearchHit {
-  convID: Uint8Array
-  isTeam: boolean
-  name: string
-  /** Who else takes part, outside a team. */
-  parts?: List<string>
+export interface NameSearchHit extends ConvSearchHit {
   tlfName: string
 }
 

@@ -1,11 +1,14 @@
 import {fireEvent, screen} from '@testing-library/react-native'
 import {wait} from '@/app/testing'
 import {renderInClient} from '@/common-adapters/testing'
-import {BotDestinations} from './team-picker'
+import {localAddBotConvSearchRpcPromise} from '@/constants/protocol/chat1'
+import {ConversationSearch} from './conversation-search'
 
 test('the newest search counts, also after one that has failed', async () => {
   jest.useFakeTimers()
-  const {service} = await renderInClient(<BotDestinations botUsername="pollbot" />)
+  const {service} = await renderInClient(
+    <ConversationSearch find={term => localAddBotConvSearchRpcPromise({term})} onSelect={jest.fn()} />
+  )
   const method = 'chat.1.local.addBotConvSearch'
   const search = async (term: string) => {
     fireEvent.changeText(screen.getByLabelText('Search chats and teams...'), term)
