@@ -93,3 +93,12 @@ test('a bot that the search has found goes into a team of the user’s choice', 
   await button(page, 'Review').click()
   await expect(onView(page, 'coastwalkers (all channels)')).toBeVisible()
 })
+
+test('the commands of a channel’s bots are suggested after "!"', async ({page}) => {
+  await openPanel(page, 'design')
+  await button(page, 'Done').click()
+  const input = page.getByPlaceholder('Write in #design')
+  await input.fill('!')
+  await page.getByRole('menuitem', {name: /!poll/}).first().tap()
+  await expect(input).toHaveValue(/^!poll.* $/)
+})

@@ -47,6 +47,9 @@ test('messages live shorter only after a warning, and as long as before if that 
   await expect(page.getByRole('progressbar')).toHaveCount(0)
   await button(page, 'Done').click()
   await expect(onView(page, /retention policy/).last()).toBeVisible()
+  await page.getByRole('button', {name: /^Messages explode after/}).click()
+  await expect(page.getByRole('radio').first()).toHaveAccessibleName('7 days (Chat policy)')
+  await expect(page.getByRole('radio', {name: /Never explode/})).toHaveCount(0)
 })
 
 test('the gallery comes page by page, also after it has failed to', async ({control, page}) => {

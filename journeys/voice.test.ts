@@ -81,6 +81,16 @@ test.describe('with the microphone allowed', () => {
     await expect(button(page, 'Discard the recording')).toBeHidden()
   })
 
+  test('a locked recording stops when its conversation is covered, and waits there', async ({page}) => {
+    await watchMicrophone(page)
+    await openConversation(page, 'bob')
+    await hold(page, '00:03', [0, -130])
+    await button(page, 'Conversation info').click()
+    await expectMicrophoneOff(page)
+    await button(page, 'Done').click()
+    await expect(button(page, 'Discard the recording')).toBeVisible()
+  })
+
   test('a touch that the system takes away ends the recording and its overlay', async ({control, page}) => {
     await watchMicrophone(page)
     await openConversation(page, 'bob')

@@ -119,7 +119,7 @@ const MemberRow = ({firstItem, isIn, isPicked, member: {fullName, username}, onT
           disabledColor={colors.black_20}
           hint={username}
           style={{marginRight: globalMargins.tiny}}
-          onCheck={isIn ? undefined : onToggle}
+          onCheck={onToggle}
         />
       }
       body={

@@ -89,7 +89,7 @@ export const ChannelPicker = ({channelMetas, installInConvs, loadState, onBack, 
                 disabledColor={colors.black_20}
                 hint={`#${channelname}`}
                 style={circle}
-                onCheck={takesAll ? undefined : () => toggleChannel(conversationIDKey)}
+                onCheck={() => toggleChannel(conversationIDKey)}
               />
             }
             body={

@@ -1,11 +1,24 @@
+import {useIsFocused} from '@react-navigation/native'
 import {Text, useBackPress} from '@/common-adapters'
 
-/** Leads to the step before within one screen, and so does the back key. */
-export const StepBack = ({onBack}: {onBack: () => void}) => {
-  useBackPress(onBack)
+interface Props {
+  onBack: () => void
+}
+
+/** Leads to the step before within one screen, and so does the back key while no other screen lies above. */
+export const StepBack = ({onBack}: Props) => {
+  const isFocused = useIsFocused()
   return (
-    <Text type="BodyBigLink" onClick={onBack}>
-      Back
-    </Text>
+    <>
+      <Text type="BodyBigLink" onClick={onBack}>
+        Back
+      </Text>
+      {isFocused && <BackKey onBack={onBack} />}
+    </>
   )
+}
+
+const BackKey = ({onBack}: Props) => {
+  useBackPress(onBack)
+  return null
 }
