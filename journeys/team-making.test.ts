@@ -1,21 +1,97 @@
 import type {Page} from '@playwright/test'
-import {readPicture} from '../service/seed/files'
+import {send} from './conversations'
 import {expect, test} from './fixture'
-import {button, openTeam, openTeams, shown} from './teams'
+import {openPanel} from './info-panel'
+import {box, button, field, openTeam, openTeams, shown, storedTeam} from './teams'
 
-const field = (page: Page, name: string) => page.getByRole('textbox', {name}).last()
-
-test('a taken name is refused, and a team gets the channels of the way taken last', async ({page}) => {
+const nameTeam = async (page: Page, purpose: string, name: string) => {
   await openTeams(page)
   await shown(page, 'Create a team').click()
-  await shown(page, 'A community').click()
-  await field(page, 'Team name').fill('lantern')
-  await expect(shown(page, 'This team name is already taken.')).toBeVisible()
-  await expect(button(page, 'Continue')).toBeDisabled()
-  await field(page, 'Team name').fill('cli.mb ers')
+  await expect(shown(page, 'What do you need a team for?')).toBeVisible()
+  await shown(page, purpose).click()
+  await field(page, 'Team name').fill(name)
+}
+
+const skipAvatar = async (page: Page) => {
   await button(page, 'Continue').click()
   await expect(shown(page, 'Upload avatar')).toBeVisible()
   await shown(page, 'Skip').click()
+}
+
+test('a small team is made at the second try, and can be written in at once', async ({control, page}) => {
+  await nameTeam(page, 'Friends, family, or squad', 'Climbers')
+  await skipAvatar(page)
+  await expect(shown(page, 'Where will your first team members come from?')).toBeVisible()
+  await control.fail({code: 'scgeneric', desc: 'Not today', method: 'zarnith.1.teams.teamCreateFancy'})
+  await shown(page, 'Skip').click()
+  await expect(shown(page, 'Not today')).toBeVisible()
+  await shown(page, 'Skip').click()
+  await expect(page.getByRole('heading', {name: 'climbers'})).toBeVisible()
+  await button(page, 'Chat').click()
+  await page.getByPlaceholder(/^(Message|Write)/).fill('Who has a rope?')
+  await send(page)
+  await expect(shown(page, 'Who has a rope?')).toBeVisible()
+})
+
+test('a community is open, and has its channels and its first member', async ({page}) => {
+  await nameTeam(page, 'A community', 'climbers')
+  await expect(box(page, 'Make it an open team')).toBeChecked()
+  await expect(shown(page, 'Readers')).toBeVisible()
+  await skipAvatar(page)
+  await shown(page, 'Yes, make it a big team').click()
+  await expect(shown(page, 'Create channels')).toBeVisible()
+  await button(page, 'Continue with 3 channels').click()
+  await button(page, 'Continue without subteams').click()
+  await shown(page, 'From Zarnith').click()
+  await field(page, 'Search Zarnith').fill('bob')
+  await page.getByRole('checkbox', {name: 'bob'}).first().click()
+  await button(page, 'Add').click()
+  await button(page, 'Invite 1 person & finish').click()
+  await expect(shown(page, 'Already in team (2)')).toBeVisible()
+  await page.getByRole('tab', {name: 'Channels'}).click()
+  await expect(shown(page, '#hellos')).toBeVisible()
+})
+
+test('a subteam begins with people from the team above', async ({control, page}) => {
+  await openTeam(page, 'lantern', 'Subteams')
+  await button(page, 'Create subteam').click()
+  await field(page, 'subteam').fill('ma.ps')
+  await expect(shown(page, 'Subteam names can be changed anytime.')).toBeVisible()
+  await skipAvatar(page)
+  await shown(page, 'Select all').click()
+  await shown(page, 'Done').click()
+  await expect(shown(page, /^\+\d+ more$/)).toBeVisible()
+  await button(page, 'Back').click()
+  await expect(page.getByText(/^Inviting/)).toHaveCount(0)
+  await shown(page, 'Select none').click()
+  await box(page, 'carol').click()
+  await expect(box(page, 'carol')).toBeChecked()
+  await shown(page, 'Done').click()
+  await button(page, 'Invite 1 person & finish').click()
+  await expect(page.getByRole('heading', {name: 'lantern.maps'})).toBeVisible()
+  const {members} = await storedTeam(control, 'lantern.maps')
+  expect(members?.map(({username}) => username)).toEqual(['alice', 'carol'])
+})
+
+test('a conversation is turned into a team, under a name that is free', async ({page}) => {
+  await openPanel(page, 'farid, jun')
+  await button(page, 'Turn into a team').click()
+  await field(page, 'Name your team').fill('lantern')
+  await button(page, 'Create team').click()
+  await expect(shown(page, 'There is a team lantern already.')).toBeVisible()
+  await field(page, 'Name your team').fill('gulls')
+  await button(page, 'Create team').click()
+  await expect(shown(page, 'Some of the users could not be added to the team.')).toBeVisible()
+  await button(page, 'Okay').click()
+  await expect(shown(page, 'gulls')).toBeVisible()
+})
+
+test('a taken name is refused, and a team gets the channels of the way taken last', async ({page}) => {
+  await nameTeam(page, 'A community', 'lantern')
+  await expect(shown(page, 'This team name is already taken.')).toBeVisible()
+  await expect(button(page, 'Continue')).toBeDisabled()
+  await field(page, 'Team name').fill('cli.mb ers')
+  await skipAvatar(page)
   await shown(page, 'Yes, make it a big team').click()
   await button(page, 'Continue with 3 channels').click()
   await expect(button(page, 'Continue without subteams')).toBeVisible()
@@ -30,32 +106,4 @@ test('a taken name is refused, and a team gets the channels of the way taken las
   await expect(shown(page, 'Invitations (1)')).toBeVisible()
   await page.getByRole('tab', {name: 'Channels'}).click()
   await expect(page.getByText('climbers is a small team.')).toBeVisible()
-})
-
-test('a refused edit of a channel stays on view and can be tried again', async ({control, page}) => {
-  await openTeam(page, 'lantern', 'Channels')
-  await shown(page, '#random').click()
-  await expect(shown(page, /^Members \([1-9]/)).toBeVisible()
-  await button(page, 'Edit').click()
-  await field(page, 'channelname').fill('odds')
-  await control.fail({code: 'scgeneric', desc: 'Not today', method: 'chat.1.local.postMetadata'})
-  await button(page, 'Save').click()
-  await expect(page.getByText('Not today')).toBeVisible()
-  await button(page, 'Save').click()
-  await expect(page.getByRole('heading', {name: '#odds'})).toBeVisible()
-})
-
-test('an emoji is added once it has an alias', async ({page}) => {
-  await openTeam(page, 'lantern', 'Emoji')
-  await button(page, 'Add emoji').click()
-  const chooser = page.waitForEvent('filechooser')
-  await button(page, 'Choose Images').click()
-  const buffer = Buffer.from(readPicture('harbour.png').content)
-  await (await chooser).setFiles({buffer, mimeType: 'image/png', name: 'harbour.png'})
-  await expect(field(page, 'alias')).toBeVisible()
-  await button(page, 'Add emoji').click()
-  await expect(shown(page, 'Failed to add 1 emoji.')).toBeVisible()
-  await field(page, 'alias').fill('jubi lee')
-  await button(page, 'Add emoji').click()
-  await expect(shown(page, ':jubilee:')).toBeVisible()
 })

@@ -5,6 +5,7 @@ import type {Control} from './control'
 export const shown = (page: Page, text: string | RegExp) =>
   page.getByText(text, {exact: true}).filter({visible: true}).last()
 export const button = (page: Page, name: string) => page.getByRole('button', {exact: true, name}).last()
+export const field = (page: Page, name: string) => page.getByRole('textbox', {name}).last()
 export const box = (page: Page, name: string) =>
   page.getByRole('checkbox', {name}).or(page.getByRole('switch', {name})).last()
 

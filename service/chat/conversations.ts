@@ -105,7 +105,9 @@ const createChannel = (world: World, team: Team, channel: string, by: string) =>
 export const membersChanged = (world: World, conversation: Conversation, username: string) => {
   const convID = keyToConversationID(conversation.id)
   conversation.version = ++world.chat.version
-  if (conversation.members.has(world.username))
+  const {members, team} = conversation
+  // A team's pages count the people of all its channels.
+  if ((team?.channels.has(conversation) ? team.members : members).has(world.username))
     world.push('chat.1.NotifyChat.chatParticipantsInfo', {
       participants: {[conversation.id]: participantsOf(world, conversation)},
     })

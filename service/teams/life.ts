@@ -26,10 +26,14 @@ import {
   teamNamed,
 } from './state'
 
-const mustBeFree = (world: World, name: string, me: string) => {
-  const parts = name.split('.')
-  if (!parts.every(part => /^[a-z0-9_]{2,16}$/i.test(part)))
+const mustBeWellFormed = (name: string) => {
+  if (!name.split('.').every(part => /^[a-z0-9_]{2,16}$/i.test(part)))
     throw refusal('scinputerror', 'Each part of a team’s name has 2 to 16 letters, digits and underscores.')
+}
+
+const mustBeFree = (world: World, name: string, me: string) => {
+  mustBeWellFormed(name)
+  const parts = name.split('.')
   if (teamNamed(world, name)) throw refusal('scteamexists', `There is a team ${name} already.`)
   if (world.users.has(name)) throw refusal('scteamnameconflictswithuser', `${name} is a person’s name here.`)
   const parent = teamNamed(world, parts.slice(0, -1).join('.'))
@@ -38,7 +42,8 @@ const mustBeFree = (world: World, name: string, me: string) => {
 }
 
 /** A team begins with #general. Whoever leads the team above need not be in it. */
-const create = (world: World, name: string, me: string, joins: boolean) => {
+const create = (world: World, wanted: string, me: string, joins: boolean) => {
+  const name = wanted.toLowerCase()
   mustBeFree(world, name, me)
   const team = makeTeam(world, name)
   const isSubteam = name.includes('.')
@@ -127,16 +132,19 @@ export const life: Handlers = {
       subteams,
       users,
     } = teamInfo
+    const below = new Set(subteams?.map(subteam => `${name}.${subteam}`.toLowerCase()))
+    // Half a team would stand in the way of the next try.
+    for (const subteam of below) mustBeWellFormed(subteam)
     const team = create(world, name, me, joinSubteam)
     team.description = description
     team.isOpen = openSettings.open
     team.joinAs = openSettings.joinAs
     if (profileShowcase) team.showcasedBy.add(me)
     const picture = avatar && deviceFiles.get(avatar.avatarFilename)
-    if (picture) setAvatar(world, name, picture, avatar?.crop)
+    if (picture) setAvatar(world, team.name, picture, avatar?.crop)
     for (const channel of chatChannels ?? [])
       if (channel !== 'general') announce(world, createConversation(world, [me], {channel, team}))
-    for (const subteam of subteams ?? []) create(world, `${name}.${subteam}`, me, false)
+    for (const subteam of below) create(world, subteam, me, false)
     invitePeople(world, team, users ?? [], me)
     teamChanged(world, team)
     return team.id

@@ -51,7 +51,7 @@ const toAnnotatedInvite = (invite: Invite): AnnotatedTeamInvite => {
       ? 'Expired'
       : expires
         ? `Expires on ${new Date(expires).toDateString()}`
-        : 'Never expires',
+        : 'Expires after one use',
   }
 }
 
@@ -74,8 +74,8 @@ export const reading: Handlers = {
     const team = teamOf(world, teamID, me)
     return {
       invites: [...team.invites.values()].map(toAnnotatedInvite),
-      joinRequests: [...team.requests].map(([username, ctime]) => ({
-        ctime,
+      joinRequests: [...team.requests].map(([username, since]) => ({
+        ctime: Math.floor(since / 1000),
         fullName: world.users.get(username)?.fullName ?? '',
         username,
       })),
@@ -160,8 +160,8 @@ export const reading: Handlers = {
       open: team.isOpen,
       teamName: {parts: team.name.split('.')},
     })),
-  'zarnith.1.teams.untrustedTeamExists': ({teamName}, world) => ({
-    exists: !!teamNamed(world, nameFrom(teamName.parts)),
-    status: 0,
-  }),
+  'zarnith.1.teams.untrustedTeamExists': ({teamName}, world) => {
+    const name = nameFrom(teamName.parts).toLowerCase()
+    return {exists: !!teamNamed(world, name) || world.users.has(name), status: 0}
+  },
 }

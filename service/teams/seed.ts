@@ -38,6 +38,13 @@ export const seedTeamPages: Seed = (world, {isLarge}) => {
   const lantern = teamNamed(world, 'lantern')
   const random = lantern && channelOf(lantern, 'random')
   if (random) lantern.defaultChannels.add(random)
+  const tideclub = teamNamed(world, 'tideclub')
+  for (const username of ['farid', 'zoe']) tideclub?.requests.set(username, Date.now() - month / 10)
+  teamNamed(world, 'lantern.legal')?.members.set('uma', {
+    hasReset: true,
+    joined: Date.now() - month,
+    role: TeamRole.writer,
+  })
 
   if (!isLarge) return
   const passengers = Array.from({length: 4999}, (_, index) => `passenger${String(index).padStart(4, '0')}`)

@@ -82,7 +82,7 @@ export const isAtLeast = (team: Team, username: string, role: TeamRole) => {
 }
 
 export const teamNamed = ({teams}: World, name: string) =>
-  [...teams.values()].find(team => team.name === name)
+  [...teams.values()].find(team => team.name === name.toLowerCase())
 
 /** All teams above a team. */
 const ancestors = (world: World, {name}: Team) =>

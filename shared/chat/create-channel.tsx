@@ -1,27 +1,25 @@
-import {useEffect, useState} from 'react'
+import {useState} from 'react'
 import {LabeledInput} from '@/common-adapters'
-import {createCreateChannel, createSetChannelCreationError} from '@/constants/actions/teams'
+import {createCreateChannel} from '@/constants/actions/teams'
 import type {ScreenProps} from '@/constants/routes/route-table'
-import {createChannelWaitingKey} from '@/constants/teams/waiting-keys'
+import {useCreationError} from '@/teams/channel/use-creation-error'
+import {DescriptionInput} from '@/teams/common/description-input'
 import {Step} from '@/teams/common/step'
-import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
-import {capitalize} from '@/util/words'
+import {useCall} from '@/util/use-call'
 
 export const CreateChannelModal = ({route}: ScreenProps<'chatCreateChannel'>) => {
   const {navToChatOnSuccess = true, teamID} = route.params
-  const dispatch = useDispatch()
-  const error = useSelector(({teams}) => teams.errorInChannelCreation)
+  const {clear, error} = useCreationError()
   const [channelname, setChannelname] = useState('')
   const [description, setDescription] = useState('')
-  useEffect(() => {
-    dispatch(createSetChannelCreationError({error: ''}))
-  }, [dispatch])
-  const waiting = useAnyWaiting(createChannelWaitingKey(teamID))
-  const save = () => dispatch(createCreateChannel({channelname, description, navToChatOnSuccess, teamID}))
+  const {submit, waiting} = useCall(() => {
+    clear()
+    return createCreateChannel({channelname, description, navToChatOnSuccess, teamID})
+  })
   return (
     <Step
-      button={{disabled: !channelname, label: 'Save', onClick: save, waiting}}
-      error={waiting ? undefined : capitalize(error)}
+      button={{disabled: !channelname, label: 'Save', onClick: () => submit(), waiting}}
+      error={error}
       teamID={teamID}
       title="New channel"
     >
@@ -32,11 +30,7 @@ export const CreateChannelModal = ({route}: ScreenProps<'chatCreateChannel'>) =>
         value={channelname}
         onChangeText={setChannelname}
       />
-      <LabeledInput
-        autoCorrect
-        multiline
-        autoCapitalize="sentences"
-        maxLength={280}
+      <DescriptionInput
         placeholder="Add a description or topic..."
         rowsMax={2}
         rowsMin={1}

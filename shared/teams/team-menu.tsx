@@ -36,6 +36,11 @@ export const TeamMenu = ({onHidden, teamID}: OfTeam & {onHidden: () => void}) =>
           onClick: () => dispatch(createStartAddMembersWizard({teamID})),
           title: 'Add/Invite people',
         },
+        can.manageMembers && {
+          icon: 'iconfont-link',
+          onClick: () => open({props: {teamID}, selected: 'teamInviteHistory'}),
+          title: 'Invite links',
+        },
         !can.joinTeam && {
           icon: 'iconfont-folder-open',
           onClick: () => dispatch(makeActionForOpenPathInFilesTab(`/zarnith/team/${teamname}`)),

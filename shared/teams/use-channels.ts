@@ -46,6 +46,11 @@ export const useChannelParticipants = (teamID: TeamID, conversationIDKey: Conver
   return all.filter(username => userInTeamNotBotWithInfo(members, username))
 }
 
+const rank = (name: string) => (name === 'general' ? '' : name)
+
+export const generalFirst = (a: {channelname: string}, b: {channelname: string}) =>
+  rank(a.channelname).localeCompare(rank(b.channelname))
+
 /** Has the store load a team's channels with their people. #general comes first. */
 export const useChannelList = (teamID: TeamID, isNeeded = true) => {
   const teamname = useSelector(state => getTeamNameFromID(state, teamID))
@@ -54,8 +59,6 @@ export const useChannelList = (teamID: TeamID, isNeeded = true) => {
     isNeeded && createLoadTeamChannelList({teamID}),
     `${teamID} ${teamname}`
   )
-  const rank = (name: string) => (name === 'general' ? '' : name)
-  const channels =
-    infos && [...infos.values()].sort((a, b) => rank(a.channelname).localeCompare(rank(b.channelname)))
+  const channels = infos && [...infos.values()].sort(generalFirst)
   return {channels, error, loading, reload}
 }

@@ -1,10 +1,6 @@
 import {createClearModals, createNavigateAppend} from '@/constants/actions/route-tree'
 import {createFinishedTeamBuilding, createSetError} from '@/constants/actions/team-building'
-import {
-  createAddedToTeam,
-  createAddMembersWizardAddMembers,
-  createAddMembersWizardPushMembers,
-} from '@/constants/actions/teams'
+import {createAddedToTeam, createAddMembersWizardAddMembers} from '@/constants/actions/teams'
 import {
   StatusCode,
   TeamRole,
@@ -13,6 +9,7 @@ import {
 } from '@/constants/protocol/zarnith1'
 import {newTeamWizardTeamID, type TeamID} from '@/constants/teams/ids'
 import {addMemberWaitingKey, teamWaitingKey} from '@/constants/teams/waiting-keys'
+import type {AddingMemberEntry} from '@/constants/teams/wizards'
 import logger from '@/engine/logger'
 import {listenAction} from '@/util/listener'
 import {filterForNs} from '../team-building'
@@ -26,16 +23,20 @@ const showRefused = (source: 'teamAddAllFailed' | 'teamAddSomeFailed', usernames
   createNavigateAppend({path: [{props: {source, usernames}, selected: 'contactRestricted'}]}),
 ]
 
-const findInTeam = async (teamID: TeamID, assertions: string[]) => {
+/** Sets aside whoever has turned out to be in the team, and shows the others. */
+const toConfirmation = async (teamID: TeamID, members: ReadonlyArray<AddingMemberEntry>) => {
+  const assertions = members
+    .filter(({assertion, resolvedFrom}) => assertion.includes('@') || resolvedFrom)
+    .map(({assertion}) => assertion)
   // Nobody is in a team that is yet to be made.
-  if (teamID === newTeamWizardTeamID) return []
-  try {
-    return (await teamsFindAssertionsInTeamNoResolveRpcPromise({assertions, teamID})) ?? []
-  } catch (error) {
-    // The service knows members again when it is to add them; the user's picks are nowhere else.
-    logger.warn("Can't tell who is in the team:", serviceErrorOf(error).message)
-    return []
-  }
+  const assertionsInTeam =
+    assertions.length > 0 && teamID !== newTeamWizardTeamID
+      ? await teamsFindAssertionsInTeamNoResolveRpcPromise({assertions, teamID})
+      : []
+  return [
+    createAddMembersWizardAddMembers({assertionsInTeam: assertionsInTeam ?? [], members}),
+    createNavigateAppend({path: ['teamAddToTeamConfirm']}),
+  ]
 }
 
 export const initAddingPeople = () => {
@@ -72,28 +73,25 @@ export const initAddingPeople = () => {
 
   listenAction(
     'team-building:finishTeamBuilding',
-    filterForNs('teams', ({teams}, {payload: {teamID}}) => {
+    filterForNs('teams', async ({teams}, {payload: {teamID}}) => {
       if (!teamID) {
         logger.error("Trying to add them to a team, but I don't know what the teamID is.")
         return
       }
       const picked = [...teams.teamBuilding.teamSoFar]
       const members = picked.map(({id}) => ({assertion: id, role: 'writer'}) as const)
-      return [closeSearch, createAddMembersWizardPushMembers({members})]
+      try {
+        return [closeSearch, ...(await toConfirmation(teamID, members))]
+      } catch (error) {
+        // The user's picks are nowhere but in the search.
+        return createSetError({error: serviceErrorOf(error).desc, namespace: 'teams'})
+      }
     })
   )
 
   listenAction('teams:startAddMembersWizard', () => createNavigateAppend({path: ['teamAddToTeamFromWhere']}))
-  listenAction('teams:addMembersWizardPushMembers', async ({teams}, {payload: {members}}) => {
-    const unsure = members.filter(({assertion, resolvedFrom}) => assertion.includes('@') || resolvedFrom)
-    const assertionsInTeam = await findInTeam(
-      teams.addMembersWizard.teamID,
-      unsure.map(({assertion}) => assertion)
-    )
-    return [
-      createAddMembersWizardAddMembers({assertionsInTeam, members}),
-      createNavigateAppend({path: ['teamAddToTeamConfirm']}),
-    ]
-  })
+  listenAction('teams:addMembersWizardPushMembers', ({teams}, {payload: {members}}) =>
+    toConfirmation(teams.addMembersWizard.teamID, members)
+  )
   listenAction(['teams:cancelAddMembersWizard', 'teams:finishedAddMembersWizard'], () => createClearModals())
 }

@@ -84,13 +84,14 @@ const deleteAll = async (
 }
 
 export const initChannels = () => {
-  listenAction('teams:loadTeamChannelList', async (state, {payload: {teamID}}) => {
+  listenAction('teams:loadTeamChannelList', async (state, {payload: {teamID}}, {isLive}) => {
     const teamname = getTeamNameFromID(state, teamID)
     if (!teamname) {
       logger.warn('bailing on no teamMeta')
       return
     }
     const {convs} = await localGetTLFConversationsLocalRpcPromise({...chat, tlfName: teamname})
+    if (!isLive()) return
     const channels = new Map(
       (convs ?? []).map(({channel, convID, headline}): [ConversationIDKey, TeamChannelInfo] => [
         convID,
@@ -135,12 +136,12 @@ export const initChannels = () => {
       })
     }
   })
-  listenAction('teams:createChannels', async (state, {payload: {channelnames, teamID}}) => {
+  listenAction('teams:createChannels', async (state, {payload: {channelnames, teamID}}, {isLive}) => {
     const teamname = getTeamNameFromID(state, teamID)
     if (!teamname) return createSetChannelCreationError({error: 'Invalid team name'})
     const reload = createLoadTeamChannelList({teamID})
     try {
-      for (const channelname of channelnames) await make(teamname, channelname)
+      for (const channelname of channelnames) if (isLive()) await make(teamname, channelname)
       return [createSetCreatingChannels({creatingChannels: false}), reload]
     } catch (error) {
       return [createSetChannelCreationError({error: convertToError(error).message}), reload]

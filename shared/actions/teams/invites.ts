@@ -88,13 +88,16 @@ export const initInvites = () => {
       const {fullName = '', phoneNumber, role, teamID, teamname} = payload
       try {
         const older = await inviteIDsOf(teamID, phoneNumber)
+        if (!api.isLive()) return
         const token = await teamsTeamCreateTessilTokenV2RpcPromise(
           {label: {sms: {f: fullName, n: phoneNumber}, t: 1}, role: TeamRole[role], teamname},
           [teamWaitingKey(teamID)]
         )
+        if (!api.isLive()) return
         try {
           await openSMS([phoneNumber], generateSMSBody(teamname, token))
         } catch (error) {
+          if (!api.isLive()) return
           // Nobody has the token, so nobody is invited.
           for (const inviteID of await inviteIDsOf(teamID, phoneNumber))
             if (!older.includes(inviteID)) api.dispatch(createRemovePendingInvite({inviteID, teamID}))

@@ -103,6 +103,41 @@ test.each([
   expect(screens().at(-1)).toBe(next)
 })
 
+test.each([
+  ['a simple conversation', createSetTeamWizardTeamSize({isBig: false})],
+  ['a team of friends', createSetTeamWizardTeamType({teamType: 'friends'})],
+])('channels and subteams are taken back with the choice of %s', async (_name, change) => {
+  const {callsOf, go} = await openTeams()
+  await go(
+    createLaunchNewTeamWizardOrModal(),
+    createSetTeamWizardTeamType({teamType: 'community'}),
+    nameIt,
+    createSetTeamWizardTeamSize({isBig: true}),
+    createSetTeamWizardChannels({channels: ['tides']}),
+    createSetTeamWizardSubteams({subteams: ['eggs']}),
+    change,
+    createFinishNewTeamWizard()
+  )
+  expect(callsOf('zarnith.1.teams.teamCreateFancy')).toHaveLength(1)
+  expect(JSON.stringify(callsOf('zarnith.1.teams.teamCreateFancy'))).not.toMatch(/tides|eggs/)
+})
+
+test('a refused subteam leaves no half-made team behind, and no error once the user starts over', async () => {
+  const {go, screens, teams} = await openTeams()
+  await go(
+    createLaunchNewTeamWizardOrModal(),
+    createSetTeamWizardTeamType({teamType: 'project'}),
+    nameIt,
+    createSetTeamWizardSubteams({subteams: ['x']}),
+    createFinishNewTeamWizard()
+  )
+  expect(teams().newTeamWizard.error).toContain('2 to 16')
+  await go(nameIt)
+  expect(teams().newTeamWizard.error).toBeUndefined()
+  await go(createSetTeamWizardSubteams({subteams: ['eggs']}), createFinishNewTeamWizard())
+  expect(screens()).toEqual(['team'])
+})
+
 test('a subteam takes people from the team above, if there are any', async () => {
   const {go, idOf, screens} = await openTeams()
   await go(createLaunchNewTeamWizardOrModal({subteamOf: idOf('lantern')}), createSetTeamWizardAvatar())

@@ -9,6 +9,7 @@ import {
   createInviteToTeamByEmail,
   createInviteToTeamByPhone,
   createRemoveMember,
+  createSetAddMembersWizardRole,
   createSetTeamInfo,
   createStartAddMembersWizard,
 } from '@/constants/actions/teams'
@@ -26,30 +27,57 @@ beforeEach(() => {
 const found = (id: string) =>
   ({id, prettyName: id, serviceId: 'zarnith', serviceMap: {}, username: id}) as const
 
-test('people found in the search are about to be added, also when nobody can tell who is in the team', async () => {
+test('people found in the search are about to be added, and stay picked while nobody can tell who is in the team', async () => {
   const {go, idOf, screens, service, teams} = await openTeams()
   const teamID = idOf('lantern')
-  service.rules.fail('zarnith.1.teams.findAssertionsInTeamNoResolve', 'scapinetworkerror', 'offline', 1)
+  const eve = '[eve@example.org]@email'
+  service.rules.fail('zarnith.1.teams.findAssertionsInTeamNoResolve', 'scgeneric', 'Busy', 1)
   await go(
     createStartAddMembersWizard({teamID}),
     createNavigateAppend({
       path: [{props: {namespace: 'teams', teamID, title: ''}, selected: 'teamsTeamBuilder'}],
     }),
-    createAddUsersToTeamSoFar({namespace: 'teams', users: [found('farid'), found('ines')]}),
+    createAddUsersToTeamSoFar({namespace: 'teams', users: [found(eve), found('ines')]}),
     createFinishTeamBuilding({namespace: 'teams', teamID})
   )
+  expect(screens().at(-1)).toBe('teamsTeamBuilder')
+  expect(teams().teamBuilding.error).toBe('Busy')
+  await go(createFinishTeamBuilding({namespace: 'teams', teamID}))
   expect(screens()).toEqual(['teamAddToTeamFromWhere', 'teamAddToTeamConfirm'])
   const names = () => teams().addMembersWizard.addingMembers.map(({assertion}) => assertion)
-  expect(names()).toEqual(['ines', 'farid'])
+  expect(names()).toEqual(['ines', eve])
 
   const priya = {assertion: 'priya', resolvedFrom: 'priya@example.org@email', role: 'writer'} as const
   await go(
     createNavigateAppend({path: ['teamAddToTeamContacts']}),
     createAddMembersWizardPushMembers({members: [priya]})
   )
-  expect(names()).toEqual(['ines', 'farid'])
+  expect(names()).toEqual(['ines', eve])
   expect(teams().addMembersWizard.membersAlreadyInTeam).toEqual(['priya@example.org@email'])
 })
+
+test.each([
+  ['reader', 'ines', 'reader'],
+  ['admin', 'ines', 'admin'],
+  ['admin', '[eve@example.org]@email', 'writer'],
+] as const)(
+  'with the role %s chosen, %s joins the list and all are %ss',
+  async (role, assertion, expected) => {
+    const {go, idOf, teams} = await openTeams()
+    const push = (assertion: string) =>
+      createAddMembersWizardPushMembers({members: [{assertion, role: 'writer'}]})
+    await go(
+      createStartAddMembersWizard({teamID: idOf('lantern')}),
+      push('jun'),
+      createSetAddMembersWizardRole({role}),
+      push(assertion)
+    )
+    expect(teams().addMembersWizard).toMatchObject({
+      addingMembers: [{role: expected}, {role: expected}],
+      role: expected,
+    })
+  }
+)
 
 test.each([
   [['ines'], '', undefined],
@@ -116,8 +144,8 @@ test('addresses that can’t be read are told, the others are invited', async ()
   expect(teams().errorInEmailInvite.message).toBe('')
 })
 
-test('an invitation by phone waits for the message to be written', async () => {
-  const {go, idOf, store, wait} = await openTeams()
+test('an invitation by phone waits for the message to be written, and is taken back without one', async () => {
+  const {go, idOf, service, store, teams, wait} = await openTeams()
   const isLoading = () => getTeamLoadingInvites(store.getState(), 'lantern').get('row')
   const invite = createInviteToTeamByPhone({
     loadingKey: 'row',
@@ -135,8 +163,13 @@ test('an invitation by phone waits for the message to be written', async () => {
   expect(isLoading()).toBe(true)
   await wait(500)
   expect(isLoading()).toBe(false)
+  const invites = () => [...(service.world.teams.get(idOf('lantern'))?.invites.keys() ?? [])]
+  const sent = invites()
+  expect(sent).toHaveLength(1)
   jest.mocked(openSMS).mockRejectedValueOnce(new Error('SMS not available'))
   await go(invite)
+  expect(invites()).toEqual(sent)
+  expect(teams().errorInEmailInvite.message).toBe('SMS not available')
   expect(isLoading()).toBe(false)
 })
 

@@ -24,7 +24,7 @@ export const newTeam: Handlers<TeamsState> = {
   },
   'teams:setTeamWizardNameDescription': (draft, {payload}) => {
     const {openTeam: open, teamname: name, ...others} = payload
-    draft.newTeamWizard = {...draft.newTeamWizard, ...others, name, open}
+    draft.newTeamWizard = {...draft.newTeamWizard, ...others, error: undefined, name, open}
   },
   'teams:setTeamWizardAvatar': ({newTeamWizard}, {payload: {crop, filename}}) => {
     newTeamWizard.avatarCrop = crop

@@ -26,7 +26,7 @@ export const AddingMembers = ({
           onClick={() => onRemove(assertion)}
         />
       }
-      before={<Avatar size={32} username={assertion} />}
+      before={<Avatar size={32} username={assertion.includes('@') ? '' : assertion} />}
     >
       <ConnectedUsernames colorFollowing lineClamp={1} type="BodyBold" usernames={assertion} />
       {!!resolvedFrom && (

@@ -1,9 +1,10 @@
 import {useState} from 'react'
-import {CheckCircle, ProgressIndicator, SearchFilter, Text} from '@/common-adapters'
+import {CheckCircle, SearchFilter} from '@/common-adapters'
 import {pluralize} from '@/util/words'
 import {EnableContactsPopup} from '../common/enable-contacts-popup'
+import {matches} from '../common/matches'
 import {makeSection, Sections} from '../common/sections'
-import {Step} from '../common/step'
+import {HeaderLink, Step} from '../common/step'
 import {useTicks} from '../common/use-ticks'
 import {useNavigate} from '../use-navigate'
 import {ContactRow} from './contact-row'
@@ -29,11 +30,10 @@ export const AddContacts = () => {
       emails: ticked.filter(value => value.includes('@')).join(),
       phoneNumbers: ticked.filter(value => !value.includes('@')),
     })
-  const found = contacts.filter(({name, value}) =>
-    [name, value].some(text => text.toLowerCase().includes(search.toLowerCase()))
-  )
-  const sections = titles.map(title => {
-    const data = found.filter(contact => titleOf(contact) === title)
+  const found = new Map<string, ContactEntry[]>(titles.map(title => [title, []]))
+  for (const contact of contacts)
+    if (matches(search, contact.name, contact.value)) found.get(titleOf(contact))?.push(contact)
+  const sections = [...found].map(([title, data]) => {
     return (
       data.length > 0 &&
       makeSection({
@@ -58,18 +58,11 @@ export const AddContacts = () => {
       })
     )
   })
-  const done = waiting ? (
-    <ProgressIndicator />
-  ) : (
-    <Text type="BodyBigLink" onClick={lookUp}>
-      Done
-    </Text>
-  )
   return (
     <Step
       isList
-      error={error ?? errorMessage}
-      right={ticked.length > 0 && done}
+      error={error ?? (noAccessPermanent ? undefined : errorMessage)}
+      right={ticked.length > 0 && <HeaderLink label="Done" waiting={waiting} onClick={lookUp} />}
       teamID={teamID}
       title="Add members"
     >

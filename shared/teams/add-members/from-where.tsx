@@ -1,4 +1,4 @@
-import {ProgressIndicator, RichButton, Text} from '@/common-adapters'
+import {RichButton, Text} from '@/common-adapters'
 import {CancelLink} from '@/common-adapters/modal/header'
 import {
   createCancelAddMembersWizard,
@@ -6,7 +6,7 @@ import {
   createStartAddMembersWizard,
 } from '@/constants/actions/teams'
 import {useDispatch} from '@/util/container'
-import {Step} from '../common/step'
+import {HeaderLink, Step} from '../common/step'
 import {useAddMembersWizard, useSources} from './use-wizard'
 
 export const AddFromWhere = () => {
@@ -18,18 +18,11 @@ export const AddFromWhere = () => {
     dispatch(createStartAddMembersWizard({teamID}))
     dispatch(createFinishNewTeamWizard())
   }
-  const skip = isCreating ? (
-    <ProgressIndicator />
-  ) : (
-    <Text type="BodyBigLink" onClick={createAlone}>
-      Skip
-    </Text>
-  )
   return (
     <Step
       error={creationError}
       left={isNewTeam ? undefined : <CancelLink onClick={() => dispatch(createCancelAddMembersWizard())} />}
-      right={isNewTeam && skip}
+      right={isNewTeam && <HeaderLink label="Skip" waiting={isCreating} onClick={createAlone} />}
       teamID={teamID}
       title="Add/Invite people"
     >

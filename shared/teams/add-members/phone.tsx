@@ -1,7 +1,8 @@
 import {useEffect} from 'react'
-import {Button, PhoneInput, Text} from '@/common-adapters'
+import {PhoneInput, Text} from '@/common-adapters'
 import {createLoadDefaultPhoneNumberCountry} from '@/constants/actions/settings'
 import {useDispatch, useSelector} from '@/util/container'
+import {AddButton} from '../common/add-button'
 import {Step} from '../common/step'
 import {usePhoneNumberList} from '../common/use-phone-number-list'
 import {useAddMembersWizard, useLookUp} from './use-wizard'
@@ -33,13 +34,7 @@ export const AddPhone = () => {
           onClear={phoneNumbers.length > 1 ? () => removePhoneNumber(index) : undefined}
         />
       ))}
-      <Button
-        hint="Add a phone number"
-        icon="iconfont-new"
-        mode="Secondary"
-        style={{alignSelf: 'flex-start'}}
-        onClick={addPhoneNumber}
-      />
+      <AddButton hint="Add a phone number" onClick={addPhoneNumber} />
     </Step>
   )
 }

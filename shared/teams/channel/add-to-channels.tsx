@@ -1,6 +1,6 @@
 import {useState} from 'react'
 import {shallowEqual} from 'react-redux'
-import {Button, CheckCircle, ProgressIndicator, SearchFilter, Text} from '@/common-adapters'
+import {Button, CheckCircle, SearchFilter, Text} from '@/common-adapters'
 import {CancelLink} from '@/common-adapters/modal/header'
 import {keyToConversationID} from '@/constants/chat/ids'
 import type {ConversationMeta} from '@/constants/chat/metas/meta'
@@ -12,26 +12,26 @@ import {useDialogCall} from '@/util/use-dialog-call'
 import {pluralize} from '@/util/words'
 import {useActivityLevels} from '../common/activity'
 import {LoadingRow} from '../common/loading-row'
+import {matches} from '../common/matches'
 import {Row} from '../common/row'
 import {makeSection, Sections} from '../common/sections'
-import {Step} from '../common/step'
+import {HeaderLink, Step} from '../common/step'
 import {useTicks} from '../common/use-ticks'
-import {useAllChannelMetas, useChannelList} from '../use-channels'
+import {generalFirst, useAllChannelMetas, useChannelList} from '../use-channels'
 import {useNavigate} from '../use-navigate'
 import {BrowsedChannel, OwnChannel} from './browse-rows'
-
-const rank = ({channelname}: ConversationMeta) => (channelname === 'general' ? '' : channelname)
 
 export const AddToChannels = ({route}: ScreenProps<'teamAddToChannels'>) => {
   const {teamID, usernames} = route.params
   const {close, open} = useNavigate()
   useActivityLevels()
   // Brings the channels' people.
-  useChannelList(teamID)
-  const {channelMetas, error, reloadChannels} = useAllChannelMetas(teamID)
+  const people = useChannelList(teamID)
+  const {channelMetas, error = people.error, reloadChannels} = useAllChannelMetas(teamID)
+  const retry = () => Promise.all([people.reload(), reloadChannels()])
   const [search, setSearch] = useState('')
   const {setTicked, ticked, toggle} = useTicks()
-  const channels = [...channelMetas.values()].sort((a, b) => rank(a).localeCompare(rank(b)))
+  const channels = [...channelMetas.values()].sort(generalFirst)
   const available = useSelector(
     state =>
       channels
@@ -90,19 +90,15 @@ export const AddToChannels = ({route}: ScreenProps<'teamAddToChannels'>) => {
       />
     </Row>
   )
-  const add = adding.waiting ? (
-    <ProgressIndicator />
-  ) : (
-    <Text
-      style={ticked.length === 0 && {opacity: 0.4}}
-      type="BodyBigLink"
+  const add = (
+    <HeaderLink
+      isFaded={ticked.length === 0}
+      label="Add"
+      waiting={adding.waiting}
       onClick={() => (ticked.length > 0 ? adding.submit() : close())}
-    >
-      Add
-    </Text>
+    />
   )
-  const query = search.trim().toLowerCase()
-  const shown = channels.filter(({channelname}) => channelname.toLowerCase().includes(query))
+  const shown = channels.filter(({channelname}) => matches(search, channelname))
   return (
     <Step
       isList
@@ -114,9 +110,7 @@ export const AddToChannels = ({route}: ScreenProps<'teamAddToChannels'>) => {
         usernames ? `Add${usernames.length === 1 ? ` ${usernames[0]}` : ''} to...` : 'Browse all channels'
       }
     >
-      {(!!error || channels.length === 0) && (
-        <LoadingRow error={error} reload={reloadChannels} what="the channels" />
-      )}
+      {(!!error || channels.length === 0) && <LoadingRow error={error} reload={retry} what="the channels" />}
       {channels.length > 0 && (
         <>
           <SearchFilter
@@ -125,7 +119,7 @@ export const AddToChannels = ({route}: ScreenProps<'teamAddToChannels'>) => {
             onChange={setSearch}
           />
           <Sections
-            header={query ? undefined : header}
+            header={search ? undefined : header}
             sections={[
               makeSection({data: shown, key: 'channels', keyOf: meta => meta.conversationIDKey, renderItem}),
             ]}

@@ -1,30 +1,25 @@
-import {useEffect, useState} from 'react'
+import {useState} from 'react'
 import {Banner} from '@/common-adapters'
-import {createCreateChannels, createSetChannelCreationError} from '@/constants/actions/teams'
+import {createCreateChannels} from '@/constants/actions/teams'
 import type {ScreenProps} from '@/constants/routes/route-table'
-import {useDispatch, useEvent, useSelector} from '@/util/container'
 import {useCall} from '@/util/use-call'
 import {pluralize} from '@/util/words'
 import {Step} from '../common/step'
 import {ChannelFields, channelsPicture, suggestedChannels} from '../new-team/channels'
 import {useNameRows} from '../new-team/name-rows'
+import {useCreationError} from './use-creation-error'
 
 export const CreateChannels = ({route}: ScreenProps<'teamCreateChannels'>) => {
   const {teamID} = route.params
-  const dispatch = useDispatch()
   const list = useNameRows(suggestedChannels)
-  const error = useSelector(({teams}) => teams.errorInChannelCreation)
+  const {clear, error} = useCreationError()
   const [sent, setSent] = useState<typeof list.rows>()
   const channelnames = [...new Set(list.names)]
   const {submit, waiting} = useCall(() => createCreateChannels({channelnames, teamID}), {
     onSuccess: () => setSent(list.rows),
   })
-  const clearError = useEvent(() => {
-    dispatch(createSetChannelCreationError({error: ''}))
-  })
-  useEffect(() => clearError, [clearError])
   const create = () => {
-    clearError()
+    clear()
     submit()
   }
   const count = channelnames.length

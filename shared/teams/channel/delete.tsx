@@ -26,6 +26,7 @@ export const DeleteChannel = ({route}: ScreenProps<'teamDeleteChannel'>) => {
   const list = useChannelList(teamID)
   // Only what the question names is deleted.
   const doomed = keys.flatMap(key => list.channels?.find(channel => channel.conversationIDKey === key) ?? [])
+  const isAwaited = doomed.length < keys.length && (list.loading || !!list.error)
   const confirm = () => {
     dispatch(
       createDeleteMultiChannelsConfirmed({channels: doomed.map(channel => channel.conversationIDKey), teamID})
@@ -34,8 +35,8 @@ export const DeleteChannel = ({route}: ScreenProps<'teamDeleteChannel'>) => {
   }
   return (
     <ConfirmModal
-      confirmText={`Delete ${pluralize('channel', keys.length)}`}
-      content={!list.channels && <LoadingRow error={list.error} reload={list.reload} what="the channels" />}
+      confirmText={`Delete ${pluralize('channel', doomed.length || keys.length)}`}
+      content={isAwaited && <LoadingRow error={list.error} reload={list.reload} what="the channels" />}
       description="This cannot be undone. All messages in the channel will be lost."
       header={
         <Marked icon="iconfont-trash">
@@ -43,6 +44,7 @@ export const DeleteChannel = ({route}: ScreenProps<'teamDeleteChannel'>) => {
         </Marked>
       }
       prompt={
+        !isAwaited &&
         doomed.length > 0 && (
           <Text
             center
@@ -54,7 +56,7 @@ export const DeleteChannel = ({route}: ScreenProps<'teamDeleteChannel'>) => {
       waitingKey={deleteChannelWaitingKey(teamID)}
       onCancel={close}
       onConfirm={confirm}
-      onConfirmDeactivated={doomed.length === 0}
+      onConfirmDeactivated={isAwaited || doomed.length === 0}
     />
   )
 }

@@ -1,5 +1,5 @@
 import {useState} from 'react'
-import {LabeledInput, NewInput, Text} from '@/common-adapters'
+import {NewInput, Text} from '@/common-adapters'
 import {
   createLoadTeamChannelList,
   createUpdateChannelName,
@@ -10,6 +10,7 @@ import {toChannelname} from '@/constants/teams/names'
 import {carryOut} from '@/util/carry-out'
 import {useDispatch} from '@/util/container'
 import {useDialogCall} from '@/util/use-dialog-call'
+import {DescriptionInput} from '../common/description-input'
 import {Step} from '../common/step'
 import {useNavigate} from '../use-navigate'
 
@@ -61,13 +62,8 @@ export const EditChannel = ({route}: ScreenProps<'teamEditChannel'>) => {
         onChangeText={text => setName(toChannelname(text))}
       />
       {isGeneral && <Text type="BodySmall">You can't edit the #general channel's name.</Text>}
-      <LabeledInput
-        multiline
+      <DescriptionInput
         hoverPlaceholder="What is this channel about?"
-        maxLength={280}
-        placeholder="Description"
-        rowsMax={3}
-        rowsMin={3}
         value={description}
         onChangeText={setDescription}
       />

@@ -18,8 +18,8 @@ import {SelectionPopup} from '../common/selection-popup'
 import {BotRow} from '../team/bots/bot-row'
 import {useLoadFeaturedBots} from '../team/bots/sections'
 import {EmptyRow} from '../team/empty-row'
-import {TeamMemberRow} from '../team/members/member-row'
 import {getOrderedBotsArray} from '../team/members/order'
+import {makeMembersSection} from '../team/members/sections'
 import {useChannelList, useChannelParticipants} from '../use-channels'
 import {useTeamDetails} from '../use-team-details'
 import {ChannelHeader} from './header'
@@ -32,7 +32,7 @@ type Params = ScreenProps<'teamChannel'>['route']['params']
 const ChannelPage = ({conversationIDKey, selectedTab: initialTab, teamID}: Params) => {
   const dispatch = useDispatch()
   const team = useTeamDetails(teamID)
-  useChannelList(teamID)
+  const list = useChannelList(teamID)
   const {manageMembers} = useSelector(state => getCanPerformByID(state, teamID))
   const {members} = useSelector(state => getTeamDetails(state, teamID))
   const {all} = useSelector(state => getParticipantInfo(state, conversationIDKey))
@@ -58,6 +58,8 @@ const ChannelPage = ({conversationIDKey, selectedTab: initialTab, teamID}: Param
   useLoadFeaturedBots(bots, selectedTab === 'bots')
   const attachments = useAttachmentSections(conversationIDKey, selectedTab === 'attachments')
   const isPreview = !hasMeta || membershipType === 'youArePreviewing' || membershipType === 'notMember'
+  // They come with the list of channels.
+  const arePeopleAwaited = all.length === 0 && (list.loading || !!list.error)
 
   const botSection = (title: string, isIn: boolean) =>
     makeSection({
@@ -77,35 +79,26 @@ const ChannelPage = ({conversationIDKey, selectedTab: initialTab, teamID}: Param
       }),
     ],
     bots: [botSection('In this conversation:', true), botSection('In this team:', false)],
-    members: [
-      makeSection({
-        data: people,
-        isRecycled: true,
-        key: 'members',
-        keyOf: ({username}) => username,
-        renderItem: (member, isFirst) => (
-          <TeamMemberRow
-            conversationIDKey={conversationIDKey}
-            firstItem={isFirst}
-            isGeneral={isGeneral}
-            member={member}
-            teamID={teamID}
-            youCanManageMembers={manageMembers}
-          />
-        ),
-        title: `Members (${people.length})`,
-      }),
-      people.length <= (isPreview ? 0 : 1) &&
-        makeSingleRow(
-          'no members',
-          <EmptyRow
-            conversationIDKey={conversationIDKey}
-            notChannelMember={people.length === 0}
-            teamID={teamID}
-            type="members"
-          />
-        ),
-    ],
+    members: arePeopleAwaited
+      ? [makeSingleRow('loading', <LoadingRow error={list.error} reload={list.reload} what="the members" />)]
+      : [
+          makeMembersSection('Members', people, {
+            conversationIDKey,
+            isGeneral,
+            teamID,
+            youCanManageMembers: manageMembers,
+          }),
+          people.length <= (isPreview ? 0 : 1) &&
+            makeSingleRow(
+              'no members',
+              <EmptyRow
+                conversationIDKey={conversationIDKey}
+                notChannelMember={people.length === 0}
+                teamID={teamID}
+                type="members"
+              />
+            ),
+        ],
     settings: [
       makeSingleRow(
         'settings',

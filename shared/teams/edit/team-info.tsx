@@ -9,6 +9,7 @@ import {globalMargins} from '@/styles'
 import {carryOut} from '@/util/carry-out'
 import {useDispatch, useSelector} from '@/util/container'
 import {useDialogCall} from '@/util/use-dialog-call'
+import {DescriptionInput} from '../common/description-input'
 import {LoadingRow} from '../common/loading-row'
 import {Step} from '../common/step'
 import {useNavigate} from '../use-navigate'
@@ -77,14 +78,9 @@ const Form = ({onSaved, teamID}: OfTeam & {onSaved: () => void}) => {
           <Text type="BodySmall">
             {isSub ? 'Subteam names are private.' : "Team names can't be changed."}
           </Text>
-          <LabeledInput
-            multiline
+          <DescriptionInput
             disabled={waiting}
             hoverPlaceholder={isSub ? 'What is this subteam about?' : 'What is your team about?'}
-            maxLength={280}
-            placeholder="Description"
-            rowsMax={3}
-            rowsMin={3}
             value={description}
             onChangeText={setDescription}
           />

@@ -1,6 +1,6 @@
 import {useState} from 'react'
 import {Image} from 'react-native'
-import {Box, Box2, Button, Icon, Text, useMounted} from '@/common-adapters'
+import {Box, Box2, Icon, Text, useMounted} from '@/common-adapters'
 import {CancelLink} from '@/common-adapters/modal/header'
 import {createClearModals} from '@/constants/actions/route-tree'
 import {keyToConversationID, noConversationIDKey} from '@/constants/chat/ids'
@@ -11,6 +11,7 @@ import {globalStyles} from '@/styles'
 import {useDispatch} from '@/util/container'
 import {pickImages} from '@/util/media-pickers'
 import {useCall} from '@/util/use-call'
+import {AddButton} from '../common/add-button'
 import {Step} from '../common/step'
 import {AliasInput} from './alias-input'
 
@@ -101,13 +102,7 @@ export const AddEmojiModal = ({route}: ScreenProps<'teamAddEmoji'>) => {
               />
             </Box2>
           ))}
-          <Button
-            hint="Add an image"
-            icon="iconfont-new"
-            mode="Secondary"
-            style={{alignSelf: 'flex-start'}}
-            onClick={pick}
-          />
+          <AddButton hint="Add an image" onClick={pick} />
         </>
       ) : (
         <>

@@ -13,6 +13,7 @@ import {useDispatch, useSelector} from '@/util/container'
 import {useCall} from '@/util/use-call'
 import {ContactRow} from '../add-members/contact-row'
 import {type ContactEntry, useContacts} from '../add-members/use-contacts'
+import {matches} from '../common/matches'
 import {RoleDropdown} from '../common/role-dropdown'
 import {Row} from '../common/row'
 import {Step} from '../common/step'
@@ -66,7 +67,7 @@ export const TeamInviteByContact = ({route}: ScreenProps<'teamInviteByContact'>)
     )
   }
   const shown = contacts.filter(({name, value, valueFormatted = ''}) =>
-    [name, value, valueFormatted].some(text => text.toLowerCase().includes(search.toLowerCase()))
+    matches(search, name, value, valueFormatted)
   )
   return (
     <Step isList error={errorMessage || message || cancelling.error} teamID={teamID} title="Invite contacts">

@@ -4,8 +4,10 @@ import {createClearModals} from '@/constants/actions/route-tree'
 import {TeamRole, teamsTeamCreateTessilInvitelinkWithDurationRpcPromise} from '@/constants/protocol/zarnith1'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {getTeamMeta} from '@/constants/teams/selectors'
-import {useDispatch, useSelector} from '@/util/container'
+import {loadTeamWaitingKey} from '@/constants/teams/waiting-keys'
+import {useAnyErrors, useDispatch, useSelector} from '@/util/container'
 import {useCall} from '@/util/use-call'
+import {LoadingRow} from '../common/loading-row'
 import {RoleDropdown} from '../common/role-dropdown'
 import {Step} from '../common/step'
 import type {Role} from '../role-picker/abilities'
@@ -30,7 +32,8 @@ const title = 'Share an invite link'
 export const GenerateLinkModal = ({route}: ScreenProps<'teamInviteLinksGenerate'>) => {
   const {teamID} = route.params
   const dispatch = useDispatch()
-  const {details} = useTeamDetails(teamID)
+  const {details, reload} = useTeamDetails(teamID)
+  const loadError = useAnyErrors(loadTeamWaitingKey(teamID))
   const {teamname} = useSelector(state => getTeamMeta(state, teamID))
   const [validity, setValidity] = useState(oneYear)
   const [isChoosing, setChoosing] = useState(false)
@@ -45,19 +48,24 @@ export const GenerateLinkModal = ({route}: ScreenProps<'teamInviteLinksGenerate'
     setUrl(made.url)
   })
   const link = details?.inviteLinks.find(listed => listed.url === url)
-  if (link)
+  const isSpent = link?.isValid === false
+  if (url)
     return (
       <Step
         button={{label: 'Close', onClick: () => dispatch(createClearModals()), type: 'Dim'}}
-        picture={`icon-illustration-teams-invite-links-${link.isValid ? 'grey' : 'green'}-460-96`}
+        picture={`icon-illustration-teams-invite-links-${isSpent ? 'green' : 'grey'}-460-96`}
         teamID={teamID}
         title={title}
       >
         <Text type="BodySmall">
           Here is your link. Share it cautiously as anyone who has it can join the team.
         </Text>
-        <InviteItem inviteLink={link} teamID={teamID} />
-        {!link.isValid && (
+        {link ? (
+          <InviteItem inviteLink={link} teamID={teamID} />
+        ) : (
+          <LoadingRow error={loadError} reload={reload} what="the link" />
+        )}
+        {isSpent && (
           <Text type="BodySmallPrimaryLink" onClick={() => setUrl('')}>
             Generate a new link
           </Text>

@@ -2,7 +2,7 @@ import {useState} from 'react'
 import {Button, Tabs, Text} from '@/common-adapters'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {LoadingRow} from '../common/loading-row'
-import {Step} from '../common/step'
+import {HeaderLink, Step} from '../common/step'
 import {useNavigate} from '../use-navigate'
 import {useTeamDetails} from '../use-team-details'
 import {InviteItem} from './invite-item'
@@ -26,11 +26,7 @@ export const InviteHistory = ({route}: ScreenProps<'teamInviteHistory'>) => {
         />
       }
       button={{label: 'Generate link', mode: 'Secondary', onClick: generate}}
-      left={
-        <Text type="BodyBigLink" onClick={close}>
-          Close
-        </Text>
-      }
+      left={<HeaderLink label="Close" onClick={close} />}
       teamID={teamID}
       title="Invite links"
     >

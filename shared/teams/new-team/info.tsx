@@ -8,6 +8,7 @@ import {newTeamWizardTeamID} from '@/constants/teams/ids'
 import {toTeamnamePart} from '@/constants/teams/names'
 import {getTeamNameFromID} from '@/constants/teams/selectors'
 import {useDispatch, useSelector} from '@/util/container'
+import {DescriptionInput} from '../common/description-input'
 import {RoleDropdown} from '../common/role-dropdown'
 import {Step} from '../common/step'
 import {useNameTaken} from './use-name-taken'
@@ -72,13 +73,8 @@ export const NewTeamInfo = () => {
         <LabeledInput {...field} placeholder="Team name" />
       )}
       <Text type={taken ? 'BodySmallError' : 'BodySmall'}>{taken || hint}</Text>
-      <LabeledInput
-        multiline
+      <DescriptionInput
         hoverPlaceholder={parentTeamID ? 'What is this subteam about?' : 'What is your team about?'}
-        maxLength={280}
-        placeholder="Description"
-        rowsMax={3}
-        rowsMin={3}
         value={description}
         onChangeText={setDescription}
       />

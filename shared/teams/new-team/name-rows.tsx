@@ -1,5 +1,6 @@
 import {useState} from 'react'
-import {Button, Icon, NewInput} from '@/common-adapters'
+import {Icon, NewInput} from '@/common-adapters'
+import {AddButton} from '../common/add-button'
 
 /** The fields of a form that takes any number of names. */
 export const useNameRows = (initial: ReadonlyArray<string>) => {
@@ -35,11 +36,8 @@ export const NameRows = ({clean, list: {rows, setRows}, maxLength, noun, prefix}
         onChangeText={text => setRows(rows.map(row => (row.key === key ? {key, name: clean(text)} : row)))}
       />
     ))}
-    <Button
+    <AddButton
       hint={`Add a ${noun}`}
-      icon="iconfont-new"
-      mode="Secondary"
-      style={{alignSelf: 'flex-start'}}
       onClick={() => setRows([...rows, {key: (rows.at(-1)?.key ?? 0) + 1, name: ''}])}
     />
   </>

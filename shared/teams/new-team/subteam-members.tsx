@@ -6,8 +6,9 @@ import {isBot} from '@/constants/teams/roles'
 import {getTeamMeta} from '@/constants/teams/selectors'
 import {useDispatch, useSelector} from '@/util/container'
 import {LoadingRow} from '../common/loading-row'
+import {matches} from '../common/matches'
 import {Row} from '../common/row'
-import {Step} from '../common/step'
+import {HeaderLink, Step} from '../common/step'
 import {useTicks} from '../common/use-ticks'
 import {useTeamDetails} from '../use-team-details'
 
@@ -22,9 +23,7 @@ export const AddSubteamMembers = () => {
   const eligible = [...(parent.details?.members.values() ?? [])].filter(
     ({type, username}) => !isBot(type) && username !== you
   )
-  const shown = eligible.filter(({fullName, username}) =>
-    [fullName, username].some(text => text.toLowerCase().includes(search.toLowerCase()))
-  )
+  const shown = eligible.filter(({fullName, username}) => matches(search, fullName, username))
   const hasAll = ticked.length === eligible.length
   const next = () =>
     dispatch(
@@ -35,11 +34,7 @@ export const AddSubteamMembers = () => {
   return (
     <Step
       isList
-      right={
-        <Text type="BodyBigLink" onClick={next}>
-          {ticked.length > 0 ? 'Done' : 'Skip'}
-        </Text>
-      }
+      right={<HeaderLink label={ticked.length > 0 ? 'Done' : 'Skip'} onClick={next} />}
       teamID={newTeamWizardTeamID}
       title="Add members"
     >

@@ -24,7 +24,7 @@ export const InviteRow = ({invite, teamID}: OfTeam & {invite: InviteInfo}) => {
             items={[{danger: true, icon: 'iconfont-remove', onClick: () => submit(), title: 'Cancel invite'}]}
           />
         }
-        before={<Avatar size={32} username={invite.username || '+'} />}
+        before={<Avatar size={32} username={invite.username} />}
         isDimmed={waiting}
       >
         <Text lineClamp={1} type="BodySemibold">

@@ -1,0 +1,99 @@
+import type {Page} from '@playwright/test'
+import {menuItem} from './conversations'
+import {expect, test} from './fixture'
+import {openPanel} from './info-panel'
+import {box, button, field, openTeam, shown} from './teams'
+
+const openChannel = async (page: Page, name: string) => {
+  await openTeam(page, 'lantern', 'Channels')
+  await shown(page, name).click()
+  await expect(shown(page, /^Members \([1-9]/)).toBeVisible()
+}
+
+test('a refused edit of a channel stays on view and can be tried again', async ({control, page}) => {
+  await openChannel(page, '#random')
+  await button(page, 'Edit').click()
+  await field(page, 'channelname').fill('')
+  await expect(button(page, 'Save')).toBeDisabled()
+  await field(page, 'channelname').fill('od.d s')
+  await field(page, 'Description').fill('And ends')
+  await control.fail({code: 'scgeneric', desc: 'Not today', method: 'chat.1.local.postMetadata'})
+  await button(page, 'Save').click()
+  await expect(page.getByText('Not today')).toBeVisible()
+  await button(page, 'Save').click()
+  await expect(page.getByRole('heading', {name: '#odds'})).toBeVisible()
+  await expect(shown(page, 'And ends')).toBeVisible()
+})
+
+test('a member is removed from a channel at the second try, and added again', async ({control, page}) => {
+  await openChannel(page, '#design')
+  await box(page, 'Select bob').click()
+  await button(page, 'Remove from channel').click()
+  await expect(shown(page, 'Remove bob from #design?')).toBeVisible()
+  await control.fail({code: 'scgeneric', desc: 'Busy', method: 'chat.1.local.removeFromConversationLocal'})
+  await button(page, 'Remove from channel').click()
+  await expect(shown(page, /Busy/)).toBeVisible()
+  await button(page, 'Remove from channel').click()
+  await expect(page.getByText('Remove bob from')).toHaveCount(0)
+
+  await openTeam(page, 'lantern')
+  await box(page, 'Select bob').click()
+  await button(page, 'Add to channels').click()
+  await box(page, '#design').click()
+  await control.fail({code: 'scgeneric', desc: 'Busy', method: 'chat.1.local.bulkAddToManyConvs'})
+  await shown(page, 'Add').click()
+  await expect(shown(page, /Busy/)).toBeVisible()
+  await shown(page, 'Add').click()
+  await expect(page.getByText('Add bob to...')).toHaveCount(0)
+  await button(page, 'Add to channels').click()
+  await expect(box(page, '#design')).toBeDisabled()
+})
+
+test('a small team becomes a big one, and a small one again', async ({control, page}) => {
+  await openTeam(page, 'coastwalkers', 'Channels')
+  await button(page, 'Create channels').click()
+  await button(page, 'Create 2 channels').click()
+  await expect(shown(page, 'Successfully created channels.')).toBeVisible()
+  await button(page, 'Back').click()
+  await button(page, 'Create channel').click()
+  await field(page, 'Channel name').fill('hellos')
+  await button(page, 'Save').click()
+  await expect(shown(page, 'There is a channel #hellos already.')).toBeVisible()
+  await field(page, 'Channel name').fill('soup')
+  await button(page, 'Save').click()
+  for (const name of ['hellos', 'random', 'soup']) await box(page, `Select #${name}`).click()
+  await expect(shown(page, '3 channels selected.')).toBeVisible()
+  await control.delay('chat.1.local.getTLFConversationsLocal', 500)
+  await button(page, 'Delete').click()
+  await expect(shown(page, 'Delete #hellos, #random and 1 other channel?')).toBeVisible()
+  await button(page, 'Delete channels').click()
+  await expect(page.getByText('coastwalkers is a small team.')).toBeVisible()
+})
+
+test('channels are browsed once they have loaded, left and joined', async ({control, page}) => {
+  await openPanel(page, 'design')
+  await control.fail({code: 'scgeneric', method: 'chat.1.local.getTLFConversationsLocal', times: 2})
+  await button(page, 'More actions').click()
+  await menuItem(page, 'Browse all channels').click()
+  await expect(shown(page, 'Retry')).toBeVisible()
+  await shown(page, 'Retry').click()
+  await shown(page, 'Search 7 channels').click()
+  await page.getByRole('textbox').last().fill('mob')
+  await control.fail({code: 'scgeneric', desc: 'Busy', method: 'chat.1.local.leaveConversationLocal'})
+  await button(page, 'In').click()
+  await expect(shown(page, /Busy/)).toBeVisible()
+  await button(page, 'In').click()
+  await expect(button(page, 'Join')).toBeVisible()
+  await button(page, 'Join').click()
+  await expect(button(page, 'In')).toBeVisible()
+})
+
+test('a channel that the user has left is joined from its settings', async ({page}) => {
+  await openChannel(page, '#mobile')
+  await page.getByRole('tab', {name: 'Settings'}).last().click()
+  await button(page, 'Leave channel').click()
+  await page.getByRole('tab', {name: 'Teams'}).click()
+  await expect(shown(page, 'You are not in this channel.')).toBeVisible()
+  await button(page, 'Join channel').click()
+  await expect(button(page, 'Leave channel')).toBeVisible()
+})

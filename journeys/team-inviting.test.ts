@@ -1,0 +1,156 @@
+import type {Page} from '@playwright/test'
+import {TeamRole} from '@/constants/protocol/zarnith1/enums'
+import {menuItem} from './conversations'
+import {expect, test} from './fixture'
+import {box, button, field, openTeam, shown, storedTeam} from './teams'
+
+const addFrom = async (page: Page, source: string) => {
+  await openTeam(page, 'lantern')
+  await button(page, 'Add/Invite people').click()
+  await shown(page, source).click()
+}
+
+const find = async (page: Page, ...usernames: ReadonlyArray<string>) => {
+  for (const name of usernames) {
+    await field(page, 'Search Zarnith').fill(name)
+    await page.getByRole('checkbox', {name}).first().click()
+  }
+  await button(page, 'Add').click()
+}
+
+const saveRole = async (page: Page, name: string) => {
+  await expect(shown(page, 'Pick a role')).toBeVisible()
+  await page.getByRole('radio', {name}).click()
+  await button(page, 'Save').click()
+}
+
+test('people from two sources arrive in the role on view', async ({control, page}) => {
+  await addFrom(page, 'From Zarnith')
+  await find(page, 'ines')
+  await shown(page, 'Writer').click()
+  await saveRole(page, 'Reader')
+  await shown(page, 'Add channels').click()
+  await button(page, 'Add channels').click()
+  await box(page, '#design').click()
+  await shown(page, 'Add (1)').click()
+  await button(page, 'Add people').click()
+  await menuItem(page, 'By email address').click()
+  await field(page, 'Email addresses').fill('eve@example.org, bob@lantern.example')
+  await control.fail({
+    code: 'scgeneric',
+    desc: 'Busy',
+    method: 'zarnith.1.teams.findAssertionsInTeamNoResolve',
+  })
+  await button(page, 'Continue').click()
+  await expect(shown(page, /Busy/)).toBeVisible()
+  await button(page, 'Continue').click()
+  await expect(shown(page, /already invited to the team .*bob@lantern.example$/)).toBeVisible()
+  await control.hold('zarnith.1.teams.teamAddMembersMultiRole', 1500)
+  await button(page, 'Invite 2 people & finish').click()
+  await expect(shown(page, 'Invitations (1)')).toBeVisible()
+  await expect(page.getByText(/^Inviting/)).toHaveCount(0)
+  const {invites, members} = await storedTeam(control, 'lantern')
+  expect(members?.find(({username}) => username === 'ines')?.role).toBe(TeamRole.reader)
+  expect(invites).toMatchObject([{inviteMetadata: {invite: {role: TeamRole.reader}}}])
+})
+
+test('who refuses contact is named after the others have been added', async ({page}) => {
+  await addFrom(page, 'From Zarnith')
+  await find(page, 'farid', 'ines')
+  await button(page, 'Invite 2 people & finish').click()
+  await expect(shown(page, 'Some of the users could not be added to the team.')).toBeVisible()
+  await expect(shown(page, 'farid')).toBeVisible()
+  await button(page, 'Okay').click()
+  await expect(page.getByText('Some of the users')).toHaveCount(0)
+})
+
+test('a number from the contacts and a typed one are invited, and an invitation is cancelled', async ({
+  control,
+  page,
+}) => {
+  await addFrom(page, 'From your contacts')
+  await expect(page.getByPlaceholder('Search 6 contacts')).toBeVisible()
+  await expect(page.getByText('Done', {exact: true})).toHaveCount(0)
+  await box(page, '+14155550176').click()
+  await control.fail({code: 'scgeneric', desc: 'Busy', method: 'zarnith.1.userSearch.bulkEmailOrPhoneSearch'})
+  await shown(page, 'Done').click()
+  await expect(shown(page, /Busy/)).toBeVisible()
+  await shown(page, 'Done').click()
+  await expect(shown(page, 'Inviting 1 person')).toBeVisible()
+  await control.fail({code: 'scgeneric', method: 'zarnith.1.account.guessCurrentLocation'})
+  await button(page, 'Add people').click()
+  await menuItem(page, 'By phone number').click()
+  await expect(shown(page, 'Enter one or multiple phone numbers:')).toBeVisible()
+  await page.getByRole('textbox').last().fill('2025550133')
+  await button(page, 'Continue').click()
+  await expect(shown(page, 'Inviting 2 people')).toBeVisible()
+  await button(page, 'Invite 2 people & finish').click()
+  await expect(shown(page, 'Invitations (2)')).toBeVisible()
+  await page.getByRole('button', {name: 'More actions'}).first().click()
+  await menuItem(page, 'Cancel invite').click()
+  await expect(shown(page, 'Invitations (1)')).toBeVisible()
+})
+
+test('without access to the contacts the user is told how to grant it', async ({page}) => {
+  await page.addInitScript(() => {
+    globalThis.simulatedPhone = {permissions: {contacts: 'denied'}}
+  })
+  await addFrom(page, 'From your contacts')
+  await expect(shown(page, 'Enable contact sync')).toBeVisible()
+  await button(page, 'Close').click()
+  await expect(page.getByText('Add members', {exact: true})).toHaveCount(0)
+})
+
+test('one request is approved, and one whose sender refuses contact is denied', async ({control, page}) => {
+  await openTeam(page, 'tideclub')
+  await expect(page.getByText('please decide')).toHaveCount(2)
+  await button(page, 'Approve').click()
+  await saveRole(page, 'Writer')
+  await expect(shown(page, 'Requests (1)')).toBeVisible()
+  const {members} = await storedTeam(control, 'tideclub')
+  expect(members?.find(({username}) => username === 'zoe')?.role).toBe(TeamRole.writer)
+  await button(page, 'Approve').click()
+  await saveRole(page, 'Writer')
+  await expect(shown(page, 'You cannot add @farid to a team.')).toBeVisible()
+  await button(page, 'Okay').click()
+  await page.getByRole('button', {name: 'More actions'}).first().click()
+  await expect(shown(page, 'Requested to join 3 days ago')).toBeVisible()
+  await menuItem(page, 'Deny').click()
+  await expect(page.getByText('please decide')).toHaveCount(0)
+})
+
+test('who has reset their account is let in again', async ({page}) => {
+  await openTeam(page, 'lantern.legal')
+  await expect(shown(page, /locked out/i)).toBeVisible()
+  await button(page, 'Readmit').click()
+  await saveRole(page, 'Writer')
+  await expect(shown(page, 'Already in team (3)')).toBeVisible()
+})
+
+test('a link is made and expired, and looks valid for as long as it is', async ({control, page}) => {
+  await openTeam(page, 'lantern')
+  await button(page, 'Team menu').click()
+  await menuItem(page, 'Invite links').click()
+  await expect(shown(page, 'None yet.')).toBeVisible()
+  await button(page, 'Generate link').click()
+  await expect(shown(page, 'Share an invite link')).toBeVisible()
+  await control.fail({
+    code: 'scgeneric',
+    desc: 'Busy',
+    method: 'zarnith.1.teams.teamCreateTessilInvitelinkWithDuration',
+  })
+  await button(page, 'Generate invite link').click()
+  await expect(shown(page, /Busy/)).toBeVisible()
+  await control.fail({code: 'scgeneric', method: 'zarnith.1.teams.getAnnotatedTeam'})
+  await button(page, 'Generate invite link').click()
+  await expect(shown(page, /the link/)).toBeVisible()
+  await shown(page, 'Retry').click()
+  await control.fail({code: 'scgeneric', desc: 'Not now', method: 'zarnith.1.teams.teamRemoveMember'})
+  await shown(page, 'Expire now').click()
+  await expect(shown(page, /Not now/)).toBeVisible()
+  await shown(page, 'Expire now').click()
+  await expect(shown(page, 'Generate a new link')).toBeVisible()
+  await button(page, 'Back').click()
+  await page.getByRole('tab', {name: 'Expired (1)'}).click()
+  await expect(shown(page, /Created by you/)).toBeVisible()
+})
