@@ -73,7 +73,7 @@ test('a small team becomes a big one, and a small one again', async ({control, p
 test('channels are browsed once they have loaded, left and joined', async ({control, page}) => {
   await openPanel(page, 'design')
   await control.fail({code: 'scgeneric', method: 'chat.1.local.getTLFConversationsLocal', times: 2})
-  await button(page, 'More actions').click()
+  await button(page, 'Conversation menu').click()
   await menuItem(page, 'Browse all channels').click()
   await expect(shown(page, 'Retry')).toBeVisible()
   await shown(page, 'Retry').click()

@@ -15,7 +15,7 @@ const find = async (page: Page, ...usernames: ReadonlyArray<string>) => {
     await field(page, 'Search Zarnith').fill(name)
     await page.getByRole('checkbox', {name}).first().click()
   }
-  await button(page, 'Add').click()
+  await shown(page, 'Done').click()
 }
 
 const saveRole = async (page: Page, name: string) => {
@@ -69,7 +69,7 @@ test('a number from the contacts and a typed one are invited, and an invitation 
   page,
 }) => {
   await addFrom(page, 'From your contacts')
-  await expect(page.getByPlaceholder('Search 6 contacts')).toBeVisible()
+  await expect(shown(page, 'Search 6 contacts')).toBeVisible()
   await expect(page.getByText('Done', {exact: true})).toHaveCount(0)
   await box(page, '+14155550176').click()
   await control.fail({code: 'scgeneric', desc: 'Busy', method: 'zarnith.1.userSearch.bulkEmailOrPhoneSearch'})

@@ -45,7 +45,7 @@ test('a community is open, and has its channels and its first member', async ({p
   await shown(page, 'From Zarnith').click()
   await field(page, 'Search Zarnith').fill('bob')
   await page.getByRole('checkbox', {name: 'bob'}).first().click()
-  await button(page, 'Add').click()
+  await shown(page, 'Done').click()
   await button(page, 'Invite 1 person & finish').click()
   await expect(shown(page, 'Already in team (2)')).toBeVisible()
   await page.getByRole('tab', {name: 'Channels'}).click()

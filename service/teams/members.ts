@@ -70,6 +70,7 @@ export const invitePeople = (world: World, team: Team, named: readonly UserRole[
   const readmitted = [...added].filter(([username]) => team.members.get(username)?.hasReset)
   for (const [username, role] of readmitted) team.members.set(username, {joined: Date.now(), role})
   addMembers(world, team, added, by)
+  if (readmitted.length) pushBadges(world)
   if (readmitted.length || added.size < people.length - refused.length) teamChanged(world, team)
   return refused.map(({assertion}) => ({username: assertion}))
 }

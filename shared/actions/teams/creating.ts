@@ -11,13 +11,13 @@ import {getParticipantInfo} from '@/constants/chat/participants'
 import {teamsTeamCreateRpcPromise} from '@/constants/protocol/zarnith1'
 import {teamCreationWaitingKey} from '@/constants/teams/waiting-keys'
 import type {Action} from '@/util/action'
-import {finished, type ListenerApi, listenAction} from '@/util/listener'
+import {carryOut} from '@/util/carry-out'
+import {type ListenerApi, listenAction} from '@/util/listener'
 import {serviceErrorOf} from './failures'
 
 /** The dialog has closed by now, so a failure is told above every screen. */
 const addMembers = async ({dispatch, getState}: ListenerApi, teamname: string, adding: Action) => {
-  dispatch(adding)
-  await finished(adding)
+  await carryOut(dispatch, () => adding)
   const error = getState().teams.errorInAddToTeam
   const text = `${teamname} was created, but its people could not be added: ${error}`
   return error !== '' && createGlobalError({globalError: new Error(text)})
@@ -29,7 +29,9 @@ export const initCreating = () => {
     const {fromChat = false, joinSubteam, teamname, thenAddMembers} = payload
     try {
       const {teamID} = await teamsTeamCreateRpcPromise({joinSubteam, name: teamname}, teamCreationWaitingKey)
-      api.dispatch(createTeamCreated({fromChat, teamID, teamname}))
+      // Opening the team's chat closes all modals, also one that would tell who has refused to come along.
+      await carryOut(api.dispatch, () => createTeamCreated({fromChat, teamID, teamname}))
+      if (!api.isLive()) return undefined
       return thenAddMembers && (await addMembers(api, teamname, createAddToTeam({...thenAddMembers, teamID})))
     } catch (error) {
       return createSetTeamCreationError({error: serviceErrorOf(error).desc})
@@ -51,13 +53,12 @@ export const initCreating = () => {
     })
   })
 
-  listenAction('teams:teamCreated', (_state, {payload: {fromChat, teamID, teamname}}) =>
-    fromChat
-      ? [
-          createClearModals(),
-          createNavigateToInbox(),
-          createPreviewConversation({channelname: 'general', reason: 'convertAdHoc', teamname}),
-        ]
-      : [createClearModals(), createNavigateAppend({path: [{props: {teamID}, selected: 'team'}]})]
-  )
+  listenAction('teams:teamCreated', async (_state, {payload: {fromChat, teamID, teamname}}, {dispatch}) => {
+    dispatch(createClearModals())
+    if (!fromChat) return createNavigateAppend({path: [{props: {teamID}, selected: 'team'}]})
+    dispatch(createNavigateToInbox())
+    await carryOut(dispatch, () =>
+      createPreviewConversation({channelname: 'general', reason: 'convertAdHoc', teamname})
+    )
+  })
 }

@@ -1,5 +1,6 @@
 import {useState} from 'react'
 import {CheckCircle, SearchFilter} from '@/common-adapters'
+import {globalMargins} from '@/styles'
 import {pluralize} from '@/util/words'
 import {EnableContactsPopup} from '../common/enable-contacts-popup'
 import {matches} from '../common/matches'
@@ -70,6 +71,7 @@ export const AddContacts = () => {
         placeholderCentered
         icon="iconfont-search"
         placeholderText={loading ? '' : `Search ${contacts.length} ${pluralize('contact', contacts.length)}`}
+        style={{marginBottom: globalMargins.tiny}}
         onChange={setSearch}
       />
       <Sections sections={sections} />

@@ -7,6 +7,7 @@ import type {ConversationMeta} from '@/constants/chat/metas/meta'
 import {getParticipantInfo} from '@/constants/chat/participants'
 import {localBulkAddToManyConvsRpcPromise} from '@/constants/protocol/chat1'
 import type {ScreenProps} from '@/constants/routes/route-table'
+import {useColors} from '@/styles'
 import {useSelector} from '@/util/container'
 import {useDialogCall} from '@/util/use-dialog-call'
 import {pluralize} from '@/util/words'
@@ -23,6 +24,7 @@ import {BrowsedChannel, OwnChannel} from './browse-rows'
 
 export const AddToChannels = ({route}: ScreenProps<'teamAddToChannels'>) => {
   const {teamID, usernames} = route.params
+  const colors = useColors()
   const {close, open} = useNavigate()
   useActivityLevels()
   // Brings the channels' people.
@@ -61,6 +63,7 @@ export const AddToChannels = ({route}: ScreenProps<'teamAddToChannels'>) => {
           <CheckCircle
             checked={!onCheck || ticked.includes(key)}
             disabled={!onCheck}
+            disabledColor={colors.black_20OrWhite_20}
             hint={`#${meta.channelname}`}
             onCheck={onCheck}
           />

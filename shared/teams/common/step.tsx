@@ -81,6 +81,12 @@ export const Step = ({
 
 const useStyles = styleSheetCreate(() => ({
   form: {alignSelf: 'stretch', gap: globalMargins.xsmall, padding: globalMargins.small},
-  list: {alignSelf: 'stretch', flex: 1},
-  picture: {alignItems: 'center', alignSelf: 'stretch', height: 96, overflow: 'hidden'},
+  list: {alignSelf: 'stretch', flex: 1, paddingTop: globalMargins.tiny},
+  picture: {
+    alignItems: 'center',
+    alignSelf: 'stretch',
+    height: 96,
+    marginTop: globalMargins.tiny,
+    overflow: 'hidden',
+  },
 }))

@@ -7,6 +7,7 @@ import {keyToConversationID, noConversationIDKey} from '@/constants/chat/ids'
 import {localAddEmojisRpcPromise} from '@/constants/protocol/chat1'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {noTeamID} from '@/constants/teams/ids'
+import {sourceOf} from '@/platform/files'
 import {globalStyles} from '@/styles'
 import {useDispatch} from '@/util/container'
 import {pickImages} from '@/util/media-pickers'
@@ -80,11 +81,7 @@ export const AddEmojiModal = ({route}: ScreenProps<'teamAddEmoji'>) => {
           </Text>
           {rows.map(({alias, error, path}) => (
             <Box2 key={path} fullWidth alignItems="center" direction="horizontal" gap="tiny">
-              <Image
-                resizeMode="contain"
-                source={{uri: path.startsWith('/') ? `file://${path}` : path}}
-                style={{height: 40, width: 40}}
-              />
+              <Image resizeMode="contain" source={{uri: sourceOf(path)}} style={{height: 40, width: 40}} />
               <Box style={globalStyles.flexOne}>
                 <AliasInput
                   alias={alias}

@@ -74,7 +74,7 @@ const CreateNewTeam = ({baseTeam, onSubmit}: Props) => {
           <Text style={!name && {opacity: 0}} type="BodySmall">
             This team will be named <Text type="BodySmallSemibold">{teamname}</Text>
           </Text>
-          <Switch label="Join this subteam." on={joins} onClick={() => setJoins(!joins)} />
+          <Switch align="left" label="Join this subteam." on={joins} onClick={() => setJoins(!joins)} />
           <Text type="BodySmallPrimaryLink" onClick={() => openURL(`https://${docsHost}/docs/teams/design`)}>
             Learn more
           </Text>

@@ -79,6 +79,7 @@ export const NewTeamInfo = () => {
         onChangeText={setDescription}
       />
       <Switch
+        align="left"
         label="Make it an open team"
         labelSubtitle="Anyone can join without admin approval."
         on={openTeam}
@@ -95,12 +96,14 @@ export const NewTeamInfo = () => {
       )}
       {!!parentTeamID && (
         <Switch
+          align="left"
           label="Add yourself to the team"
           on={addYourself}
           onClick={() => setAddYourself(!addYourself)}
         />
       )}
       <Switch
+        align="left"
         disabled={!addYourself}
         label="Feature team on your profile"
         labelSubtitle="Your profile will mention this team. Team description and number of members will be public."
