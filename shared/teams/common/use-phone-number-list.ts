@@ -19,7 +19,6 @@ export const usePhoneNumberList = () => {
     addPhoneNumber: () => setEntries(entries => [...entries, blankAfter(entries)]),
     phoneNumbers,
     removePhoneNumber: (index: number) => setEntries(entries => entries.filter((_entry, at) => at !== index)),
-    resetPhoneNumbers: () => setEntries(entries => [blankAfter(entries)]),
     setPhoneNumber: (index: number, phoneNumber: string, valid: boolean) =>
       setEntries(entries =>
         entries.map((entry, at) => (at === index ? {...entry, phoneNumber, valid} : entry))
