@@ -1,13 +1,8 @@
-import type {Page} from '@playwright/test'
+import {pathToRPCPath} from '@/constants/fs/rpc-paths'
 import {menuItem, send} from './conversations'
+import {home, openHome} from './files'
 import {expect, test} from './fixture'
 import {button, shown} from './teams'
-
-const open = async (page: Page, ...names: string[]) => {
-  await page.goto('/')
-  await page.getByRole('tab', {name: 'Files'}).click()
-  for (const name of ['private', 'alice', ...names]) await shown(page, name).click()
-}
 
 test('a picture whose address fails twice is shown, and closing it leads back to its folder', async ({
   page,
@@ -17,7 +12,7 @@ test('a picture whose address fails twice is shown, and closing it leads back to
     addresses.add(route.request().url())
     return addresses.size < 3 ? route.abort() : route.continue()
   })
-  await open(page, 'cat')
+  await openHome(page, 'cat')
   await expect(page.locator('img[src*="/file?"]')).toHaveJSProperty('naturalWidth', 640)
   expect(addresses.size).toBe(3)
   await shown(page, 'Close').click()
@@ -25,7 +20,7 @@ test('a picture whose address fails twice is shown, and closing it leads back to
 })
 
 test('a text is read, and deleted from its own screen', async ({page}) => {
-  await open(page, 'notes')
+  await openHome(page, 'notes')
   await expect(page.frameLocator('iframe').getByText('Bring the long lens')).toBeVisible()
   await button(page, 'More actions').click()
   await menuItem(page, 'Delete').click()
@@ -36,7 +31,7 @@ test('a text is read, and deleted from its own screen', async ({page}) => {
 })
 
 test('a picture is sent on to a conversation', async ({page}) => {
-  await open(page, 'cat')
+  await openHome(page, 'cat')
   await expect(shown(page, 'Close')).toBeVisible()
   await button(page, 'More actions').click()
   await menuItem(page, 'Share...').click()
@@ -47,4 +42,22 @@ test('a picture is sent on to a conversation', async ({page}) => {
   await send(page)
   await expect(shown(page, 'Our new lodger')).toBeVisible()
   await expect(page.locator('img[src*="/attachment?"]').last()).toHaveJSProperty('naturalWidth', 640)
+})
+
+test('a file that fails to load says so each time, and is shown at last', async ({control, page}) => {
+  const method = 'zarnith.1.SimpleFS.simpleFSGetGUIFileContext'
+  await control.fail({code: 'scgeneric', desc: 'No key', method, times: 2})
+  await openHome(page, 'notes')
+  await button(page, 'Retry').click()
+  await button(page, 'Retry').click()
+  await expect(page.frameLocator('iframe').getByText('Bring the long lens')).toBeVisible()
+
+  const path = pathToRPCPath(`${home}/notes.txt`)
+  await control.act('alice', 'zarnith.1.SimpleFS.simpleFSRemove', {opID: 'elsewhere', path, recursive: false})
+  await expect(shown(page, "This file or folder doesn't exist.")).toBeVisible()
+})
+
+test('a symlink shows what it is', async ({page}) => {
+  await openHome(page, 'latest-count')
+  await expect(shown(page, 'This is a symlink.')).toBeVisible()
 })

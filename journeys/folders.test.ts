@@ -1,46 +1,156 @@
-import type {Page} from '@playwright/test'
+import {pathToRPCPath} from '@/constants/fs/rpc-paths'
+import {OpenFlags} from '@/constants/protocol/zarnith1/enums'
+import {pressBackKey} from './back-key'
+import type {Control} from './control'
+import {goBack, hold, menuItem, openConversation, say} from './conversations'
+import {choose, home, openFiles, openHome} from './files'
 import {expect, test} from './fixture'
+import {box, button, shown} from './teams'
 
-const button = (page: Page, name: string) => page.getByRole('button', {exact: true, name})
-const text = (page: Page, words: string) => page.getByText(words, {exact: true}).filter({visible: true})
+const makeFolder = (control: Control, as: string, path: string) =>
+  control.act(as, 'zarnith.1.SimpleFS.simpleFSOpen', {
+    dest: pathToRPCPath(path),
+    flags: OpenFlags.directory,
+    opID: path,
+  })
 
-test.beforeEach(async ({page}) => {
-  await page.goto('/')
-  await page.getByRole('tab', {name: 'Files'}).click()
-  await text(page, 'private').click()
-  await expect(text(page, 'Recent folders')).toBeHidden()
-  await text(page, 'alice').click()
-  await expect(text(page, 'Photos')).toBeVisible()
-})
-
-test('a filter narrows a folder until it is cancelled', async ({page}) => {
+test('folders stand before files, and a filter narrows them until it is cancelled', async ({page}) => {
+  await openHome(page)
+  await expect(
+    page.getByText(/^(Photos|Documents|cat|notes|by-the-reeds)$/).filter({visible: true})
+  ).toHaveText(['Documents', 'Photos', 'by-the-reeds', 'cat', 'notes'])
   await button(page, 'Filter').click()
-  const field = page.getByPlaceholder('Filter').filter({visible: true})
-  await field.fill('DOC')
-  await expect(text(page, 'Photos')).toBeHidden()
-  await expect(text(page, 'Documents')).toBeVisible()
+  const field = page.getByPlaceholder('Filter')
+  await expect(field).toBeFocused()
   await field.fill('zzz')
-  await expect(text(page, 'Sorry, no folder or file was found.')).toBeVisible()
-  await text(page, 'Cancel').click()
-  await expect(text(page, 'Photos')).toBeVisible()
+  await expect(shown(page, 'Sorry, no folder or file was found.')).toBeVisible()
+  await shown(page, 'Cancel').click()
+  await expect(shown(page, 'Photos')).toBeVisible()
+
+  await button(page, 'Filter').click()
+  await field.fill('DOC')
+  await expect(shown(page, 'Photos')).toBeHidden()
+  await shown(page, 'Documents').click()
+  await expect(shown(page, 'Taxes')).toBeVisible()
+  await goBack(page)
+  await expect(shown(page, 'Photos')).toBeVisible()
+
+  await button(page, 'Filter').click()
+  await field.fill('zzz')
+  await pressBackKey(page)
+  await expect(shown(page, 'Photos')).toBeVisible()
 })
 
-test('a new folder keeps its row until it has a name that can be used', async ({page}) => {
-  await button(page, 'More actions').first().click()
-  await page.getByRole('menuitem', {name: 'New folder'}).click()
+test('a new folder and a new name keep their row until the name can be used', async ({page}) => {
+  await openHome(page)
   const name = page.getByRole('textbox', {name: 'Name'})
+  await choose(page, undefined, 'New folder')
   await name.fill('a/b')
   await button(page, 'Create').click()
   await expect(button(page, 'Retry')).toBeVisible()
   await name.fill('Plans')
   await name.press('Enter')
   await expect(name).toBeHidden()
-  await expect(text(page, 'Plans')).toBeVisible()
+
+  await choose(page, 'Plans', 'Rename')
+  await name.fill('Photos')
+  await button(page, 'Save').click()
+  await expect(shown(page, '"Photos" already exists.')).toBeVisible()
+  await name.fill('Voyages')
+  await button(page, 'Retry').click()
+  await expect(shown(page, 'Voyages')).toBeVisible()
+  await expect(shown(page, 'Plans')).toBeHidden()
 })
 
-test('a download shows in the footer, and goes by itself when it has arrived', async ({page}) => {
-  await button(page, 'More actions').last().click()
-  await page.getByRole('menuitem', {name: 'Download'}).click()
-  await expect(button(page, 'Dismiss download')).toBeVisible({timeout: 10_000})
-  await expect(button(page, 'Dismiss download')).toBeHidden({timeout: 10_000})
+test('a row goes when it is deleted, and stays with a word when it is not', async ({control, page}) => {
+  await openHome(page)
+  await control.fail({
+    code: 'scgeneric',
+    desc: 'In use',
+    method: 'zarnith.1.SimpleFS.simpleFSRemove',
+    times: 1,
+  })
+  await choose(page, 'notes', 'Delete')
+  await button(page, 'Yes, delete').click()
+  await expect(shown(page, 'In use.')).toBeVisible()
+  await choose(page, 'notes', 'Delete')
+  await button(page, 'Yes, delete').click()
+  await expect(shown(page, 'Photos')).toBeVisible()
+  await expect(shown(page, 'notes')).toBeHidden()
+})
+
+test('a folder that fails to load can be tried again, and follows changes after a reconnection', async ({
+  control,
+  page,
+}) => {
+  const method = 'zarnith.1.SimpleFS.simpleFSListRecursiveToDepth'
+  await control.fail({code: 'scgeneric', method, times: 1})
+  await openFiles(page, 'private', 'alice')
+  await button(page, 'Retry').click()
+  await expect(shown(page, 'Photos')).toBeVisible()
+
+  await control.drop()
+  await makeFolder(control, 'alice', `${home}/Meanwhile`)
+  await expect(shown(page, 'Meanwhile')).toBeVisible()
+  await makeFolder(control, 'alice', `${home}/Afterwards`)
+  await expect(shown(page, 'Afterwards')).toBeVisible()
+})
+
+test('a path in a chat tells what is there, and one without access leads to its parent', async ({
+  control,
+  page,
+}) => {
+  const [ours, his] = ['/zarnith/private/alice,bob', '/zarnith/private/bob']
+  await openConversation(page, 'bob')
+  await say(control, 'bob', `See ${ours} and ${his} too`)
+  await hold(shown(page, ours))
+  await expect(shown(page, '1 Folder, 2 Files')).toBeVisible()
+  await pressBackKey(page)
+  await shown(page, his).click()
+  await expect(shown(page, "You don't have access to this folder or file.")).toBeVisible()
+  await button(page, 'Go to parent folder').click()
+  await expect(shown(page, 'alice,carol')).toBeVisible()
+})
+
+test('a folder that somebody shares is new until it is opened, and can be ignored', async ({
+  control,
+  page,
+}) => {
+  await openFiles(page, 'private')
+  await makeFolder(control, 'dave', '/zarnith/private/alice,dave/Charts')
+  await expect(shown(page, /^new$/i)).toBeVisible()
+  await shown(page, 'alice,dave').click()
+  await expect(shown(page, 'Charts')).toBeVisible()
+  await goBack(page)
+  await expect(shown(page, 'alice,carol')).toBeVisible()
+  await expect(shown(page, /^new$/i)).toBeHidden()
+  await choose(page, 'alice,dave', 'Ignore this folder')
+  await expect(shown(page, 'alice,dave')).toBeHidden()
+})
+
+test('a folder is synced at once, and unsynced after a question', async ({page}) => {
+  await openHome(page)
+  const toggle = box(page, 'Sync on this device')
+  await toggle.click()
+  await expect(toggle).toBeChecked()
+  await toggle.click()
+  await expect(shown(page, 'Unsync this folder now?')).toBeVisible()
+  await menuItem(page, 'Yes, unsync').click()
+  await expect(toggle).not.toBeChecked()
+})
+
+test('a conflict is resolved from deep within its folder', async ({control, page}) => {
+  const tlf = '/zarnith/private/alice,carol'
+  await makeFolder(control, 'carol', `${tlf}/Cakes`)
+  await openFiles(page, 'private', 'alice,carol', 'Cakes')
+  await expect(shown(page, 'This folder is empty.')).toBeVisible()
+  await shown(page, /Resolve conflict/).click()
+  await shown(page, /Open conflicted copy/).click()
+  await shown(page, /Delete this conflict view/).click()
+  await expect(shown(page, "This file or folder doesn't exist.")).toBeVisible()
+  const calls = (await control.calls()).filter(({method}) => method.includes('Conflict'))
+  expect(calls.map(({params}) => params)).toMatchObject([
+    {path: pathToRPCPath(tlf)},
+    {path: {znfs: {path: expect.stringMatching(/conflicted copy [\d-]+\)$/)}}},
+  ])
 })

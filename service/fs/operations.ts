@@ -1,3 +1,4 @@
+import {getUsernamesFromTlfName} from '@/constants/fs/folder-names'
 import {getLocalPathName} from '@/constants/fs/local-path'
 import {type FsPath, getPathName, getPathParent, isWithin} from '@/constants/fs/paths'
 import type {RPCDirent, RPCPath} from '@/constants/protocol/calls/fs-records'
@@ -35,7 +36,11 @@ const flush = (world: World, path: FsPath, bytes: number) => {
 
 const changed = (world: World, path: FsPath, me: string) => {
   const change = {time: Date.now(), writer: me}
-  Object.assign(tlfOf(world, path, me).root, change)
+  const {name, root, standing, type} = tlfOf(world, path, me)
+  // With its first file a private folder is news to the others in it.
+  if (type === 'private' && !root.time)
+    for (const user of getUsernamesFromTlfName(name)) if (user !== me) standing.set(user, 'new')
+  Object.assign(root, change)
   Object.assign(entryAt(world, getPathParent(path), me), change)
   announcePath(world, path)
   announce(world, SubscriptionTopic.favorites)

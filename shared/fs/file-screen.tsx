@@ -1,13 +1,13 @@
 import {useIsFocused} from '@react-navigation/native'
-import {useEffect, useRef, useState} from 'react'
+import {useEffect, useRef} from 'react'
 import {Reload} from '@/common-adapters'
-import {createLoadFileContext, createLoadPathMetadata} from '@/constants/actions/fs'
 import {createNavigateAppend, createNavigateUp} from '@/constants/actions/route-tree'
 import {emptyFileContext} from '@/constants/fs/path-items'
 import type {FsPath} from '@/constants/fs/paths'
 import {GUIViewType} from '@/constants/protocol/zarnith1/enums'
-import {useDispatch, useSelector} from '@/util/container'
-import {useFileContextOf, useFsFileContext, usePathItem} from './common'
+import {niceError} from '@/engine/errors'
+import {useDispatch} from '@/util/container'
+import {type FsLoad, useFileContextOf, useFsFileContext, usePathItem} from './common'
 import {NormalPreview} from './filepreview/normal-preview'
 import {Loading} from './simple-screens/loading'
 
@@ -25,28 +25,15 @@ const useBarePreview = (path: FsPath, isImage: boolean) => {
 }
 
 /** Shows what is no folder, once the service has told how. */
-export const FileScreen = ({path}: {path: FsPath}) => {
-  const onUrlError = useFsFileContext(path)
+export const FileScreen = ({metadata, path}: {metadata: FsLoad; path: FsPath}) => {
+  const {onUrlError, ...context} = useFsFileContext(path)
   const fileContext = useFileContextOf(path)
   const {type} = usePathItem(path)
   const isImage = fileContext.viewType === GUIViewType.image
   useBarePreview(path, isImage)
   if (isImage) return <Loading />
-  if (type !== 'symlink' && (type === 'unknown' || fileContext === emptyFileContext))
-    return <StillLoading path={path} />
-  return <NormalPreview path={path} onUrlError={onUrlError} />
-}
-
-/** A load that fails leaves a red bar, and then a spinner would only mislead. */
-const StillLoading = ({path}: {path: FsPath}) => {
-  const dispatch = useDispatch()
-  const errors = useSelector(state => state.fs.errors)
-  const [errorsBefore, setErrorsBefore] = useState(errors)
-  const {type} = usePathItem(path)
-  if (errors === errorsBefore) return <Loading />
-  const retry = () => {
-    setErrorsBefore(errors)
-    dispatch(type === 'file' ? createLoadFileContext({path}) : createLoadPathMetadata({path}))
-  }
-  return <Reload reason={errors.at(-1) ?? ''} onReload={retry} />
+  if (type === 'symlink' || (type === 'file' && fileContext !== emptyFileContext))
+    return <NormalPreview path={path} onUrlError={onUrlError} />
+  const {error, reload} = type === 'file' ? context : metadata
+  return error ? <Reload reason={niceError(error)} onReload={reload} /> : <Loading />
 }

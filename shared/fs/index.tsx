@@ -2,9 +2,9 @@ import {Box} from '@/common-adapters'
 import {defaultPath, type FsPath, getPathLevel, hasSpecialFileElement} from '@/constants/fs/paths'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {useColors} from '@/styles'
-import {useSelector} from '@/util/container'
 import {Browser} from './browser'
 import {
+  useConnection,
   useFsOnlineStatus,
   useFsPathMetadata,
   useFsSoftError,
@@ -18,17 +18,21 @@ import {Loading} from './simple-screens/loading'
 import {Oops} from './simple-screens/oops'
 
 const Content = ({path}: {path: FsPath}) => {
-  useFsPathMetadata(path)
+  const metadata = useFsPathMetadata(path)
   useFsTlfs()
   useFsOnlineStatus()
   useFsTlf(path)
   const softError = useFsSoftError(path)
-  const isConnected = useSelector(state => state.fs.znfsDaemonStatus.rpcStatus === 'connected')
+  const isConnected = !!useConnection()
   const {type} = usePathItem(path)
   if (!isConnected) return <Loading />
   if (softError) return <Oops path={path} reason={softError} />
   const showsFolder = type === 'folder' || (getPathLevel(path) <= 3 && !hasSpecialFileElement(path))
-  return showsFolder ? <Browser path={path} /> : <FileScreen path={path} />
+  return showsFolder ? (
+    <Browser metadata={metadata} path={path} />
+  ) : (
+    <FileScreen metadata={metadata} path={path} />
+  )
 }
 
 /** The Files tab's first screen, and one more for each folder or file that is opened. */

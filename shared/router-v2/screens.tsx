@@ -69,7 +69,11 @@ export const LoggedOutStack = () => (
 
 export const modals = (
   <Stack.Group
-    screenLayout={(props: FrameProps) => <Frame {...props} />}
+    screenLayout={(props: FrameProps) => (
+      <PathSummaryContext value={PathItemInfo}>
+        <Frame {...props} />
+      </PathSummaryContext>
+    )}
     screenOptions={{
       header: props => <StackHeader {...props} />,
       headerLeft: props => <HeaderLeftCancel2 {...props} />,

@@ -1,9 +1,11 @@
 import {
+  createCancelDownload,
   createDismissDownload,
   createLoadedDownloadInfo,
   createLoadedDownloadStatus,
   createSetPathItemActionMenuDownload,
 } from '@/constants/actions/fs'
+import type {FsPath} from '@/constants/fs/paths'
 import {pathToZnfsPath, rpcPathToPath} from '@/constants/fs/rpc-paths'
 import {downloadIsOngoing} from '@/constants/fs/transfers'
 import {
@@ -18,22 +20,32 @@ import logger from '@/engine/logger'
 import {androidAddCompleteDownload, fsCacheDir, fsDownloadDir} from '@/engine/native-module'
 import {requestPhotoLibraryPermission} from '@/platform/photo-library'
 import {latestOnly} from '@/util/latest-only'
-import {type ListenerHandler, listenAction} from '@/util/listener'
+import {type ListenerApi, type ListenerHandler, listenAction} from '@/util/listener'
 import {saveAttachmentToCameraRoll, showShareActionSheet} from '@/util/share-and-save'
 import {orFsError, orRedbar} from './errors'
 
-const intents = {'fs:download': 'none', 'fs:saveMedia': 'camera-roll', 'fs:shareNative': 'share'} as const
+const intents = {'fs:saveMedia': 'camera-roll', 'fs:shareNative': 'share'} as const
 
-const download: ListenerHandler<keyof typeof intents> = (_state, {payload, type}, api) =>
+const startDownload = async (api: ListenerApi, path: FsPath, isRegularDownload: boolean) => {
+  if (!(await requestPhotoLibraryPermission())) throw new Error('Unable to acquire storage permissions')
+  return (
+    api.isLive() && SimpleFSSimpleFSStartDownloadRpcPromise({isRegularDownload, path: pathToZnfsPath(path)})
+  )
+}
+
+/** The open menu sees it to its end. If that has closed meanwhile, the user has changed their mind. */
+const downloadForMenu: ListenerHandler<keyof typeof intents> = (_state, {payload, type}, api) =>
   orRedbar(async () => {
-    if (!(await requestPhotoLibraryPermission())) throw new Error('Unable to acquire storage permissions')
-    if (!api.isLive()) return
-    const intent = intents[type]
-    const downloadID = await SimpleFSSimpleFSStartDownloadRpcPromise({
-      isRegularDownload: intent === 'none',
-      path: pathToZnfsPath(payload.path),
+    let hasClosed = false
+    const watching = api.fork(async ({take}) => {
+      await take(action => action.type === 'fs:setPathItemActionMenuDownload' && !action.payload.downloadID)
+      hasClosed = true
     })
-    return intent !== 'none' && createSetPathItemActionMenuDownload({downloadID, intent})
+    const downloadID = await startDownload(api, payload.path, false).finally(watching.cancel)
+    if (!downloadID) return
+    return hasClosed
+      ? [createCancelDownload({downloadID}), createDismissDownload({downloadID})]
+      : createSetPathItemActionMenuDownload({downloadID, intent: intents[type]})
   })
 
 const loadDownloadStatus = async () => {
@@ -73,8 +85,8 @@ const initHandingOver = () => {
 
   listenAction('fs:finishedRegularDownload', async ({fs}, {payload: {downloadID, mimeType}}) => {
     const [state, info] = [fs.downloads.state.get(downloadID), fs.downloads.info.get(downloadID)]
+    if (state?.canceled) return createDismissDownload({downloadID})
     if (!state || !info) return logger.warn('missing download', downloadID)
-    if (state.canceled) return createDismissDownload({downloadID})
     if (!state.done || state.error || handled.has(downloadID)) return
     handled.add(downloadID)
     await androidAddCompleteDownload({
@@ -92,7 +104,12 @@ const initHandingOver = () => {
 
 export const initDownloads = () => {
   const latest = latestOnly()
-  listenAction(['fs:download', 'fs:shareNative', 'fs:saveMedia'], download)
+  listenAction('fs:download', (_state, {payload}, api) =>
+    orRedbar(async () => {
+      await startDownload(api, payload.path, true)
+    })
+  )
+  listenAction(['fs:shareNative', 'fs:saveMedia'], downloadForMenu)
   listenAction('fs:cancelDownload', (_state, {payload}) =>
     orRedbar(() => SimpleFSSimpleFSCancelDownloadRpcPromise(payload))
   )

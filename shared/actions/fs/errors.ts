@@ -6,7 +6,7 @@ import {
 } from '@/constants/actions/fs'
 import {type FsPath, getTlfPath} from '@/constants/fs/paths'
 import {StatusCode} from '@/constants/protocol/zarnith1'
-import {niceError, toRPCError} from '@/engine/errors'
+import {isEOFError, niceError, toRPCError} from '@/engine/errors'
 import {type ListenerResult, UserFailure} from '@/util/listener'
 
 const noAccessCodes: ReadonlyArray<number> = [
@@ -43,9 +43,9 @@ export const errorToActionOrThrow = (error: unknown, path?: FsPath): ListenerRes
   throw new UserFailure(error, () => createRedbar({error: errorText(error)}))
 }
 
-/** For what is loaded in order to be shown. */
+/** For what is loaded in order to be shown. What a lost connection cuts off is loaded again with the next. */
 export const orFsError = (attempt: () => Promise<ListenerResult>, path?: FsPath) =>
-  attempt().catch(error => errorToActionOrThrow(error, path))
+  attempt().catch(error => (isEOFError(error) ? undefined : errorToActionOrThrow(error, path)))
 
 /** For what the user has asked to be done: no failure of that passes without a word. */
 export const orRedbar = (attempt: () => Promise<ListenerResult>) =>

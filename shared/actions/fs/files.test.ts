@@ -1,6 +1,7 @@
 import {startClient, wait, watchActions} from '@/app/testing'
 import * as Fs from '@/constants/actions/fs'
 import {getPathItem} from '@/constants/fs/path-items'
+import {getDownloadIntent} from '@/constants/fs/transfers'
 import {PathSubscriptionTopic, SubscriptionTopic} from '@/constants/protocol/zarnith1'
 import logger from '@/engine/logger'
 import * as native from '@/engine/native-module'
@@ -194,4 +195,29 @@ test('the signs of a full disk go when there is room again', async () => {
   expect(await signsWith(99)).toEqual([true, false])
   expect(await signsWith(0)).toEqual([true, true])
   expect(await signsWith(100)).toEqual([false, false])
+})
+
+test('a transfer that does not even start says why', async () => {
+  const {callsOf, fs, go} = await openHome()
+  jest.spyOn(photoLibrary, 'requestPhotoLibraryPermission').mockResolvedValue(false)
+  await go(Fs.createDownload({path: `${home}/cat.png`}))
+  await go(Fs.createUpload({localPath: '/picked/cat.png', parentPath: '/zarnith/public/bob'}))
+  expect(callsOf(method('StartDownload'))).toEqual([])
+  expect(fs().errors).toEqual(['Unable to acquire storage permissions.', 'This folder can only be read.'])
+})
+
+test('a finished download does not hide the next one of its file', async () => {
+  const {download, fs} = await openHome()
+  const path = `${home}/cat.png`
+  await download(Fs.createDownload({path}))
+  await wait(2000)
+  await download(Fs.createShareNative({path}))
+  expect(getDownloadIntent(path, fs().downloads, fs().pathItemActionMenu)).toBe('share')
+})
+
+test('a folder outside the lists keeps its name when ignoring it fails', async () => {
+  const {fs, go, rules} = await openHome()
+  rules.fail('zarnith.1.favorite.favoriteIgnore', 'scgeneric', 'No', 1)
+  await go(Fs.createFavoriteIgnore({path: '/zarnith/public/carol'}))
+  expect(fs().tlfs.public.get('carol')).toMatchObject({isIgnored: false, name: 'carol'})
 })

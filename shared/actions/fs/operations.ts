@@ -18,12 +18,13 @@ import {
 } from '@/constants/protocol/zarnith1'
 import {toRPCError} from '@/engine/errors'
 import type {RootState} from '@/reducers'
-import {type ListenerHandler, listenAction} from '@/util/listener'
+import {type ListenerApi, type ListenerHandler, listenAction} from '@/util/listener'
 import {isPathElement} from '@/util/path-element'
 import {errorText, orRedbar, softErrorOf} from './errors'
 import {loadPathMetadata} from './path-items'
 
 const transfer = async (
+  api: ListenerApi,
   start: typeof SimpleFSSimpleFSMoveRpcPromise | typeof SimpleFSSimpleFSCopyRecursiveRpcPromise,
   src: RPCPath,
   dest: RPCPath,
@@ -31,10 +32,10 @@ const transfer = async (
 ) => {
   const opID = makeUUID()
   await start({dest, opID, overwriteExistingFiles: false, src}, waitingKey)
-  await SimpleFSSimpleFSWaitRpcPromise({opID}, waitingKey)
+  if (api.isLive()) await SimpleFSSimpleFSWaitRpcPromise({opID}, waitingKey)
 }
 
-const carryOutEdit = async ({name, originalName, parentPath, type}: FsEdit) => {
+const carryOutEdit = async (api: ListenerApi, {name, originalName, parentPath, type}: FsEdit) => {
   const dest = pathToRPCPath(pathConcat(parentPath, name))
   if (type === 'new-folder')
     await SimpleFSSimpleFSOpenRpcPromise(
@@ -43,6 +44,7 @@ const carryOutEdit = async ({name, originalName, parentPath, type}: FsEdit) => {
     )
   else if (name !== originalName)
     await transfer(
+      api,
       SimpleFSSimpleFSMoveRpcPromise,
       pathToRPCPath(pathConcat(parentPath, originalName)),
       dest,
@@ -52,13 +54,13 @@ const carryOutEdit = async ({name, originalName, parentPath, type}: FsEdit) => {
 
 const takenCodes: ReadonlyArray<number> = [StatusCode.scsimplefsnameexists, StatusCode.scsimplefsdirnotempty]
 
-const commitEdit: ListenerHandler<'fs:commitEdit'> = async ({fs}, {payload: {editID}}) => {
+const commitEdit: ListenerHandler<'fs:commitEdit'> = async ({fs}, {payload: {editID}}, api) => {
   const edit = fs.edits.get(editID)
   if (!edit) return
   if (!isPathElement(edit.name))
     return createEditError({editID, error: 'A name can\'t be empty, "." or "..", or contain "/".'})
   try {
-    await carryOutEdit(edit)
+    await carryOutEdit(api, edit)
     return createEditSuccess({editID})
   } catch (error) {
     const {code, desc} = toRPCError(error)
@@ -95,7 +97,7 @@ const moveOrCopy: ListenerHandler<'fs:copy' | 'fs:move'> = async (
     itemsToPlace(state).map(async ({name, src}) => {
       try {
         if (!isPathElement(name)) throw new Error('That is no name for a file.')
-        await transfer(start, src, pathToRPCPath(pathConcat(parent, name)))
+        await transfer(api, start, src, pathToRPCPath(pathConcat(parent, name)))
         return undefined
       } catch (error) {
         return `Couldn't ${verb} "${name}": ${errorText(error)}`
@@ -111,11 +113,11 @@ const moveOrCopy: ListenerHandler<'fs:copy' | 'fs:move'> = async (
 
 export const initOperations = () => {
   listenAction('fs:commitEdit', commitEdit)
-  listenAction('fs:deleteFile', (_state, {payload: {path}}) =>
+  listenAction('fs:deleteFile', (_state, {payload: {path}}, api) =>
     orRedbar(async () => {
       const opID = makeUUID()
       await SimpleFSSimpleFSRemoveRpcPromise({opID, path: pathToRPCPath(path), recursive: true})
-      await SimpleFSSimpleFSWaitRpcPromise({opID})
+      if (api.isLive()) await SimpleFSSimpleFSWaitRpcPromise({opID})
     })
   )
   listenAction(['fs:move', 'fs:copy'], moveOrCopy)

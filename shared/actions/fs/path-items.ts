@@ -34,7 +34,9 @@ const folderList = async (api: ListenerApi, path: FsPath, recursive: boolean) =>
   await (recursive
     ? SimpleFSSimpleFSListRecursiveToDepthRpcPromise({...listing, depth: 1})
     : SimpleFSSimpleFSListRpcPromise(listing))
+  if (!api.isLive()) return undefined
   await SimpleFSSimpleFSWaitRpcPromise({opID}, folderListWaitingKey)
+  if (!api.isLive()) return undefined
   const {entries} = await SimpleFSSimpleFSReadListRpcPromise({opID})
   const known = getPathItem(api.getState().fs.pathItems, path)
   return createFolderListLoaded({path, pathItems: listingToPathItems(path, known, entries ?? [], recursive)})
@@ -51,7 +53,7 @@ export const loadPathMetadata = async (path: FsPath) => {
 export const initPathItems = () => {
   const [latestListing, latestMetadata] = [latestOnly<FsPath>(), latestOnly<FsPath>()]
   listenAction('fs:folderListLoad', (_state, {payload: {path, recursive}}, api) =>
-    latestListing(api, own => orFsError(() => folderList(own, path, recursive), path), path)
+    latestListing(api, () => orFsError(() => folderList(api, path, recursive), path), path)
   )
   listenAction('fs:loadPathMetadata', (_state, {payload: {path}}, api) =>
     latestMetadata(api, () => orFsError(() => loadPathMetadata(path), path), path)

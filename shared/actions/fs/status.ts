@@ -79,6 +79,15 @@ export const initStatus = () => {
     ['config:installerRan', 'config:loggedIn', 'fs:userIn', 'fs:checkZnfsDaemonRpcStatus'],
     ({config}, _action, api) => config.loggedIn && checkZnfsDaemonRpcStatus(api)
   )
+  // The service may have started anew, and then it knows none of our subscriptions.
+  listenAction(
+    'engine-gen:connected',
+    ({fs}) =>
+      fs.znfsDaemonStatus.rpcStatus === 'connected' && [
+        createZnfsDaemonRpcStatusChanged({rpcStatus: 'waiting'}),
+        createCheckZnfsDaemonRpcStatus(),
+      ]
+  )
   const alone = oneAtATime()
   listenAction('fs:waitForZnfsDaemon', (_state, _action, api) => alone(api, waitForZnfsDaemon))
   listenAction(

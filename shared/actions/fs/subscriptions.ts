@@ -107,9 +107,10 @@ export const initSubscriptions = () => {
       ? checkIfWeReConnectedToMDServerUpToNTimes(api, 1)
       : loads[params.topic]?.()
   })
-  listenAction('fs:loadFilesTabBadge', async () => {
+  listenAction('fs:loadFilesTabBadge', async (_state, _action, api) => {
     const ask = () => SimpleFSSimpleFSGetFilesTabBadgeRpcPromise()
-    return createLoadedFilesTabBadge({badge: await ask().catch(ask)})
+    const badge = await ask().catch(error => (api.isLive() ? ask() : Promise.reject(error)))
+    return createLoadedFilesTabBadge({badge})
   })
 
   listenAction('route-tree:onNavChanged', (_state, {payload: {next, prev}}) => {

@@ -1,12 +1,4 @@
-import type {
-  EditID,
-  FileContext,
-  FsPathInfo,
-  PathItem,
-  PathItems,
-  SoftError,
-  SortSetting,
-} from '@/constants/fs/path-items'
+import type {EditID, FileContext, FsPathInfo, PathItem, PathItems, SoftError} from '@/constants/fs/path-items'
 import type {FsPath, TlfType} from '@/constants/fs/paths'
 import type {FsSettings} from '@/constants/fs/settings'
 import type {DiskSpaceStatus, ZnfsDaemonStatus} from '@/constants/fs/status'
@@ -148,7 +140,6 @@ export const createLoadFilesTabBadge = action('fs:loadFilesTabBadge')
 export const createLoadedFilesTabBadge = action('fs:loadedFilesTabBadge').with<{badge: FilesTabBadge}>()
 
 // What is on view
-export const createSortSetting = action('fs:sortSetting').with<At<{sortSetting: SortSetting}>>()
 export const createSetFolderViewFilter = action('fs:setFolderViewFilter').with<{filter: string | null}>()
 export const createSetLastPublicBannerClosedTlf = action('fs:setLastPublicBannerClosedTlf').with<{
   tlf: string

@@ -36,14 +36,6 @@ export const getUsernamesFromPath = (path: FsPath) => {
   return name === undefined ? [] : splitTlfIntoUsernames(name)
 }
 
-export const usernameInPath = (username: string, path: FsPath) =>
-  getPathElements(path)[2]?.split(',').includes(username) ?? false
-
-export const showIgnoreFolder = (path: FsPath, username: string) => {
-  const [, type, name, ...rest] = getPathElements(path)
-  return (type === 'private' || type === 'public') && !!name && name !== username && !rest.length
-}
-
 export const folderNameWithoutUsers = (name: string, users: ReadonlySet<string>) => {
   const {readers, writers} = split(name)
   const stays = (user: string) => !users.has(user)

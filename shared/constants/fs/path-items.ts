@@ -1,5 +1,5 @@
 import {GUIViewType} from '../protocol/zarnith1/enums'
-import {defaultPath, type FsPath, getPathLevel, getTlfPath, isInTlf} from './paths'
+import {defaultPath, type FsPath, getPathLevel, getTlfPath} from './paths'
 
 /** How much of something is on the device, for use without a network. */
 export type PrefetchStatus =
@@ -78,18 +78,6 @@ export type SoftErrors = Record<'pathErrors' | 'tlfErrors', Map<FsPath, SoftErro
 
 export const getSoftError = ({pathErrors, tlfErrors}: SoftErrors, path: FsPath) =>
   pathErrors.get(path) ?? tlfErrors.get(getTlfPath(path) ?? '')
-
-export type SortSetting = 'name-asc' | 'name-desc' | 'time-asc' | 'time-desc'
-
-export interface PathUserSetting {
-  sort: SortSetting
-}
-
-export const defaultPathUserSetting: PathUserSetting = {sort: 'name-asc'}
-export const defaultTlfListPathUserSetting: PathUserSetting = {sort: 'time-asc'}
-
-export const getPathUserSetting = (settings: ReadonlyMap<FsPath, PathUserSetting>, path: FsPath) =>
-  settings.get(path) ?? (isInTlf(path) ? defaultPathUserSetting : defaultTlfListPathUserSetting)
 
 export type EditID = string
 

@@ -2,7 +2,7 @@ import {folderNameWithoutUsers, tlfToPreferredOrder} from './folder-names'
 import {getChatTarget} from './parse-path'
 import {unknownPathItem} from './path-items'
 import {escapePath, stringToPath} from './paths'
-import {humanizeBytesOfTotal, humanReadableFileSize} from './sizes'
+import {humanReadableFileSize} from './sizes'
 import {getPathStatusIconInMergeProps, unknownZnfsDaemonStatus} from './status'
 import {makeTlf} from './tlfs'
 
@@ -53,5 +53,4 @@ test('sizes', () => {
     '1024 KB',
     '1 TB',
   ])
-  expect(humanizeBytesOfTotal(512, 2048)).toBe('0.50 of 2.00 KB')
 })

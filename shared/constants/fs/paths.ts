@@ -23,7 +23,6 @@ export const getPathElements = (path: FsPath = '') => {
 export const getPathLevel = (path?: FsPath) => getPathElements(path).length
 export const getPathName = (path: FsPath = '') => path.slice(path.lastIndexOf('/') + 1)
 export const getPathParent = (path: FsPath = ''): FsPath => path.slice(0, Math.max(0, path.lastIndexOf('/')))
-export const getPathFromElements = (elements: ReadonlyArray<string>): FsPath => `/${elements.join('/')}`
 export const pathConcat = (path: FsPath, name: string): FsPath => (name ? normalize(`${path}/${name}`) : path)
 
 /** The folder itself counts. */
@@ -34,14 +33,10 @@ export const tlfTypeAndNameToPath = (type: TlfType, name: string) =>
   pathConcat(getTlfTypePathFromTlfType(type), name)
 
 export const getPathVisibility = (path: FsPath) => tlfTypes.find(type => type === getPathElements(path)[1])
-export const pathIsNonTeamTLFList = (path: FsPath) =>
-  path === getTlfTypePathFromTlfType('private') || path === getTlfTypePathFromTlfType('public')
 
 export const isInTlf = (path: FsPath) => getPathLevel(path) > 2
 export const getTlfPath = (path: FsPath) =>
   isInTlf(path) ? pathConcat(defaultPath, getPathElements(path).slice(1, 3).join('/')) : undefined
-export const pathsInSameTlf = (one: FsPath, other: FsPath) =>
-  isInTlf(one) && getTlfPath(one) === getTlfPath(other)
 export const rebasePathToDifferentTlf = (path: FsPath, tlfPath: FsPath) =>
   pathConcat(tlfPath, getPathElements(path).slice(3).join('/'))
 

@@ -14,8 +14,3 @@ export const humanReadableFileSize = (count = 0) => {
   const [size, unit] = [[2 ** 40, 'TB'] as const, ...units].find(([least]) => count >= least) ?? [1, 'B']
   return count ? `${Math.round(count / size)} ${unit}` : ''
 }
-
-export const humanizeBytesOfTotal = (count: number, total: number) => {
-  const unit = units.find(([size]) => total >= size)
-  return unit ? `${(count / unit[0]).toFixed(2)} of ${humanizeBytes(total, 2)}` : `${count} of ${total} bytes`
-}

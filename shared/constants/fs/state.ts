@@ -1,14 +1,6 @@
 import type {BigMap} from '@/util/big-map'
 import type {FilesTabBadge} from '../protocol/zarnith1/enums'
-import type {
-  EditID,
-  FileContext,
-  FsEdit,
-  FsPathInfo,
-  PathItem,
-  PathUserSetting,
-  SoftErrors,
-} from './path-items'
+import type {EditID, FileContext, FsEdit, FsPathInfo, PathItem, SoftErrors} from './path-items'
 import type {FsPath} from './paths'
 import type {FsSettings} from './settings'
 import type {OverallSyncStatus, ZnfsDaemonStatus} from './status'
@@ -17,6 +9,8 @@ import type {DestinationPickerState, FsDownloads, FsUploads, PathItemActionMenuS
 
 export interface FsState {
   badge: FilesTabBadge
+  /** How often the file service has attached. */
+  connections: number
   destinationPicker: DestinationPickerState
   downloads: FsDownloads
   edits: Map<EditID, FsEdit>
@@ -30,7 +24,6 @@ export interface FsState {
   pathInfos: Map<FsPath, FsPathInfo>
   pathItemActionMenu: PathItemActionMenuState
   pathItems: BigMap<FsPath, PathItem>
-  pathUserSettings: Map<FsPath, PathUserSetting>
   settings: FsSettings
   softErrors: SoftErrors
   tlfs: FsTlfs

@@ -69,7 +69,7 @@ export const getUploadIconForTlfType = (
   type: TlfType
 ): UploadIcon | undefined => {
   if ([...list.values()].some(tlfIsStuckInConflict)) return 'uploading-stuck'
-  const paths = [...syncingPaths, ...writingToJournal.keys()]
+  const paths = [...syncingPaths, ...[...writingToJournal].flatMap(([path, {error}]) => (error ? [] : path))]
   return paths.some(path => isWithin(path, getTlfTypePathFromTlfType(type))) ? uploadIcon(daemon) : undefined
 }
 

@@ -1,6 +1,7 @@
 import {deleteFile, downloadFile} from '@/platform/files'
 import {colorSchemeOf} from './color-scheme'
 import {MemoryZn} from './memory-zn'
+import type {CompleteDownload} from './types'
 
 /** The development service writes the constants into the page, so they hold from the first frame. */
 const readConstants = () => {
@@ -14,6 +15,10 @@ const readConstants = () => {
 }
 
 class BrowserZn extends MemoryZn {
+  override async androidAddCompleteDownload(download: CompleteDownload) {
+    await downloadFile(download.path)
+    return super.androidAddCompleteDownload(download)
+  }
   override androidAppColorSchemeChanged(preference: string) {
     document.documentElement.style.colorScheme = colorSchemeOf(preference)
     super.androidAppColorSchemeChanged(preference)

@@ -35,6 +35,8 @@ export const ResetParticipantsBanner = ({path}: {path: FsPath}) => {
           inline
           inlineGrammar
           showAnd
+          colorBroken={false}
+          colorFollowing={false}
           commaColor={colors.whiteOrWhite}
           style={[styles.text, styles.link]}
           type="BodySemiboldLink"

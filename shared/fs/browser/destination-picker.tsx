@@ -37,7 +37,7 @@ export const DestinationPicker = ({route}: ScreenProps<'destinationPicker'>) => 
   const path = useSelector(({fs}) => fs.destinationPicker.destinationParentPath[index] ?? defaultPath)
   const targetName = useSelector(({fs}) => getDestinationPickerPathName(fs.destinationPicker))
   const {writable} = usePathItem(path)
-  useFsPathMetadata(path)
+  const metadata = useFsPathMetadata(path)
   useFsTlfs()
   useFsOnlineStatus()
   return (
@@ -63,7 +63,7 @@ export const DestinationPicker = ({route}: ScreenProps<'destinationPicker'>) => 
         {path === defaultPath ? (
           <Root destinationPickerIndex={index} />
         ) : (
-          <ConnectedRows destinationPickerIndex={index} path={path} />
+          <ConnectedRows destinationPickerIndex={index} metadata={metadata} path={path} />
         )}
       </Box2>
     </Modal>

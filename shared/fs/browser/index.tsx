@@ -8,7 +8,7 @@ import {useSelector} from '@/util/container'
 import {ConflictBanner} from '../banner/conflict-banner'
 import {PublicBanner} from '../banner/public-banner'
 import {ResetParticipantsBanner} from '../banner/reset-banner'
-import {Errs} from '../common'
+import {Errs, type FsLoad} from '../common'
 import {Footer} from '../footer'
 import {TopBar} from '../top-bar'
 import {OfflineFolder} from './offline-folder'
@@ -24,14 +24,20 @@ const SelfReset = () => (
   </>
 )
 
-const Content = ({path}: {path: FsPath}) => {
+interface Props {
+  metadata: FsLoad
+  path: FsPath
+}
+
+const Content = ({metadata, path}: Props) => {
   const isSelfReset = useSelector(state => resetBannerType(state, path) === 'self')
   const isUnavailable = useSelector(({fs}) =>
     isOfflineUnsynced(fs.znfsDaemonStatus, getPathItem(fs.pathItems, path), path)
   )
   const {kind} = parsePath(path)
   if (kind === 'root') return <Root />
-  if (kind === 'tlf-list') return <ConnectedRows header={<TopBar path={path} />} path={path} />
+  if (kind === 'tlf-list')
+    return <ConnectedRows header={<TopBar path={path} />} metadata={metadata} path={path} />
   if (isSelfReset) return <SelfReset />
   return (
     <>
@@ -47,6 +53,7 @@ const Content = ({path}: {path: FsPath}) => {
               <TopBar path={path} />
             </>
           }
+          metadata={metadata}
           path={path}
         />
       )}
@@ -54,10 +61,10 @@ const Content = ({path}: {path: FsPath}) => {
   )
 }
 
-export const Browser = ({path}: {path: FsPath}) => (
+export const Browser = ({metadata, path}: Props) => (
   <>
     <Errs />
-    <Content path={path} />
+    <Content metadata={metadata} path={path} />
     <Footer path={path} />
   </>
 )

@@ -1,10 +1,9 @@
 import {ScrollView, SectionDivider} from '@/common-adapters'
+import {tlfTypes} from '@/constants/fs/paths'
 import {hideOrDisableInDestinationPicker} from '@/constants/fs/transfers'
 import {useSelector} from '@/util/container'
 import {Tlf, TlfListRow} from './rows/tlf'
 import type {InPicker} from './rows/use-open'
-
-const tlfTypes = ['private', 'public', 'team'] as const
 
 const useRecentTlfs = (destinationPickerIndex?: number) => {
   const tlfs = useSelector(state => state.fs.tlfs)

@@ -3,8 +3,11 @@
 export {Errs} from './errs'
 export {Filename} from './filename'
 export {useDownloadState, useFsDownloadInfo, useFsWatchDownloadForMobile} from './hooks/downloads'
+export {useFolderFilter} from './hooks/filter'
 export {useFileContextOf, useFsFileContext, useFsSoftError, usePathItem, useTlfOf} from './hooks/paths'
 export {
+  type FsLoad,
+  useConnection,
   useFsChildren,
   useFsDownloadStatus,
   useFsOnlineStatus,

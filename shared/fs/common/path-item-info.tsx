@@ -1,4 +1,4 @@
-import {Banner, Box, Box2, CopyText, Divider, ProgressIndicator, Text} from '@/common-adapters'
+import {Banner, Box, Box2, CopyText, Divider, LoadFailed, ProgressIndicator, Text} from '@/common-adapters'
 import {getPathItem, isFolder} from '@/constants/fs/path-items'
 import {type FsPath, getPathLevel, getPathName} from '@/constants/fs/paths'
 import {humanReadableFileSize} from '@/constants/fs/sizes'
@@ -32,9 +32,10 @@ const countText = ({fs}: RootState, path: FsPath) => {
 }
 
 const FilesAndFoldersCount = ({path}: {path: FsPath}) => {
-  useFsChildren(path)
+  const {error, reload} = useFsChildren(path)
   const text = useSelector(state => countText(state, path))
-  return text === undefined ? <ProgressIndicator /> : <Text type="BodySmall">{text}</Text>
+  if (text !== undefined) return <Text type="BodySmall">{text}</Text>
+  return error ? <LoadFailed error={error} what="what is in it" onRetry={reload} /> : <ProgressIndicator />
 }
 
 const UniversalPath = ({known, path}: {known?: string; path: FsPath}) => {
@@ -61,7 +62,7 @@ interface Props {
 /** The head of a path's menu: what is there, and how it is reached from outside the app. */
 export const PathItemInfo = ({deeplinkPath, path}: Props) => {
   useFsOnlineStatus()
-  useFsPathMetadata(path)
+  const {error, reload} = useFsPathMetadata(path)
   const pathItem = usePathItem(path)
   const softError = useFsSoftError(path)
   const level = getPathLevel(path)
@@ -86,6 +87,9 @@ export const PathItemInfo = ({deeplinkPath, path}: Props) => {
         {level === 3 && <TlfInfoLine mode="default" path={path} />}
         {level > 3 && <LastModifiedLine mode="menu" path={path} />}
       </Box2>
+      {error && pathItem.type === 'unknown' && (
+        <LoadFailed error={error} what="its details" onRetry={reload} />
+      )}
       <UniversalPath known={deeplinkPath} path={path} />
     </Box2>
   )

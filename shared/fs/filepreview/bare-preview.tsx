@@ -20,7 +20,7 @@ export const BarePreview = ({route}: ScreenProps<'barePreview'>) => {
   const styles = useStyles()
   const dispatch = useDispatch()
   useFsPathMetadata(path)
-  const onUrlError = useFsFileContext(path)
+  const {onUrlError} = useFsFileContext(path)
   const softError = useFsSoftError(path)
   return (
     <Box style={styles.screen}>

@@ -8,35 +8,52 @@ import {
   SearchFilter,
   Text,
   useArrivalFocus,
+  useBackPress,
   useSafeAreaInsets,
 } from '@/common-adapters'
 import {createSetFolderViewFilter} from '@/constants/actions/fs'
 import {isFolder} from '@/constants/fs/path-items'
 import {defaultPath, type FsPath, hasPublicTag} from '@/constants/fs/paths'
 import {globalMargins, globalStyles, hairlineWidth, styleSheetCreate, useColors} from '@/styles'
-import {useDispatch, useSelector} from '@/util/container'
-import {Filename, PathItemAction, PathStatusIcon, UploadButton, useFsSoftError, usePathItem} from '../common'
+import {useDispatch} from '@/util/container'
+import {
+  Filename,
+  PathItemAction,
+  PathStatusIcon,
+  UploadButton,
+  useFolderFilter,
+  useFsSoftError,
+  usePathItem,
+} from '../common'
 import {MainBanner} from './main-banner'
+
+const FolderViewFilter = ({setFilter}: {setFilter: (filter: string | null) => void}) => {
+  const close = () => setFilter(null)
+  useBackPress(close)
+  return (
+    <SearchFilter
+      focusOnMount
+      mobileCancelButton
+      placeholderCentered
+      placeholderText="Filter"
+      onCancel={close}
+      onChange={setFilter}
+    />
+  )
+}
 
 /** Back and the path's actions, or in their place the field that filters its rows. */
 const ActionRow = ({path}: {path: FsPath}) => {
   const styles = useStyles()
   const dispatch = useDispatch()
-  const isFiltering = useSelector(state => typeof state.fs.folderViewFilter === 'string')
+  const isFiltering = useFolderFilter() !== null
   const canFilter = isFolder(path, usePathItem(path))
   const softError = useFsSoftError(path)
   const setFilter = (filter: string | null) => dispatch(createSetFolderViewFilter({filter}))
   return (
     <Box style={styles.actions}>
       {isFiltering && canFilter ? (
-        <SearchFilter
-          focusOnMount
-          mobileCancelButton
-          placeholderCentered
-          placeholderText="Filter"
-          onCancel={() => setFilter(null)}
-          onChange={setFilter}
-        />
+        <FolderViewFilter setFilter={setFilter} />
       ) : (
         <>
           <BackButton />

@@ -15,6 +15,7 @@ import {view} from './view'
 
 const initialState: FsState = {
   badge: FilesTabBadge.none,
+  connections: 0,
   destinationPicker: {destinationParentPath: [], source: {type: 'none'}},
   downloads: {info: new Map(), regularDownloads: [], state: new Map()},
   edits: new Map(),
@@ -26,7 +27,6 @@ const initialState: FsState = {
   pathInfos: new Map(),
   pathItemActionMenu: emptyPathItemActionMenu,
   pathItems: new BigMap(),
-  pathUserSettings: new Map(),
   settings: emptySettings,
   softErrors: {pathErrors: new Map(), tlfErrors: new Map()},
   tlfs: {additionalTlfs: new Map(), loaded: false, private: new Map(), public: new Map(), team: new Map()},

@@ -28,8 +28,9 @@ export const status: Handlers<FsState> = {
     znfsDaemonStatus.onlineStatus =
       onlineStatuses.find(name => ZnfsOnlineStatus[name] === payload.onlineStatus) ?? 'unknown'
   },
-  'fs:znfsDaemonRpcStatusChanged': ({znfsDaemonStatus}, {payload: {rpcStatus}}) => {
-    if (rpcStatus !== 'connected') znfsDaemonStatus.onlineStatus = 'offline'
-    znfsDaemonStatus.rpcStatus = rpcStatus
+  'fs:znfsDaemonRpcStatusChanged': (draft, {payload: {rpcStatus}}) => {
+    if (rpcStatus === 'connected') draft.connections++
+    else draft.znfsDaemonStatus.onlineStatus = 'offline'
+    draft.znfsDaemonStatus.rpcStatus = rpcStatus
   },
 }

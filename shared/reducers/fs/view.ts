@@ -13,7 +13,4 @@ export const view: Handlers<FsState> = {
   'fs:setLastPublicBannerClosedTlf': (draft, {payload}) => {
     draft.lastPublicBannerClosedTlf = payload.tlf
   },
-  'fs:sortSetting': ({pathUserSettings}, {payload}) => {
-    pathUserSettings.set(payload.path, {sort: payload.sortSetting})
-  },
 }

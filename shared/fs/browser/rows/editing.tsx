@@ -1,4 +1,4 @@
-import {Box2, Button, Icon, PlainInput, WithTooltip} from '@/common-adapters'
+import {Box2, Button, Icon, PlainInput, Text, WithTooltip} from '@/common-adapters'
 import {createCommitEdit, createDiscardEdit, createSetEditName} from '@/constants/actions/fs'
 import {commitEditWaitingKey} from '@/constants/fs/ids'
 import type {EditID} from '@/constants/fs/path-items'
@@ -24,7 +24,7 @@ export const Editing = ({editID}: {editID: EditID}) => {
         <Box2 noShrink alignItems="center" direction="horizontal" gap="xtiny">
           {!!edit.error && (
             <WithTooltip multiline showOnPressMobile tooltip={edit.error}>
-              <Icon color={colors.red} hint={edit.error} type="iconfont-exclamation" />
+              <Icon color={colors.red} type="iconfont-exclamation" />
             </WithTooltip>
           )}
           <Button
@@ -57,6 +57,11 @@ export const Editing = ({editID}: {editID: EditID}) => {
         onEnterKeyDown={submit}
         onKeyPress={({nativeEvent}) => nativeEvent.key === 'Escape' && cancel()}
       />
+      {!!edit.error && (
+        <Text lineClamp={1} type="BodySmallError">
+          {edit.error}
+        </Text>
+      )}
     </RowFrame>
   )
 }

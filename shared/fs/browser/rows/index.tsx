@@ -1,12 +1,12 @@
 import type {ReactElement} from 'react'
-import {Box, Box2, List, Text} from '@/common-adapters'
+import {Box, Box2, List, LoadFailed, Reload, Text} from '@/common-adapters'
 import {type FsPath, pathConcat} from '@/constants/fs/paths'
+import {niceError} from '@/engine/errors'
 import {globalStyles} from '@/styles'
-import {useSelector} from '@/util/container'
-import {UploadButton, useFsChildren} from '../../common'
+import {type FsLoad, UploadButton, useFolderFilter, useFsChildren} from '../../common'
 import {Editing} from './editing'
 import {PlaceholderRow} from './row-frame'
-import {filterRowItems, type RowItem} from './row-items'
+import {filePlaceholders, filterRowItems, type RowItem} from './row-items'
 import {Still} from './still'
 import {Tlf} from './tlf'
 import type {InPicker} from './use-open'
@@ -15,10 +15,12 @@ import {useRowItems} from './use-row-items'
 interface Props extends InPicker {
   /** Scrolls away with the rows. */
   header?: ReactElement
+  /** The load of the folder's own item, which tells whether it can be written to. */
+  metadata: FsLoad
   path: FsPath
 }
 
-const Row = ({destinationPickerIndex, item, path}: Props & {item: RowItem}) => {
+const Row = ({destinationPickerIndex, item, path}: InPicker & {item: RowItem; path: FsPath}) => {
   switch (item.rowType) {
     case 'edit':
       return <Editing editID={item.editID} />
@@ -32,17 +34,24 @@ const Row = ({destinationPickerIndex, item, path}: Props & {item: RowItem}) => {
 }
 
 /** What is in a folder, or in a list of top-level folders, kept current. */
-export const ConnectedRows = ({destinationPickerIndex, header, path}: Props) => {
-  useFsChildren(path, true)
+export const ConnectedRows = ({destinationPickerIndex, header, metadata, path}: Props) => {
+  const listing = useFsChildren(path, true)
   const all = useRowItems(path)
+  const filter = useFolderFilter()
   // The picker has no field in which a filter could be cleared.
-  const filter = useSelector(state =>
-    destinationPickerIndex === undefined ? state.fs.folderViewFilter : null
-  )
-  const items = filterRowItems(all, filter)
+  const items = filterRowItems(all, destinationPickerIndex === undefined ? filter : null)
+  const error = listing.error ?? metadata.error
+  const retry = () => {
+    listing.reload()
+    metadata.reload()
+  }
+  if (listing.error && all === filePlaceholders)
+    return <Reload reason={niceError(listing.error)} style={filling} onReload={retry} />
+  const failure = error && <LoadFailed error={error} what="this folder" onRetry={retry} />
   if (!items.length)
     return (
       <Box style={filling}>
+        {failure}
         {header}
         <Box2 centerChildren direction="vertical" gap="small" style={globalStyles.flexOne}>
           <Text type="BodySmall">
@@ -56,6 +65,7 @@ export const ConnectedRows = ({destinationPickerIndex, header, path}: Props) => 
   const newFolder = all.findLast(item => item.rowType === 'edit' && !item.name)
   return (
     <Box style={filling}>
+      {failure}
       <List
         key={newFolder?.key}
         items={items}

@@ -53,7 +53,7 @@ export const Still = ({destinationPickerIndex, path}: InPicker & {path: FsPath})
       faded={!!upload && !upload.error}
       hasMenu={!upload}
       path={path}
-      onOpen={onOpen}
+      onOpen={upload && item.type === 'unknown' ? undefined : onOpen}
     >
       {item.type === 'folder' && item.progress === 'loaded' && !item.children.size ? (
         <Box2 fullWidth direction="horizontal" gap="tiny">

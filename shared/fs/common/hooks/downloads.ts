@@ -7,7 +7,7 @@ import {
 } from '@/constants/actions/fs'
 import {type DownloadIntent, emptyDownloadInfo, emptyDownloadState} from '@/constants/fs/transfers'
 import {useDispatch, useSelector} from '@/util/container'
-import {useFileContextOf, useFsFileContext} from './paths'
+import {useFsFileType} from './paths'
 import {useFsPathMetadata} from './subscriptions'
 
 export const useFsDownloadInfo = (downloadID: string) => {
@@ -25,22 +25,23 @@ const anyContent = 'application/octet-stream'
 const contentTypePatienceMs = 3000
 
 /** What the ended download is handed on as; empty until then. Neither a failure nor the user waits for it long. */
-const useFinalType = (downloadID: string) => {
-  const {path} = useFsDownloadInfo(downloadID)
+const useFinalType = (downloadID: string, needsName: boolean) => {
+  const info = useFsDownloadInfo(downloadID)
+  const {path} = info
   const {canceled, done, error} = useDownloadState(downloadID)
   useFsPathMetadata(path)
-  useFsFileContext(path)
-  const {contentType} = useFileContextOf(path)
+  const {contentType} = useFsFileType(path)
   const [overdueID, setOverdueID] = useState<string>()
   useInterval(() => setOverdueID(downloadID), done && !contentType ? contentTypePatienceMs : undefined)
   if (canceled || error) return anyContent
-  return done ? contentType || (overdueID === downloadID ? anyContent : '') : ''
+  if (!done || (needsName && info === emptyDownloadInfo)) return ''
+  return contentType || (overdueID === downloadID ? anyContent : '')
 }
 
 /** Hands a download on once, when it has ended. Tells whether that has happened to this very download. */
 export const useFsWatchDownloadForMobile = (downloadID: string, downloadIntent?: DownloadIntent | null) => {
   const dispatch = useDispatch()
-  const mimeType = useFinalType(downloadID)
+  const mimeType = useFinalType(downloadID, downloadIntent === 'none')
   const [handedOnID, setHandedOnID] = useState<string>()
   const isHandedOn = handedOnID === downloadID
   useEffect(() => {

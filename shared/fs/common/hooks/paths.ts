@@ -11,6 +11,8 @@ import type {FsPath} from '@/constants/fs/paths'
 import {getTlfFromPath} from '@/constants/fs/tlfs'
 import logger from '@/engine/logger'
 import {useDispatch, useSelector} from '@/util/container'
+import {useLoadAction} from '@/util/use-load-action'
+import {useConnection} from './subscriptions'
 
 export const usePathItem = (path: FsPath) => useSelector(state => getPathItem(state.fs.pathItems, path))
 export const useTlfOf = (path: FsPath) => useSelector(state => getTlfFromPath(state.fs.tlfs, path))
@@ -27,23 +29,34 @@ export const useFsPathInfo = (path: FsPath) => {
   return pathInfo ?? emptyPathInfo
 }
 
+/** For those who need only a file's type. A fresh address would start its preview anew. */
+export const useFsFileType = (path: FsPath) => {
+  const fileContext = useFileContextOf(path)
+  const isFile = usePathItem(path).type === 'file'
+  useLoadAction(isFile && fileContext === emptyFileContext && createLoadFileContext({path}), path)
+  return fileContext
+}
+
 const maxFreshAddresses = 3
 
-/** Loads how a file can be shown. Returns what a preview calls when its address fails, to get a fresh one. */
+/** Loads how a file can be shown. A preview whose address fails calls `onUrlError` to get a fresh one. */
 export const useFsFileContext = (path: FsPath) => {
-  const dispatch = useDispatch()
-  const pathItem = usePathItem(path)
+  const {lastModifiedTimestamp, type} = usePathItem(path)
   const fileContext = useFileContextOf(path)
-  const failed = useRef(new Set<FileContext>())
-  useEffect(() => {
-    failed.current.clear()
-    if (pathItem.type === 'file') dispatch(createLoadFileContext({path}))
-  }, [dispatch, path, pathItem])
-  return (text: string) => {
-    if (failed.current.has(fileContext) || failed.current.size >= maxFreshAddresses) return
-    failed.current.add(fileContext)
+  const connection = useConnection()
+  const version = `${path} ${lastModifiedTimestamp} ${connection}`
+  const {error, reload} = useLoadAction(
+    !!connection && type === 'file' && createLoadFileContext({path}),
+    version
+  )
+  const failed = useRef(new Map<FileContext, string>())
+  const onUrlError = (text: string) => {
+    const tries = [...failed.current.values()].filter(tried => tried === version).length
+    if (failed.current.has(fileContext) || tries >= maxFreshAddresses) return
+    failed.current.set(fileContext, version)
     // Whoever has the address can read the file, and logs are sent off.
     logger.info(`urlError: ${text.replace(/\w+:\/\/\S+/g, '<address>')}`)
-    dispatch(createLoadFileContext({path}))
+    reload()
   }
+  return {error, onUrlError, reload}
 }

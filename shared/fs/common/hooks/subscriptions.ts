@@ -16,39 +16,45 @@ import {getTlfFromPathInFavoritesOnly, unknownTlf} from '@/constants/fs/tlfs'
 import {PathSubscriptionTopic, SubscriptionTopic} from '@/constants/protocol/zarnith1/enums'
 import type {Action} from '@/util/action'
 import {useDispatch, useSelector} from '@/util/container'
+import {useLoadAction} from '@/util/use-load-action'
 
-const useConnected = () => useSelector(state => state.fs.znfsDaemonStatus.rpcStatus === 'connected')
+/** Which attachment of the file service this is; 0 without one. A screen that was frozen meanwhile sees it change. */
+export const useConnection = () =>
+  useSelector(({fs}) => (fs.znfsDaemonStatus.rpcStatus === 'connected' ? fs.connections : 0))
+
+/** How a load has gone. Its failure makes no red bar: it is for the screen to show. */
+export type FsLoad = Pick<ReturnType<typeof useLoadAction>, 'error' | 'reload'>
 
 /** Subscribes, then loads; and does both again whenever the file service has come back. */
-const useFsPath = (path: FsPath, topic: PathSubscriptionTopic, recursive = false) => {
+const useFsPath = (path: FsPath, topic: PathSubscriptionTopic, recursive = false): FsLoad => {
   const dispatch = useDispatch()
-  const connected = useConnected()
+  const connection = useConnection()
   useEffect(() => {
-    if (!connected || !isInTlf(path)) return undefined
+    if (!connection || !isInTlf(path)) return undefined
     const subscriptionID = makeUUID()
     dispatch(createSubscribePath({path, subscriptionID, topic}))
     return () => void dispatch(createUnsubscribe({subscriptionID}))
-  }, [connected, dispatch, path, topic])
-  useEffect(() => {
-    if (!connected || !(isInTlf(path) || hasSpecialFileElement(path))) return
-    dispatch(
-      topic === PathSubscriptionTopic.stat
-        ? createLoadPathMetadata({path})
-        : createFolderListLoad({path, recursive})
-    )
-  }, [connected, dispatch, path, recursive, topic])
+  }, [connection, dispatch, path, topic])
+  const load =
+    topic === PathSubscriptionTopic.stat
+      ? createLoadPathMetadata({path})
+      : createFolderListLoad({path, recursive})
+  return useLoadAction(
+    !!connection && (isInTlf(path) || hasSpecialFileElement(path)) && load,
+    `${path} ${connection}`
+  )
 }
 
 const useFsTopic = (topic: SubscriptionTopic, createLoad: () => Action) => {
   const dispatch = useDispatch()
-  const connected = useConnected()
+  const connection = useConnection()
   useEffect(() => {
-    if (!connected) return undefined
+    if (!connection) return undefined
     const subscriptionID = makeUUID()
     dispatch(createSubscribeNonPath({subscriptionID, topic}))
     dispatch(createLoad())
     return () => void dispatch(createUnsubscribe({subscriptionID}))
-  }, [connected, createLoad, dispatch, topic])
+  }, [connection, createLoad, dispatch, topic])
 }
 
 export const useFsPathMetadata = (path: FsPath) => useFsPath(path, PathSubscriptionTopic.stat)

@@ -12,7 +12,7 @@ import {humanReadableFileSize} from '@/constants/fs/sizes'
 import {globalMargins} from '@/styles'
 import {useDispatch, useEvent, useSelector} from '@/util/container'
 import {useFsWatchDownloadForMobile} from '../hooks/downloads'
-import {useFsFileContext, usePathItem} from '../hooks/paths'
+import {usePathItem} from '../hooks/paths'
 import {useFsDownloadStatus} from '../hooks/subscriptions'
 import {PathItemInfo} from '../path-item-info'
 import type {MenuMode} from './layout'
@@ -70,7 +70,6 @@ export const PathItemActionMenu = ({
 }) => {
   const dispatch = useDispatch()
   const {previousView, view} = useSelector(state => state.fs.pathItemActionMenu)
-  useFsFileContext(path)
   useFsDownloadStatus()
   const leave = useTrackedDownload(onHidden)
   const items = useMenuItems(path, mode, leave)

@@ -16,7 +16,7 @@ import type {FsPath} from '@/constants/fs/paths'
 import type {DownloadIntent, PathItemActionMenuView} from '@/constants/fs/transfers'
 import type {Action} from '@/util/action'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
-import {useFileContextOf, usePathItem} from '../hooks/paths'
+import {useFsFileType, usePathItem} from '../hooks/paths'
 import {getRootLayout, getShareLayout, type MenuMode, type PathItemActionLayout} from './layout'
 
 const largeFileBytes = 50 * 2 ** 20
@@ -27,7 +27,7 @@ export const useMenuItems = (path: FsPath, mode: MenuMode, leave: () => void): F
   const {downloadID, downloadIntent, view} = useSelector(state => state.fs.pathItemActionMenu)
   const username = useSelector(state => state.config.username)
   const pathItem = usePathItem(path)
-  const fileContext = useFileContextOf(path)
+  const fileContext = useFsFileType(path)
   const isLoading = useAnyWaiting(folderListWaitingKey, statWaitingKey)
   const layout = (view === 'share' ? getShareLayout : getRootLayout)(
     mode,
