@@ -3,11 +3,12 @@ import {
   createDismissDownload,
   createLoadedDownloadInfo,
   createLoadedDownloadStatus,
+  createRedbar,
   createSetPathItemActionMenuDownload,
 } from '@/constants/actions/fs'
 import type {FsPath} from '@/constants/fs/paths'
 import {pathToZnfsPath, rpcPathToPath} from '@/constants/fs/rpc-paths'
-import {downloadIsOngoing} from '@/constants/fs/transfers'
+import {downloadIsOngoing, emptyDownloadState, type FsDownloads} from '@/constants/fs/transfers'
 import {
   SimpleFSSimpleFSCancelDownloadRpcPromise,
   SimpleFSSimpleFSConfigureDownloadRpcPromise,
@@ -48,12 +49,32 @@ const downloadForMenu: ListenerHandler<keyof typeof intents> = (_state, {payload
       : createSetPathItemActionMenuDownload({downloadID, intent: intents[type]})
   })
 
-const loadDownloadStatus = async () => {
+const interrupted = ({info}: FsDownloads, downloadID: string) =>
+  createRedbar({error: `The download of ${info.get(downloadID)?.filename ?? 'a file'} was interrupted.`})
+
+const loadDownloadStatus = async ({getState}: ListenerApi) => {
   const {regularDownloadIDs, states} = await SimpleFSSimpleFSGetDownloadStatusRpcPromise()
-  return createLoadedDownloadStatus({
-    regularDownloads: regularDownloadIDs ?? [],
-    state: new Map(states?.map(({downloadID, ...state}) => [downloadID, state])),
-  })
+  const state = new Map(states?.map(({downloadID, ...rest}) => [downloadID, rest]))
+  const known = getState().fs.downloads
+  // A service that has started anew has forgotten what it was doing.
+  const lost = known.regularDownloads.filter(
+    id => !state.has(id) && downloadIsOngoing(known.state.get(id) ?? emptyDownloadState)
+  )
+  return [
+    createLoadedDownloadStatus({regularDownloads: regularDownloadIDs ?? [], state}),
+    ...lost.map(id => interrupted(known, id)),
+  ]
+}
+
+/** Without the file service the menu goes, which would look just like a file that has been saved. */
+const giveUpMenuDownload: ListenerHandler<'fs:znfsDaemonRpcStatusChanged'> = ({fs}, {payload}) => {
+  const {downloadID} = fs.pathItemActionMenu
+  if (payload.rpcStatus === 'connected' || !downloadID) return
+  return [
+    createSetPathItemActionMenuDownload({downloadID: null, intent: null}),
+    createDismissDownload({downloadID}),
+    interrupted(fs.downloads, downloadID),
+  ]
 }
 
 const loadDownloadInfo = async (downloadID: string) => {
@@ -117,7 +138,7 @@ export const initDownloads = () => {
     orFsError(() => SimpleFSSimpleFSDismissDownloadRpcPromise(payload))
   )
   listenAction('fs:loadDownloadStatus', (_state, _action, api) =>
-    latest(api, () => orFsError(loadDownloadStatus))
+    latest(api, own => orFsError(() => loadDownloadStatus(own)))
   )
   listenAction('fs:loadDownloadInfo', (_state, {payload}) =>
     orFsError(() => loadDownloadInfo(payload.downloadID))
@@ -131,5 +152,6 @@ export const initDownloads = () => {
         downloadDirOverride: fsDownloadDir,
       })
   )
+  listenAction('fs:znfsDaemonRpcStatusChanged', giveUpMenuDownload)
   initHandingOver()
 }

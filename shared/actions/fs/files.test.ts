@@ -221,3 +221,17 @@ test('a folder outside the lists keeps its name when ignoring it fails', async (
   await go(Fs.createFavoriteIgnore({path: '/zarnith/public/carol'}))
   expect(fs().tlfs.public.get('carol')).toMatchObject({isIgnored: false, name: 'carol'})
 })
+
+test('downloads that a restart of the service cuts off are told of', async () => {
+  const {download, fs, go, service} = await openHome()
+  await download(Fs.createDownload({path: `${home}/notes.txt`}))
+  await download(Fs.createSaveMedia({path: `${home}/cat.png`}))
+  service.world.fs.downloads.clear()
+  service.drop()
+  await wait(5000)
+  await go(Fs.createLoadDownloadStatus())
+  expect([...fs().errors].sort()).toEqual([
+    'The download of cat.png was interrupted.',
+    'The download of notes.txt was interrupted.',
+  ])
+})

@@ -38,7 +38,8 @@ export const ResetParticipantsBanner = ({path}: {path: FsPath}) => {
           colorBroken={false}
           colorFollowing={false}
           commaColor={colors.whiteOrWhite}
-          style={[styles.text, styles.link]}
+          notFollowingColorOverride={colors.whiteOrWhite}
+          style={styles.link}
           type="BodySemiboldLink"
           usernames={resetParticipants}
           onUsernameClicked="profile"
