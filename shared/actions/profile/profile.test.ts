@@ -1,0 +1,175 @@
+import {Linking} from 'react-native'
+import {openTeams} from '@/actions/teams/testing'
+import {
+  createAddProof,
+  createCancelAddProof,
+  createCheckProof,
+  createFinishedWithKeyGen,
+  createGeneratePgp,
+  createHideStellar,
+  createSubmitBlockUser,
+  createSubmitRevokeProof,
+  createSubmitUnblockUser,
+  createSubmitUsername,
+  createUpdatePgpInfo,
+  createUpdateUsername,
+  createWotVouch,
+} from '@/constants/actions/profile'
+import {createClearModals, createNavigateAppend, createNavigateUp} from '@/constants/actions/route-tree'
+import {waitingKey} from '@/constants/profile'
+import {getDetails} from '@/constants/tracker'
+import {anyWaiting} from '@/constants/waiting'
+import {sites} from '../../../service/profile/sites'
+import {reloadProfile} from './reload'
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined)
+})
+
+const startProof = 'zarnith.1.prove.startProof'
+const findProof = 'zarnith.1.remote.findProof'
+const add = (platform: string, reason: 'appLink' | 'profile' = 'profile') =>
+  createAddProof({platform, reason})
+const named = (username: string) => [createUpdateUsername({username}), createSubmitUsername()]
+
+const open = async () => {
+  const client = await openTeams()
+  return {
+    ...client,
+    isWaiting: () => anyWaiting(client.state(), waitingKey),
+    profile: () => client.state().profile,
+    proofs: () => client.service.world.users.get('alice')?.proofs,
+  }
+}
+
+describe('making a proof', () => {
+  test('a new choice takes the place of the one before, and has none of its leftovers', async () => {
+    const {go, isWaiting, profile, proofs, screens} = await open()
+    await go(add('twitter'), ...named('first'), add('reddit'))
+    expect(screens()).toEqual(['profileProveEnterUsername'])
+    expect(profile()).toMatchObject({platform: 'reddit', proofText: '', username: ''})
+    expect(isWaiting()).toBe(false)
+    await go(...named('second'), createCheckProof())
+    expect(screens()).toEqual(['profileConfirmOrPending'])
+    expect(proofs()).toMatchObject({reddit: 'second'})
+    expect(proofs()).not.toHaveProperty('twitter')
+    expect(profile().platformGenericChecking).toBe(false)
+  })
+
+  test('the name that a link brings is kept for its proof alone', async () => {
+    const {go, profile} = await open()
+    await go(createUpdateUsername({username: 'linked'}), add('twitter', 'appLink'))
+    expect(profile().username).toBe('linked')
+    await go(add('reddit', 'appLink'))
+    expect(profile().username).toBe('')
+  })
+
+  test('after a failed call, the next submit makes it again', async () => {
+    const {callsOf, go, profile, screens, service} = await open()
+    service.rules.fail('zarnith.1.remote.signProof', 'scgeneric', 'No key.', 1)
+    await go(add('twitter'), ...named('marlowe'))
+    expect(profile().errorText).toBe('No key.')
+    await go(...named('marlowe'))
+    expect(screens()).toEqual(['profilePostProof'])
+    expect(profile().errorText).toBe('')
+    expect(callsOf(startProof)).toHaveLength(2)
+  })
+
+  test('after a lost connection, what was posted is looked for without a new question', async () => {
+    const {go, proofs, screens, service, wait} = await open()
+    await go(add('twitter'), ...named('marlowe'))
+    service.drop()
+    await wait(5000)
+    await go(createCheckProof())
+    expect(screens()).toEqual(['profileConfirmOrPending'])
+    expect(proofs()).toMatchObject({twitter: 'marlowe'})
+  })
+
+  test.each([
+    [
+      'the list, before the first question',
+      startProof,
+      [createNavigateAppend({path: ['profileProofsList']}), add('twitter'), createNavigateUp()],
+    ],
+    ['the check', findProof, [add('twitter'), ...named('marlowe'), createCheckProof(), createNavigateUp()]],
+    [
+      'a site’s own check',
+      findProof,
+      [add('vorlix'), ...named('marlowe'), createCancelAddProof(), createClearModals()],
+    ],
+  ])('nothing opens for a user who has left %s', async (_what, slow, actions) => {
+    const {go, isWaiting, screens, service, state, wait} = await open()
+    service.rules.delays.set(slow, 1000)
+    await go(...actions)
+    await wait(3000)
+    expect(screens()).toEqual([])
+    expect(isWaiting()).toBe(false)
+    expect(state().config.globalError).toBeUndefined()
+  })
+
+  test('a site’s failed check ends on the result, without a signature', async () => {
+    const {go, profile, screens, service} = await open()
+    service.rules.fail(findProof, 'scgeneric', 'Not authorized.', 1)
+    await go(add('vorlix'), ...named('marlowe'))
+    expect(screens()).toEqual(['profileGenericProofResult'])
+    expect(profile()).toMatchObject({errorText: 'Not authorized.', sigID: undefined})
+  })
+
+  test('a failure without a page is told all the same', async () => {
+    const {go, screens, state} = await open()
+    // A site that neither the client nor the service has texts for.
+    sites.set('mute', {name: 'Mute', names: /./})
+    await go(add('mute'))
+    sites.delete('mute')
+    expect(state().config.globalError?.message).toMatch("can't be made here")
+    await go(add('nowhere', 'appLink'))
+    expect(screens()).toEqual(['zarnithLinkError'])
+  })
+})
+
+test('a PGP key is dropped while the profile reloads, and another is generated', async () => {
+  const {go, profile, service, state} = await open()
+  const key = () => service.world.profile.keys.get('alice')?.pgp
+  await go(reloadProfile('alice'))
+  const row = getDetails(state(), 'alice').assertions.get(`pgp:${key()}`)
+  service.rules.delays.set('zarnith.1.identify3.identify3', 1000)
+  await go(reloadProfile('alice'), createSubmitRevokeProof({kid: row?.kid, proofId: 'unused'}))
+  expect(key()).toBeUndefined()
+
+  await go(createUpdatePgpInfo({pgpEmail2: 'a@post.invalid', pgpFullName: 'Alice'}), createGeneratePgp())
+  expect(key()).toBeUndefined()
+  await go(createFinishedWithKeyGen({shouldStoreKeyOnServer: false}))
+  expect(key()).toBe(profile().pgpPublicKey)
+})
+
+test('hiding the Stellar address and blocking show in the profiles', async () => {
+  const {go, state} = await open()
+  await go(createHideStellar({hidden: true}), createSubmitBlockUser({username: 'bob'}))
+  expect(getDetails(state(), 'alice').stellarHidden).toBe(true)
+  expect(getDetails(state(), 'bob').blocked).toBe(true)
+  await go(createSubmitUnblockUser({guiID: '', username: 'bob'}))
+  expect(getDetails(state(), 'bob').blocked).toBe(false)
+})
+
+test.each([
+  ['viktor', true, ''],
+  ['viktor', false, 'Missing user details.'],
+  ['jun', true, 'User is not in a valid state. (broken)'],
+])('a vouch for %s, checked: %s', async (username, isChecked, error) => {
+  const {callsOf, go, profile, state} = await open()
+  if (isChecked) await go(reloadProfile(username))
+  const {guiID} = getDetails(state(), username)
+  await go(
+    createWotVouch({
+      guiID,
+      otherText: '',
+      proofs: [],
+      statement: 'We row.',
+      username,
+      verificationType: 'video',
+    })
+  )
+  expect(profile().wotAuthorError).toBe(error)
+  expect(callsOf('zarnith.1.wot.wotVouch')).toHaveLength(error ? 0 : 1)
+})
