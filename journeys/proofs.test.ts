@@ -116,11 +116,17 @@ test('the avatar is the part of the picture that was placed in the window', asyn
   const choosing = page.waitForEvent('filechooser')
   await button(page, 'Edit picture').click()
   await (await choosing).setFiles({buffer, mimeType: 'image/png', name: 'harbour.png'})
+  const picture = page.getByLabel('The new avatar').first()
+  await expect(picture.locator('img')).toHaveJSProperty('naturalWidth', width)
+  // Who thinks better of another picture keeps this one.
+  const choosingAgain = page.waitForEvent('filechooser')
+  await button(page, 'Pick a new avatar').click()
+  await (await choosingAgain).setFiles([])
   await control.fail({code: 'scinputerror', method})
   await button(page, 'Save').click()
   await expect(shown(page, 'This image format is not supported.')).toBeVisible()
 
-  await page.getByLabel('The new avatar').hover()
+  await picture.hover()
   await page.mouse.down()
   await page.mouse.move(0, 300, {steps: 20})
   await page.mouse.up()

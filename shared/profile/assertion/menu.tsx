@@ -7,7 +7,7 @@ import {useDispatch, useSelector} from '@/util/container'
 import {formatTimeForAssertionPopup} from '@/util/format-time'
 import {openWebURL} from '@/util/open-url'
 import {BadgedSiteIcon, useThemedSet} from '../site-icon'
-import {assertionStates} from './looks'
+import {assertionStates, displayValue} from './looks'
 
 const whyPending = new Map([
   ['dns', 'Your proof is pending. DNS proofs can take a few hours to recognize.'],
@@ -19,12 +19,12 @@ const whyPending = new Map([
 
 /** What the user can do with a proof of their own. */
 export const AssertionMenu = ({assertion, onHidden}: {assertion: TrackerAssertion; onHidden: () => void}) => {
-  const {kid, metas, proofURL, sigID, type, value} = assertion
+  const {kid, metas, proofURL, sigID, type} = assertion
   const icon = useThemedSet(assertion, 'siteIconFull')
   const colors = useColors()
   const dispatch = useDispatch()
   const stellarHidden = useSelector(state => getDetails(state, state.config.username).stellarHidden)
-  const revoke = {icon, kid, platform: type, platformHandle: value, proofId: sigID}
+  const revoke = {icon, kid, platform: type, platformHandle: displayValue(assertion), proofId: sigID}
   const remove =
     type === 'stellar'
       ? {

@@ -1,5 +1,6 @@
 import {Image} from 'react-native'
 import {Button, ClickableBox, Icon, ZoomableBox} from '@/common-adapters'
+import {sourceOf} from '@/platform/files'
 import {globalStyles, useColors} from '@/styles'
 import type {useAvatar} from './use-avatar'
 
@@ -22,7 +23,7 @@ export const CropArea = ({image, isRound, onPick, onZoom, side}: Props) => {
         <ZoomableBox key={image.uri} maxZoom={10} style={frame} onZoom={onZoom}>
           <Image
             aria-label="The new avatar"
-            source={{uri: image.uri}}
+            source={{uri: sourceOf(image.uri)}}
             style={{height: side * Math.max(1, 1 / ratio), width: side * Math.max(1, ratio)}}
           />
         </ZoomableBox>
