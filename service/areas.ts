@@ -13,7 +13,7 @@ import {notifications} from './notifications'
 import {people} from './people'
 import {profile} from './profile'
 import {profileEndpoints} from './profile/own-profile'
-import {push} from './push'
+import {push, pushDeletions, pushEndpoints} from './push'
 import {settings} from './settings'
 import {settingsEndpoints} from './settings/endpoints'
 import {signup} from './signup'
@@ -44,5 +44,5 @@ export const handlers = joinUnique<Handlers>(
   teams,
   users,
   wallets,
-  webApi(joinUnique<Endpoints>(profileEndpoints, settingsEndpoints))
+  webApi(joinUnique<Endpoints>(profileEndpoints, pushEndpoints, settingsEndpoints), pushDeletions)
 )

@@ -13,17 +13,19 @@ interface Request {
   JSONPayload?: Request['args']
 }
 
-/** The calls by which the client reaches the web server. */
-export const webApi = (endpoints: Endpoints): Handlers => {
-  const answer = ({args, endpoint, JSONPayload = []}: Request, world: World, caller: Caller) => {
+const answerFrom =
+  (endpoints: Endpoints) =>
+  ({args, endpoint, JSONPayload = []}: Request, world: World, caller: Caller) => {
     const handler = Object.hasOwn(endpoints, endpoint) && endpoints[endpoint]
     if (!handler) throw refusal('scnotfound', `There is no endpoint ${endpoint}.`)
     const pairs = new Map([...args, ...JSONPayload].map(({key, value}) => [key, value]))
     return {body: JSON.stringify({status: {code: 0}, ...handler(pairs, world, caller)})}
   }
-  return {
-    'zarnith.1.apiserver.getWithSession': answer,
-    'zarnith.1.apiserver.post': answer,
-    'zarnith.1.apiserver.postJSON': answer,
-  }
-}
+
+/** The calls by which the client reaches the web server. */
+export const webApi = (endpoints: Endpoints, deletions: Endpoints): Handlers => ({
+  'zarnith.1.apiserver.delete': answerFrom(deletions),
+  'zarnith.1.apiserver.getWithSession': answerFrom(endpoints),
+  'zarnith.1.apiserver.post': answerFrom(endpoints),
+  'zarnith.1.apiserver.postJSON': answerFrom(endpoints),
+})

@@ -72,6 +72,8 @@ export interface World extends Surroundings {
   gui: Map<string, GuiValue>
   /** By user, in the order in which they were made. */
   pushed: Map<string, PushedItem[]>
+  /** Where notifications would go, by the id of the device. */
+  pushTokens: Map<string, string>
   chat: ChatState
   contacts: ContactsState
   devices: DevicesState

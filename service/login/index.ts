@@ -10,7 +10,6 @@ import {askForPassword, isPaperKey} from './secrets'
 import {findUser, signIn, signOut} from './session'
 
 const accounts: Handlers = {
-  'zarnith.1.apiserver.delete': () => undefined,
   'zarnith.1.login.getConfiguredAccounts': (_params, {accounts, lastUsername}) =>
     [...accounts].map(([username, {hasStoredSecret}]) => ({
       hasStoredSecret,

@@ -61,6 +61,7 @@ export const createWorld = (name: WorldName, surroundings: Surroundings): World 
     identified: new Map(),
     lastUsername: 'alice',
     pushed: new Map(),
+    pushTokens: new Map(),
     reacjis: new Map(),
     roleMapVersion: 1,
     showsStats: false,

@@ -30,9 +30,9 @@ const transforms: {readonly [Type in ActionType]?: (action: ActionMap[Type]) => 
   }),
   'push:notification': ({payload: {notification}}) => ({
     payload: {
-      conversationIDKey: notification.conversationIDKey,
+      conversationIDKey: 'conversationIDKey' in notification ? notification.conversationIDKey : undefined,
       ntype: notification.type,
-      userInteraction: notification.userInteraction,
+      userInteraction: 'userInteraction' in notification && notification.userInteraction,
     },
   }),
   'route-tree:navigateAppend': ({payload: {fromKey, path, replace}}) => ({

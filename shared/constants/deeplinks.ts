@@ -13,6 +13,9 @@ export const linkIsZarnithLink = (link: string) => link.startsWith(linkPrefix)
 /** Where the invitation by text message leads. */
 export const isPhoneAppLink = (link: string) => link.endsWith('/phone-app')
 
+/** The conversation that a link names by its id. */
+export const conversationOfLink = (link: string) => /^zarnith:\/\/convid\/([\da-f]+)$/.exec(link)?.[1]
+
 /** Tells the user why a link leads nowhere. */
 export const showLinkError = (error: string) => [
   createSetZarnithLinkError({error}),

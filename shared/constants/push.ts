@@ -1,5 +1,10 @@
 import type {RootState} from '@/reducers'
 
+/** Tells the servers which push service the token is of. */
+export const tokenType = 'androidplay'
+
+export const permissionsRequestingWaitingKey = 'push:permissionsRequesting'
+
 export interface PushState {
   /** The user has not refused notifications. */
   hasPermissions: boolean
@@ -10,6 +15,6 @@ export interface PushState {
   token: string
 }
 
-/** Whether the user is to be asked for the permission now. */
+/** Whether the user is to be asked for the permission now. Whoever has followed a link wants to get there. */
 export const wantsPushPrompt = ({config, push}: RootState) =>
-  config.loggedIn && push.showPushPrompt && !push.justSignedUp && !push.hasPermissions
+  config.loggedIn && !config.startupLink && push.showPushPrompt && !push.justSignedUp && !push.hasPermissions

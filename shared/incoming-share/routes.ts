@@ -1,5 +1,7 @@
 import type {IncomingShareModals} from '@/constants/routes/incoming-share'
 import type {RouteTable} from '@/constants/routes/route-table'
-import {comingScreen} from '@/router-v2/coming-screen'
+import {IncomingShareMain} from '.'
 
-export const newModalRoutes: RouteTable<IncomingShareModals> = {incomingShareNew: comingScreen}
+export const newModalRoutes: RouteTable<IncomingShareModals> = {
+  incomingShareNew: {getScreen: () => IncomingShareMain},
+}

@@ -1,17 +1,33 @@
 import {type LocationObject, startLocationUpdatesAsync, stopLocationUpdatesAsync} from 'expo-location'
 import {defineTask} from 'expo-task-manager'
-import type {Position} from './types'
+import type {PositionsHandler} from './types'
 
-/**
- * Says what to do with positions that arrive while the app may not be in front. The system can start the
- * app for them alone, so this must be called as soon as the module that needs it is loaded.
- */
-export const defineLocationTask = (name: string, onPositions: (positions: ReadonlyArray<Position>) => void) =>
-  defineTask<{locations?: ReadonlyArray<LocationObject>}>(name, async ({data, error}) => {
-    if (!error && data.locations?.length) onPositions(data.locations.map(({coords}) => coords))
+const task = 'background-location-task'
+let receiver: PositionsHandler | undefined
+
+/** The system can start the app for this task alone, so the entry file defines it. */
+export const defineLocationTask = () =>
+  defineTask<{locations?: ReadonlyArray<LocationObject>} | undefined>(task, async ({data, error}) => {
+    // The system takes a task up again after the app has been ended, when nobody watches any more.
+    if (!receiver) return stopLocationTask()
+    if (!error && data?.locations?.length) receiver(data.locations.map(({coords}) => coords))
   })
 
-export const startLocationTask = (name: string) =>
-  startLocationUpdatesAsync(name, {deferredUpdatesDistance: 65, pausesUpdatesAutomatically: true})
+/** Goes on while the app is not in front, which the system allows only with a notification. */
+export const startLocationTask = (onPositions: PositionsHandler) => {
+  receiver = onPositions
+  return startLocationUpdatesAsync(task, {
+    deferredUpdatesDistance: 65,
+    foregroundService: {
+      killServiceOnDestroy: true,
+      notificationBody: 'Zarnith is sharing your location in a chat.',
+      notificationTitle: 'Sharing your location',
+    },
+    pausesUpdatesAutomatically: true,
+  })
+}
 
-export const stopLocationTask = stopLocationUpdatesAsync
+export const stopLocationTask = () => {
+  receiver = undefined
+  return stopLocationUpdatesAsync(task)
+}

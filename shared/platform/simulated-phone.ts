@@ -1,7 +1,7 @@
-import type {Contact, Permission} from './types'
+import type {Contact, Permission, SharedItem} from './types'
 
 type Operation = 'openSMS' | 'readContacts'
-type PermissionName = 'camera' | 'contacts' | 'photoLibrary'
+type PermissionName = 'camera' | 'contacts' | 'notifications' | 'photoLibrary'
 
 /**
  * Plays the parts of a phone that a browser lacks. Tests set its answers, also before the page has loaded,
@@ -14,10 +14,20 @@ interface SimulatedPhone {
   failures: Partial<Record<Operation, string>>
   /** What the app is opened with, when another app does that. */
   initialLink: string
+  /** The data of the notification that the app is opened with. */
+  initialNotification: object | null
+  /** What the app is opened for, when another app shares something. */
+  initialShare: SharedItem
+  /** The number on the app's icon. */
+  launcherBadge: number
+  /** Brings a notification's data; with `userInteraction` it is tapped. */
+  notify: (data: object) => void
   /** One that was never asked for is granted as soon as it is. */
   permissions: Partial<Record<PermissionName, Permission>>
   /** Opens a link with the client, as another app does. */
   openLink: (url: string) => void
+  /** Shares something with the client, as another app does. */
+  share: (item: SharedItem) => void
   /** Holds a code in front of the camera. */
   showBarcode: (text: string) => void
 }
@@ -44,8 +54,13 @@ export const phone: SimulatedPhone = {
   ],
   failures: {},
   initialLink: '',
+  initialNotification: null,
+  initialShare: {},
+  launcherBadge: 0,
+  notify: () => {},
   openLink: () => {},
   permissions: {},
+  share: () => {},
   showBarcode: () => {},
   ...globalThis.simulatedPhone,
 }

@@ -29,6 +29,15 @@ export interface Position {
   longitude: number
 }
 
+/** The oldest first. */
+export type PositionsHandler = (positions: ReadonlyArray<Position>) => void
+
+/** What another app has shared: a file or a text. */
+export interface SharedItem {
+  localPath?: string
+  text?: string
+}
+
 export type MediaKind = 'mixed' | 'photo' | 'video'
 
 export interface PickedItem {

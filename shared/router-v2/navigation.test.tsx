@@ -1,7 +1,6 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native'
 import {Provider} from 'react-redux'
 import {startClient, wait, watchActions} from '@/app/testing'
-import {createShowPermissionsPrompt, createUpdateHasPermissions} from '@/constants/actions/push'
 import {
   createClearModals,
   createNavigateAppend,
@@ -12,6 +11,7 @@ import {
   createSwitchTab,
   type RoutePathItem,
 } from '@/constants/actions/route-tree'
+import {MemoryZn} from '@/engine/zn/memory-zn'
 import {getInitialLink} from '@/platform/app-events'
 import type {Action} from '@/util/action'
 import {listenAction} from '@/util/listener'
@@ -25,10 +25,9 @@ beforeEach(() => {
   jest.useFakeTimers()
 })
 
-const open = async (route: object = {routeName: 'tabs.peopleTab'}, ...early: ReadonlyArray<Action>) => {
+const open = async (route: object = {routeName: 'tabs.peopleTab'}) => {
   const {store, ...client} = startClient({hasScreens: true})
   client.service.world.gui.set('ui.routeState2', {s: JSON.stringify(route)})
-  for (const action of early) store.dispatch(action)
   render(
     <Provider store={store}>
       <RNApp />
@@ -122,8 +121,8 @@ test.each<[string, ReadonlyArray<Action>, string]>([
 
 test('the app opens at the saved conversation, with what else has come up above it', async () => {
   const route = {param: {selectedConversationIDKey: 'ab'}, routeName: 'tabs.peopleTab'}
-  const hasNoPermission = createUpdateHasPermissions({hasPermissions: false})
-  await open(route, hasNoPermission, createShowPermissionsPrompt({show: true}))
+  jest.spyOn(MemoryZn.prototype, 'androidCheckPushPermissions').mockResolvedValueOnce(false)
+  await open(route)
   expect(path()).toBe('tabs.chatTab chatRoot chatConversation settingsPushPrompt')
 })
 

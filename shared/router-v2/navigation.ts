@@ -61,6 +61,10 @@ export const getTab = (root = getRootState()) => {
 export const getModalStack = (root = getRootState()): ReadonlyArray<NavRoute> =>
   root && loggedInRoute(root) ? root.routes.slice(1) : []
 
+/** The modals come last of a user's routes: with them, any can be opened. */
+export const areModalsReady = (root = getRootState()) =>
+  !!loggedInRoute(root) && (root?.routeNames?.length ?? 0) > 1
+
 const isRoute = <Name extends RouteName>(
   route: NavRoute | undefined,
   name: Name

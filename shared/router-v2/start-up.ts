@@ -3,6 +3,7 @@ import {createNavigateToThread} from '@/constants/actions/chat'
 import {createLink} from '@/constants/actions/deeplinks'
 import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {isValidConversationIDKey} from '@/constants/chat/ids'
+import {conversationOfLink, isPhoneAppLink} from '@/constants/deeplinks'
 import {wantsPushPrompt} from '@/constants/push'
 import {type PhoneTab, phoneTabs, tabRoots} from '@/constants/tabs'
 import type {RootState} from '@/reducers'
@@ -18,7 +19,8 @@ const inTab = (tab: PhoneTab, ...above: ReadonlyArray<{name: string; params: obj
 
 /** Where the app opens: at what it was opened for, else where the user was the last time. */
 export const getStartUpState = ({config}: RootState): InitialState | undefined => {
-  const {startupConversation: conversationIDKey, startupFollowUser: username, startupTab} = config
+  const {startupConversation, startupFollowUser: username, startupLink, startupTab} = config
+  const conversationIDKey = conversationOfLink(startupLink) ?? startupConversation
   if (isValidConversationIDKey(conversationIDKey))
     return inTab('tabs.chatTab', {name: 'chatConversation', params: {conversationIDKey}})
   if (username) return inTab('tabs.peopleTab', {name: 'profile', params: {username}})
@@ -32,7 +34,8 @@ export const getStartUpActions = (state: RootState) => {
   return [
     isValidConversationIDKey(conversationIDKey) &&
       createNavigateToThread({conversationIDKey, reason: 'navChanged'}),
-    startupLink && createLink({link: startupLink}),
+    // The invitation by text message waits for the user's phone numbers.
+    startupLink && !isPhoneAppLink(startupLink) && createLink({link: startupLink}),
     androidShare && createNavigateAppend({path: ['incomingShareNew']}),
     wantsPushPrompt(state) && createNavigateAppend({path: ['settingsPushPrompt']}),
   ]

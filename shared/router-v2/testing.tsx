@@ -6,7 +6,7 @@ import {
   useNavigationBuilder,
 } from '@react-navigation/native'
 import {render} from '@testing-library/react-native'
-import {type ReactNode, useSyncExternalStore} from 'react'
+import {type ReactNode, useEffect, useSyncExternalStore} from 'react'
 import {createSetNavigator} from '@/constants/actions/config'
 import {phoneTabs, tabRoots} from '@/constants/tabs'
 import type {RootState} from '@/reducers'
@@ -63,6 +63,10 @@ const Root = ({followsLogin, store}: {followsLogin: boolean; store: Store}) => {
     store.subscribe,
     () => !followsLogin || store.getState().config.loggedIn
   )
+  // Signing in brings other routes.
+  useEffect(() => {
+    if (followsLogin && hasTabs) store.dispatch(createSetNavigator())
+  }, [followsLogin, hasTabs, store])
   return (
     <Stack.Navigator>
       <Stack.Screen component={hasTabs ? AppTabs : LoggedOut} name={hasTabs ? 'loggedIn' : 'loggedOut'} />

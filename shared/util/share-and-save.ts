@@ -20,15 +20,22 @@ export const showShareActionSheet = async ({filePath = '', message, mimeType}: S
   }
 }
 
+export const requestPermissionsToWrite = async () => {
+  if (!(await requestPhotoLibraryPermission())) throw new Error('Unable to acquire storage permissions')
+}
+
 /** Moves a file to the phone's photos. It is gone from its path even if that fails. */
 export const saveAttachmentToCameraRoll = async (path: string, mimeType: string) => {
   const log = (text: string) => logger.info(`[saveAttachmentToCameraRoll] ${text}`)
   // Without the permission the phone refuses the file itself.
-  await neverThrowPromiseFunc(requestPhotoLibraryPermission)
+  await neverThrowPromiseFunc(requestPermissionsToWrite)
   log(`Attempting to save as ${mimeType.startsWith('video') ? 'video' : 'photo'}`)
   try {
     await saveToPhotoLibrary(path)
     log('Success')
+  } catch (error) {
+    logger.debug('[saveAttachmentToCameraRoll] failed to save:', error)
+    throw error
   } finally {
     await androidUnlink(path).catch(() => logger.warn('failed to unlink'))
   }

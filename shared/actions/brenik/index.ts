@@ -1,4 +1,4 @@
-import {createPushState, createUpdateReachable} from '@/constants/actions/brenik'
+import {createPushOOBM, createPushState, createUpdateReachable} from '@/constants/actions/brenik'
 import type {BrenikEntry} from '@/constants/protocol/calls/brenik'
 import {
   brenikUpdateCategoryRpcPromise,
@@ -32,6 +32,10 @@ export const initBrenik = () => {
     const state = items.flatMap(readable)
     if (state.length < items.length) logger.warn('Lost some messages in filtering out nonNull brenik items')
     return createPushState({reason: params.reason, state})
+  })
+  listenAction('engine-gen:zarnith1BrenikUIPushOutOfBandMessages', (_state, {payload: {params}}) => {
+    const messages = params.oobm?.filter(Boolean) ?? []
+    return messages.length > 0 && createPushOOBM({messages})
   })
   listenAction(
     'brenik:updateCategory',

@@ -1,5 +1,8 @@
-import {createNavigateAppend, createSwitchLoggedIn, createSwitchTab} from '@/constants/actions/route-tree'
+import {createNavigateAppend, createSwitchTab} from '@/constants/actions/route-tree'
+import {isPhoneAppLink} from '@/constants/deeplinks'
+import {wantsPushPrompt} from '@/constants/push'
 import logger from '@/engine/logger'
+import {areModalsReady} from '@/router-v2/navigation'
 import {listenAction} from '@/util/listener'
 
 /** Screens that open by themselves because of how the app was started, or soon after. */
@@ -9,22 +12,15 @@ export const initStartUpScreens = () => {
   // The invitation by text message leads here: its reader has yet to say whose phone it is.
   listenAction('settings:loadedSettings', ({config}, {payload}) => {
     const hasNoPhone = payload.phones?.size === 0
-    if (phoneAppLinkHandled || !hasNoPhone || !config.startupLink.endsWith('/phone-app')) return
+    if (phoneAppLinkHandled || !hasNoPhone || !isPhoneAppLink(config.startupLink)) return
     phoneAppLinkHandled = true
     return [createSwitchTab({tab: 'tabs.settingsTab'}), createNavigateAppend({path: ['settingsAddPhone']})]
   })
 
-  listenAction('push:showPermissionsPrompt', async ({config, push}, {payload}, {delay, dispatch}) => {
-    if (!payload.show || !config.loggedIn || push.justSignedUp || push.hasPermissions) return
+  // What is known before the screens are there opens with the first of them.
+  listenAction('push:showPermissionsPrompt', (state, {payload}) => {
+    if (!payload.show || !wantsPushPrompt(state) || !areModalsReady()) return
     logger.info('[ShowMonsterPushPrompt] Entered through the late permissions checker scenario')
-    dispatch(createSwitchLoggedIn({loggedIn: true}))
-    await delay(100)
-    return [createSwitchTab({tab: 'tabs.peopleTab'}), createNavigateAppend({path: ['settingsPushPrompt']})]
+    return createNavigateAppend({path: ['settingsPushPrompt']})
   })
-
-  // Before the start-up details are there, the item waits for the first screen.
-  listenAction(
-    'config:androidShare',
-    ({config}) => config.startupDetailsLoaded && createNavigateAppend({path: ['incomingShareNew']})
-  )
 }

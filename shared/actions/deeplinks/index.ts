@@ -1,1 +1,25 @@
-export const initDeeplinks = () => {}
+import {createHandleZarnithLink} from '@/constants/actions/deeplinks'
+import {linkIsZarnithLink, linkPrefix} from '@/constants/deeplinks'
+import {listenAction} from '@/util/listener'
+import {untilScreens} from '../until-screens'
+import {followWebLink} from './web-link'
+import {followZarnithLink} from './zarnith-link'
+
+const handle = (link: string) =>
+  createHandleZarnithLink({link: linkIsZarnithLink(link) ? link.slice(linkPrefix.length) : link})
+
+/** A link may hold the key of an invitation, so none is ever logged. */
+export const initDeeplinks = () => {
+  listenAction('deeplinks:link', async (_state, {payload: {link}}, api) => {
+    await untilScreens(api)
+    return linkIsZarnithLink(link) ? handle(link) : followWebLink(api.getState(), link)
+  })
+  listenAction('engine-gen:zarnith1NotifyServiceHandleZarnithLink', async (_state, {payload}, api) => {
+    const {deferred, link} = payload.params
+    // Of the links that have waited for the app to be installed, only an invitation still matters.
+    if (deferred && !link.startsWith(`${linkPrefix}team-invite-link/`)) return
+    await untilScreens(api)
+    return handle(link)
+  })
+  listenAction('deeplinks:handleZarnithLink', (_state, {payload}) => followZarnithLink(payload.link))
+}

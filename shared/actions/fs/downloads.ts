@@ -19,16 +19,19 @@ import {
 } from '@/constants/protocol/zarnith1'
 import logger from '@/engine/logger'
 import {androidAddCompleteDownload, fsCacheDir, fsDownloadDir} from '@/engine/native-module'
-import {requestPhotoLibraryPermission} from '@/platform/photo-library'
 import {latestOnly} from '@/util/latest-only'
 import {type ListenerApi, type ListenerHandler, listenAction} from '@/util/listener'
-import {saveAttachmentToCameraRoll, showShareActionSheet} from '@/util/share-and-save'
+import {
+  requestPermissionsToWrite,
+  saveAttachmentToCameraRoll,
+  showShareActionSheet,
+} from '@/util/share-and-save'
 import {orFsError, orRedbar} from './errors'
 
 const intents = {'fs:saveMedia': 'camera-roll', 'fs:shareNative': 'share'} as const
 
 const startDownload = async (api: ListenerApi, path: FsPath, isRegularDownload: boolean) => {
-  if (!(await requestPhotoLibraryPermission())) throw new Error('Unable to acquire storage permissions')
+  await requestPermissionsToWrite()
   return (
     api.isLive() && SimpleFSSimpleFSStartDownloadRpcPromise({isRegularDownload, path: pathToZnfsPath(path)})
   )

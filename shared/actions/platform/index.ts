@@ -1,7 +1,7 @@
-import {initPushPermissions} from '@/actions/push/permissions'
-import {initPushToken} from '@/actions/push/token'
+import {initPushListener} from '@/actions/push'
 import {initAccountSwitch} from './account-switch'
 import {initContacts} from './contacts'
+import {initIncomingShare} from './incoming-share'
 import {initLocation} from './location'
 import {initNetwork} from './network'
 import {initPhoneRequests} from './phone-requests'
@@ -19,6 +19,6 @@ export const initPlatformListener = () => {
   initNetwork()
   initAccountSwitch()
   initStartupNavigation()
-  initPushPermissions()
-  initPushToken()
+  initIncomingShare()
+  initPushListener()
 }

@@ -1,48 +1,104 @@
 import {startClient, wait} from '@/app/testing'
+import {createLogout} from '@/constants/actions/config'
 import {keyToConversationID} from '@/constants/chat/ids'
 import {UIWatchPositionPerm} from '@/constants/protocol/chat1'
 import {requestLocationPermission} from '@/platform/location'
-import {defineLocationTask, startLocationTask, stopLocationTask} from '@/platform/location-task'
+import {startLocationTask, stopLocationTask} from '@/platform/location-task'
+import {timeoutPromise} from '@/util/promises'
 
 jest.mock('@/platform/location')
 jest.mock('@/platform/location-task')
 
-test('the phone tells where it is for as long as anyone watches', async () => {
+const started = async () => {
   jest.useFakeTimers()
+  jest.resetAllMocks()
   const {callsOf, service, store} = startClient()
   await wait(2000)
-  const watch = (isAllowed: boolean) => {
-    jest.mocked(requestLocationPermission).mockResolvedValue(isAllowed)
-    const params = {convID: keyToConversationID('ab'), perm: UIWatchPositionPerm.base}
-    return service.client.answerTo('chat.1.chatUi.chatWatchPosition', params)
+  return {
+    clear: async () => {
+      service.world.push('chat.1.chatUi.chatClearWatch', {})
+      await wait()
+    },
+    move: async (...accuracies: ReadonlyArray<number | null>) => {
+      const positions = accuracies.map(accuracy => ({accuracy, latitude: 1, longitude: 2}))
+      jest.mocked(startLocationTask).mock.lastCall?.[0](positions)
+      await wait()
+    },
+    sent: () => callsOf('chat.1.local.locationUpdate'),
+    status: () => store.getState().chat2.commandStatusMap.get('ab')?.displayText,
+    store,
+    watch: async (isAllowed: boolean | Promise<boolean> = true) => {
+      jest.mocked(requestLocationPermission).mockResolvedValueOnce(isAllowed)
+      const params = {convID: keyToConversationID('ab'), perm: UIWatchPositionPerm.base}
+      const answer = service.client.answerTo('chat.1.chatUi.chatWatchPosition', params)
+      await wait()
+      expect(await answer).toBe(0)
+    },
   }
-  const clear = async () => {
-    service.world.push('chat.1.chatUi.chatClearWatch', {})
-    await wait()
-  }
+}
 
-  const answer = watch(false)
-  await wait()
-  expect(await answer).toBe(0)
-  expect(store.getState().chat2.commandStatusMap.get('ab')?.displayText).toBe(
-    'Failed to access location. Unable to acquire location permissions'
-  )
+test('the phone tells where it is for as long as anyone watches', async () => {
+  const {clear, move, sent, status, watch} = await started()
+  await watch(false)
+  expect(status()).toBe('Failed to access location. Unable to acquire location permissions')
+  await clear()
   await clear()
   expect(startLocationTask).not.toHaveBeenCalled()
 
-  const answers = [watch(true), watch(true)]
-  await wait()
-  expect(await Promise.all(answers)).toEqual([0, 0])
+  await watch()
+  await watch()
   expect(startLocationTask).toHaveBeenCalledTimes(1)
-  const place = {latitude: 1, longitude: 2}
-  jest.mocked(defineLocationTask).mock.lastCall?.[1]([
-    {...place, accuracy: 1},
-    {...place, accuracy: 12.9},
-  ])
-  await wait()
-  expect(callsOf('chat.1.local.locationUpdate')).toEqual([{coord: {accuracy: 12, lat: 1, lon: 2}}])
+  await move(1, 2, 12.9)
   await clear()
   expect(stopLocationTask).not.toHaveBeenCalled()
+  await move(null)
   await clear()
+  expect(stopLocationTask).toHaveBeenCalledTimes(1)
+  await move(5)
+  expect(sent()).toEqual([12, 0].map(accuracy => ({coord: {accuracy, lat: 1, lon: 2}})))
+})
+
+test("the clear of a refused watch doesn't end another one", async () => {
+  const {clear, watch} = await started()
+  await watch()
+  await watch(false)
+  await clear()
+  expect(stopLocationTask).not.toHaveBeenCalled()
+})
+
+test('a watch that is cleared while the user is asked starts nothing', async () => {
+  const {clear, watch} = await started()
+  await watch(timeoutPromise(500).then(() => true))
+  await clear()
+  await wait(500)
+  expect(startLocationTask).not.toHaveBeenCalled()
+})
+
+test('a watch that is cleared while the updates start ends them once they have', async () => {
+  const {clear, move, sent, watch} = await started()
+  jest.mocked(startLocationTask).mockReturnValue(timeoutPromise(500))
+  await watch()
+  await clear()
+  await move(5)
+  expect(stopLocationTask).not.toHaveBeenCalled()
+  await wait(500)
+  expect(stopLocationTask).toHaveBeenCalledTimes(1)
+  expect(sent()).toEqual([])
+})
+
+test("updates that can't start say so, and the next watch tries again", async () => {
+  const {status, watch} = await started()
+  jest.mocked(startLocationTask).mockRejectedValueOnce(new Error('Location is off'))
+  await watch()
+  expect(status()).toBe('Failed to access location. Location is off')
+  await watch()
+  expect(startLocationTask).toHaveBeenCalledTimes(2)
+})
+
+test('signing out ends the updates', async () => {
+  const {store, watch} = await started()
+  await watch()
+  store.dispatch(createLogout())
+  await wait(100)
   expect(stopLocationTask).toHaveBeenCalledTimes(1)
 })

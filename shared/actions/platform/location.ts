@@ -1,50 +1,68 @@
-import {conversationIDToKey} from '@/constants/chat/ids'
-import {askForPermission, positionAction} from '@/constants/chat/location'
+import {type ConversationIDKey, conversationIDToKey} from '@/constants/chat/ids'
+import {askForPermission, locationFailure, positionAction} from '@/constants/chat/location'
 import {getEngine} from '@/engine/accessors'
 import logger from '@/engine/logger'
-import {defineLocationTask, startLocationTask, stopLocationTask} from '@/platform/location-task'
+import {startLocationTask, stopLocationTask} from '@/platform/location-task'
+import type {Position} from '@/platform/types'
 import {listenAction} from '@/util/listener'
-
-const task = 'background-location-task'
 
 /** While someone shares where they are, the service is told of every step. */
 export const initLocation = () => {
+  // Refused ones count, too: the service can't tell them apart, and clears them all.
   let watches = 0
+  let isRunning = false
+
+  // The phone takes a while to start and to stop, and neither may overtake the other.
+  let queue: Promise<unknown> = Promise.resolve()
+  const inTurn = <Result>(step: () => Promise<Result>) => {
+    const result = queue.then(step)
+    queue = result
+    return result
+  }
 
   // These arrive outside any listener.
-  defineLocationTask(task, positions => {
+  const report = (positions: ReadonlyArray<Position>) => {
     const last = positions.at(-1)
-    if (last) getEngine()?._dispatch(positionAction(last))
-  })
+    if (last && watches > 0) getEngine()?._dispatch(positionAction(last))
+  }
+
+  const start = async (conversationIDKey: ConversationIDKey) => {
+    if (watches === 0 || isRunning) return undefined
+    try {
+      logger.info('location start')
+      await startLocationTask(report)
+      isRunning = true
+      logger.info('location start success')
+      return undefined
+    } catch (error) {
+      logger.info('location start failed')
+      return locationFailure(conversationIDKey, 'location', error)
+    }
+  }
+
+  const stop = async () => {
+    if (!isRunning) return
+    isRunning = false
+    try {
+      logger.info('location end start')
+      await stopLocationTask()
+      logger.info('location end success')
+    } catch {
+      logger.info('location end failed')
+    }
+  }
 
   getEngine()?.registerCustomResponse('chat.1.chatUi.chatWatchPosition')
   listenAction('engine-gen:chat1ChatUiChatWatchPosition', async (_state, {payload: {params, response}}) => {
     // The service writes the message meanwhile, with or without a place.
     response?.result(0)
-    const refusal = await askForPermission(conversationIDToKey(params.convID))
-    if (refusal) return refusal
     watches++
-    if (watches > 1) return
-    try {
-      logger.info('location start')
-      await startLocationTask(task)
-      logger.info('location start success')
-    } catch {
-      logger.info('location start failed')
-      watches--
-    }
+    const conversationIDKey = conversationIDToKey(params.convID)
+    return (await askForPermission(conversationIDKey)) ?? inTurn(() => start(conversationIDKey))
   })
-  listenAction('engine-gen:chat1ChatUiChatClearWatch', async () => {
-    // A watch without the permission was never counted.
-    if (!watches) return
-    watches--
-    if (watches) return
-    try {
-      logger.info('location end start')
-      await stopLocationTask(task)
-      logger.info('location end success')
-    } catch {
-      logger.info('location end failed')
-    }
+  // Nobody clears the watches of a user who has left.
+  listenAction(['common:resetStore', 'engine-gen:chat1ChatUiChatClearWatch'], async (_state, {type}) => {
+    watches = type === 'common:resetStore' ? 0 : Math.max(0, watches - 1)
+    if (watches === 0) await inTurn(stop)
   })
 }

@@ -11,10 +11,12 @@ import {
   fsDownloadDir,
 } from '@/engine/native-module'
 import {showAlert} from '@/platform/alert'
+import {setupAudioMode} from '@/platform/audio-mode'
 import {copyText} from '@/platform/clipboard'
-import {listenAction} from '@/util/listener'
+import {listenAction, spawn} from '@/util/listener'
 import {launchImageLibraryAsync} from '@/util/media-pickers'
 import openURL from '@/util/open-url'
+import {neverThrowPromiseFunc} from '@/util/promises'
 import {showShareActionSheet} from '@/util/share-and-save'
 
 const storePage = 'https://play.google.com/store/apps/details?id=app.zarnith.client'
@@ -57,4 +59,5 @@ export const initPhoneRequests = () => {
     const write = params.level >= LogLevel.error ? logger.error : logger.info
     write('zarnith.1.logUi.log:', params.text.data)
   })
+  spawn(() => neverThrowPromiseFunc(() => setupAudioMode(false)), 'initAudioModes')
 }

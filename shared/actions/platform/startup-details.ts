@@ -3,24 +3,18 @@ import {getStartupDetailsFromInitialPush} from '@/actions/push/initial-push'
 import {createSetStartupDetails} from '@/constants/actions/config'
 import type {StartupDetails} from '@/constants/config'
 import logger from '@/engine/logger'
-import {androidGetInitialShareFileUrl, androidGetInitialShareText} from '@/engine/native-module'
 import {getInitialLink} from '@/platform/app-events'
-import {listenAction, spawn} from '@/util/listener'
+import {type ListenerApi, listenAction, spawn} from '@/util/listener'
 import {neverThrowPromiseFunc} from '@/util/promises'
+import {getStartupDetailsFromInitialShare} from './incoming-share'
 import {takeSavedRoute} from './saved-route'
 
-const getShare = async () => {
-  const startupSharePath = (await androidGetInitialShareFileUrl()) || undefined
-  const startupShareText = (await androidGetInitialShareText()) || undefined
-  return startupSharePath || startupShareText ? {startupSharePath, startupShareText} : undefined
-}
-
 /** What the app was opened for, else where it was left. */
-const findDetails = async (): Promise<Partial<StartupDetails>> => {
+const findDetails = async (api: ListenerApi): Promise<Partial<StartupDetails>> => {
   const [push, link, share, route] = await Promise.all([
-    neverThrowPromiseFunc(getStartupDetailsFromInitialPush),
+    getStartupDetailsFromInitialPush(api),
     neverThrowPromiseFunc(getInitialLink),
-    neverThrowPromiseFunc(getShare),
+    neverThrowPromiseFunc(getStartupDetailsFromInitialShare),
     takeSavedRoute(),
   ])
   // A link may hold the key of an invitation, and the log is sent off.
@@ -41,9 +35,9 @@ export const initStartupDetails = () => {
     })
   })
 
-  spawn(async ({dispatch}) => {
-    const details = await findDetails()
-    dispatch(
+  spawn(async api => {
+    const details = await findDetails(api)
+    api.dispatch(
       createSetStartupDetails({startupFollowUser: '', startupLink: '', startupWasFromPush: false, ...details})
     )
   }, 'loadStartupDetails')

@@ -1,15 +1,30 @@
 import type {StartupDetails} from '@/constants/config'
+import {normalizePush} from '@/constants/normalize-push'
 import {androidGetInitialBundleFromNotification} from '@/engine/native-module'
-import {timeoutPromise} from '@/util/promises'
+import {dispatchAll, type ListenerApi} from '@/util/listener'
+import {neverThrowPromiseFunc, timeoutPromise} from '@/util/promises'
+import {untilScreens} from '../until-screens'
+import {noticeAction} from './notices'
 
-const textOf = (value: unknown) => (typeof value === 'string' ? value : '')
-
-/** What the notification is about that the app was opened with, if that is quickly known. */
-export const getStartupDetailsFromInitialPush = async (): Promise<Partial<StartupDetails> | undefined> => {
-  const notice = await Promise.race([androidGetInitialBundleFromNotification(), timeoutPromise(10)])
-  const {c, convID, m, type, username}: Record<string, unknown> = {...notice}
-  if (type === 'follow' && textOf(username)) return {startupFollowUser: textOf(username)}
-  const isMessage = type === 'chat.newmessage' || type === 'chat.newmessageSilent_2'
-  const startupConversation = textOf(type === 'chat.newmessage' ? convID : c)
-  return isMessage && startupConversation ? {startupConversation, startupPushPayload: textOf(m)} : undefined
+/**
+ * What the notification is about that the app was opened with, if that is quickly known. Else the start goes
+ * on, and it counts as tapped when it comes.
+ */
+export const getStartupDetailsFromInitialPush = async (
+  api: ListenerApi
+): Promise<Partial<StartupDetails> | undefined> => {
+  const reading = neverThrowPromiseFunc(androidGetInitialBundleFromNotification)
+  const early = await Promise.race([reading.then(raw => ({raw})), timeoutPromise(10)])
+  if (!early) {
+    api.fork(async () => {
+      const [raw] = await Promise.all([reading, untilScreens(api)])
+      dispatchAll(api.dispatch, noticeAction({...raw, userInteraction: true}))
+    })
+    return undefined
+  }
+  const notice = normalizePush(early.raw)
+  if (notice?.type === 'follow') return {startupFollowUser: notice.username}
+  return notice && 'unboxPayload' in notice
+    ? {startupConversation: notice.conversationIDKey, startupPushPayload: notice.unboxPayload}
+    : undefined
 }

@@ -1,22 +1,44 @@
 import {createLogoutHandshakeWait} from '@/constants/actions/config'
-import {apiserverDeleteRpcPromise} from '@/constants/protocol/zarnith1'
+import {createUpdatePushToken} from '@/constants/actions/push'
+import {apiserverDeleteRpcPromise, apiserverPostRpcPromise} from '@/constants/protocol/zarnith1'
+import {tokenType} from '@/constants/push'
 import logger from '@/engine/logger'
+import {androidGetRegistrationToken} from '@/engine/native-module'
 import {listenAction} from '@/util/listener'
+import {neverThrowPromiseFunc} from '@/util/promises'
 
-/** A phone that nobody is signed in on gets no notifications. */
+const endpoint = 'device/push_token'
+
+const ofDevice = (deviceID: string) => [
+  {key: 'device_id', value: deviceID},
+  {key: 'token_type', value: tokenType},
+]
+
+/** The servers hold this phone's token for as long as somebody is signed in on it. */
 export const initPushToken = () => {
+  listenAction('config:daemonHandshake', async () => {
+    // A phone without a push service has none.
+    const token = await neverThrowPromiseFunc(androidGetRegistrationToken)
+    return token ? createUpdatePushToken({token}) : undefined
+  })
+
+  listenAction(['config:bootstrapStatusLoaded', 'push:updatePushToken'], async ({config, push}) => {
+    if (!config.username || !config.deviceID || !push.token) return
+    try {
+      const args = [{key: 'push_token', value: push.token}, ...ofDevice(config.deviceID)]
+      await apiserverPostRpcPromise({args, endpoint})
+      logger.info('[PushToken] Uploaded to server')
+    } catch (error) {
+      logger.error("[PushToken] Couldn't save a push token", error)
+    }
+  })
+
   listenAction('config:logoutHandshake', async ({config}, {payload: {version}}, {dispatch}) => {
     const waiter = {name: 'push:deleteToken', version}
     dispatch(createLogoutHandshakeWait({...waiter, increment: true}))
     try {
       if (config.deviceID) {
-        await apiserverDeleteRpcPromise({
-          args: [
-            {key: 'device_id', value: config.deviceID},
-            {key: 'token_type', value: 'androidplay'},
-          ],
-          endpoint: 'device/push_token',
-        })
+        await apiserverDeleteRpcPromise({args: ofDevice(config.deviceID), endpoint})
         logger.info('[PushToken] deleted from server')
       } else {
         logger.info('[PushToken] no device id')

@@ -2,6 +2,8 @@ import type {BrenikEntry} from '@/constants/protocol/calls/brenik'
 import type {Reachable} from '@/constants/protocol/zarnith1'
 import {action} from '@/util/action'
 
+/** Messages that are told once and belong to no state. */
+export const createPushOOBM = action('brenik:pushOOBM').with<{messages: ReadonlyArray<unknown>}>()
 export const createPushState = action('brenik:pushState').with<{
   reason: string
   /** The whole state: a category without an entry is not set. */

@@ -15,7 +15,8 @@ import type {ConversationIDKey} from './ids'
 export const positionAction = ({accuracy, latitude: lat, longitude: lon}: Position) =>
   createUpdateLastCoord({coord: {accuracy: Math.floor(accuracy ?? 0), lat, lon}})
 
-const failure = (conversationIDKey: ConversationIDKey, what: string, error: unknown) => {
+/** Tells the conversation that the phone does not say where it is. */
+export const locationFailure = (conversationIDKey: ConversationIDKey, what: string, error: unknown) => {
   const {message} = convertToError(error)
   logger.info(`failed to get ${what}: ${message}`)
   return createSetCommandStatusInfo({
@@ -43,7 +44,7 @@ export const askForPermission = async (conversationIDKey: ConversationIDKey) => 
     if (!(await requestLocationPermission())) throw new Error('Unable to acquire location permissions')
     return undefined
   } catch (error) {
-    return failure(conversationIDKey, 'location perms', error)
+    return locationFailure(conversationIDKey, 'location perms', error)
   }
 }
 
@@ -67,7 +68,7 @@ export const watchPositionForMap = async (
       dispatch(positionAction(position))
     })
   } catch (error) {
-    dispatch(failure(conversationIDKey, 'location', error))
+    dispatch(locationFailure(conversationIDKey, 'location', error))
     return () => {}
   }
 }

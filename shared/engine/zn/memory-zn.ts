@@ -53,7 +53,7 @@ export class MemoryZn implements ZnModule {
   getConstants() {
     return this.constants
   }
-  addListener() {}
+  addListener(_event: string) {}
   removeListeners() {}
 
   engineStart() {

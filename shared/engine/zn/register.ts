@@ -5,7 +5,10 @@ import * as ScreenCapture from 'expo-screen-capture'
 import * as Sharing from 'expo-sharing'
 import {Appearance, Linking, Share} from 'react-native'
 import {deleteFile} from '@/platform/files'
+import {isShareLink} from '@/platform/share-link'
+import type {SharedItem} from '@/platform/types'
 import {MemoryZn} from './memory-zn'
+import {readSharedItem} from './shared-item'
 import type {CompleteDownload} from './types'
 
 interface Settings {
@@ -35,6 +38,9 @@ const readSettings = (): Settings => {
 /** The native module's operations as far as Expo's modules reach. */
 class PhoneZn extends MemoryZn {
   #settings = readSettings()
+  #initialShare?: Promise<SharedItem>
+  #isListenedTo = false
+  #lastTap = ''
 
   constructor() {
     super(
@@ -48,8 +54,13 @@ class PhoneZn extends MemoryZn {
       },
       process.env.EXPO_PUBLIC_SERVICE_URL ?? 'ws://localhost:8080/rpc'
     )
-    Notifications.addNotificationResponseReceivedListener(({notification}) => {
-      this.fire('initialIntentFromNotification', notification.request.content.data ?? {})
+    Notifications.addNotificationResponseReceivedListener(response => {
+      // One that comes before anybody listens is found again as the one that has opened the app.
+      const data = this.#isListenedTo && this.#takeTap(response)
+      if (data) this.fire('initialIntentFromNotification', data)
+    })
+    Linking.addEventListener('url', async ({url}) => {
+      if (isShareLink(url)) this.fire('onShareData', await readSharedItem())
     })
     if (this.#settings.secure) ScreenCapture.preventScreenCaptureAsync()
   }
@@ -59,6 +70,29 @@ class PhoneZn extends MemoryZn {
     settingsFile.write(JSON.stringify(this.#settings))
   }
 
+  /** The tap that opens the app is told both ways, and counts once. */
+  #takeTap({notification: {date, request}}: Notifications.NotificationResponse) {
+    const tap = `${request.identifier} ${date}`
+    if (tap === this.#lastTap) return null
+    this.#lastTap = tap
+    Notifications.clearLastNotificationResponse()
+    return {...request.content.data, userInteraction: true}
+  }
+
+  #readInitialShare() {
+    this.#initialShare ??= Linking.getInitialURL().then(async link => {
+      if (!isShareLink(link)) return {}
+      const item = await readSharedItem()
+      // The start would pass over it in silence.
+      if (!item.localPath && !item.text) this.fire('onShareData', item)
+      return item
+    })
+    return this.#initialShare
+  }
+
+  override addListener(event: string) {
+    if (event === 'initialIntentFromNotification') this.#isListenedTo = true
+  }
   override async getDefaultCountryCode() {
     return /-([A-Z]{2})\b/.exec(locale().locale)?.[1] ?? ''
   }
@@ -74,14 +108,14 @@ class PhoneZn extends MemoryZn {
     return (await Notifications.getPermissionsAsync()).granted
   }
   override async androidGetInitialBundleFromNotification() {
-    return Notifications.getLastNotificationResponse()?.notification.request.content.data ?? null
+    const response = Notifications.getLastNotificationResponse()
+    return response && this.#takeTap(response)
   }
   override async androidGetInitialShareFileUrl() {
-    const file = Sharing.getSharedPayloads().find(({shareType}) => !['text', 'url'].includes(shareType))
-    return file ? pathOf(file.value) : ''
+    return (await this.#readInitialShare()).localPath ?? ''
   }
   override async androidGetInitialShareText() {
-    return Sharing.getSharedPayloads().find(({shareType}) => ['text', 'url'].includes(shareType))?.value ?? ''
+    return (await this.#readInitialShare()).text ?? ''
   }
   override async androidGetRegistrationToken() {
     return String((await Notifications.getDevicePushTokenAsync()).data)

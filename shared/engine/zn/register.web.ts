@@ -1,4 +1,5 @@
 import {deleteFile, downloadFile} from '@/platform/files'
+import {phone} from '@/platform/simulated-phone'
 import {colorSchemeOf} from './color-scheme'
 import {MemoryZn} from './memory-zn'
 import type {CompleteDownload} from './types'
@@ -15,6 +16,25 @@ const readConstants = () => {
 }
 
 class BrowserZn extends MemoryZn {
+  override initialNotification = phone.initialNotification
+  override initialShareFileUrl = phone.initialShare.localPath ?? ''
+  override initialShareText = phone.initialShare.text ?? ''
+
+  constructor(...settings: ConstructorParameters<typeof MemoryZn>) {
+    super(...settings)
+    phone.notify = data => this.fire('initialIntentFromNotification', data)
+    phone.share = item => this.fire('onShareData', item)
+  }
+
+  override async androidCheckPushPermissions() {
+    return phone.permissions.notifications !== 'denied'
+  }
+  override androidRequestPushPermissions() {
+    return this.androidCheckPushPermissions()
+  }
+  override androidSetApplicationIconBadgeNumber(count: number) {
+    phone.launcherBadge = count
+  }
   override async androidAddCompleteDownload(download: CompleteDownload) {
     await downloadFile(download.path)
     return super.androidAddCompleteDownload(download)

@@ -1,6 +1,7 @@
 import type {AnyRouteTable, RouteTable} from '@/constants/routes/route-table'
 import type {SettingsModals} from '@/constants/routes/settings'
-import {comingScreen} from '@/router-v2/coming-screen'
+import {PushPrompt} from '@/push/prompt'
+import {colors} from '@/styles'
 import {joinUnique} from '@/util/join-unique'
 import {Email, Phone, VerifyPhone} from '../account/add-address'
 import {CheckPassphraseMobile, DeleteConfirm} from '../account/delete-account'
@@ -22,7 +23,10 @@ export const newModalRoutes: RouteTable<SettingsModals> = {
   settingsAddPhone: {getScreen: () => Phone},
   settingsContactsJoined: {getScreen: () => ContactsJoinedModal},
   settingsDeleteAddress: {getScreen: () => DeleteModal},
-  settingsPushPrompt: comingScreen,
+  settingsPushPrompt: {
+    getOptions: {safeAreaStyle: {backgroundColor: colors.blue}},
+    getScreen: () => PushPrompt,
+  },
   'settingsTabs.logOutTab': {getScreen: () => LogoutContainer},
   'settingsTabs.password': {getScreen: () => UpdatePasswordContainer},
   settingsVerifyPhone: {getScreen: () => VerifyPhone},

@@ -34,7 +34,7 @@ interface ApiArguments {
 }
 
 export interface ConfigCalls {
-  'zarnith.1.apiserver.delete': Call<ApiArguments, {body: string} | undefined>
+  'zarnith.1.apiserver.delete': Call<ApiArguments, {body: string}>
   'zarnith.1.apiserver.getWithSession': Call<ApiArguments, {body: string}>
   'zarnith.1.apiserver.post': Call<ApiArguments, {body: string}>
   'zarnith.1.apiserver.postJSON': Call<ApiArguments & {JSONPayload: ApiArguments['args']}, {body: string}>

@@ -1,0 +1,48 @@
+import type {Page} from '@playwright/test'
+import {send} from './conversations'
+import {expect, test} from './fixture'
+import {share, start, startWith} from './phone'
+import {button, shown} from './teams'
+
+const sharedFile = async (page: Page) => {
+  const localPath = '/zarnith/cache/shared/tide tables.txt'
+  await page.request.put(`/device-files?path=${encodeURIComponent(localPath)}`, {
+    data: 'High water at six',
+    headers: {'content-type': 'text/plain'},
+  })
+  return {localPath}
+}
+
+test('a shared text ends up in the input, unsent', async ({control, page}) => {
+  await start(page)
+  await share(page, {text: 'Look at this'})
+  for (const text of ['1 text snippet', 'Share to...']) await expect(shown(page, text)).toBeVisible()
+  await expect(button(page, 'Save in Files')).toBeHidden()
+  await button(page, 'bob').click()
+  await expect(page.getByPlaceholder('Message @bob')).toHaveValue('Look at this')
+  expect((await control.calls()).map(({method}) => method)).not.toContain('chat.1.local.postTextNonblock')
+})
+
+test('a file that opens the app is saved in Files', async ({page}) => {
+  await startWith(page, {initialShare: await sharedFile(page)})
+  await expect(shown(page, 'tide tables')).toBeVisible()
+  await button(page, 'Save in Files').click()
+  for (const name of ['private', 'alice', 'Save here']) await shown(page, name).click()
+  await expect(shown(page, 'Share to...')).toBeHidden()
+  await shown(page, 'tide tables').click()
+  await expect(page.frameLocator('iframe').getByText('High water at six')).toBeVisible()
+})
+
+test('a shared file is sent to a chat, and not offered again for a share that is empty', async ({page}) => {
+  await start(page)
+  await share(page, await sharedFile(page))
+  await button(page, 'bob').click()
+  await page.getByPlaceholder('Add a caption...').fill('For Saturday')
+  await send(page)
+  await expect(page.getByPlaceholder('Message @bob')).toBeVisible()
+  await expect(shown(page, 'For Saturday')).toBeVisible()
+
+  await share(page, {})
+  await expect(shown(page, 'The shared item could not be read.')).toBeVisible()
+  await expect(shown(page, 'Share to...')).toBeHidden()
+})

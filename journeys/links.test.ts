@@ -1,0 +1,88 @@
+import type {Page} from '@playwright/test'
+import {TeamRole} from '@/constants/protocol/zarnith1/enums'
+import type {Control} from './control'
+import {conversationWith} from './conversations'
+import {expect, test} from './fixture'
+import {openLink, start, startWith, tab} from './phone'
+import {button, shown} from './teams'
+
+const inviteLink = async (control: Control) => {
+  await control.act('bob', 'zarnith.1.teams.teamCreate', {joinSubteam: false, name: 'kiteflyers'})
+  const {url} = await control.act('bob', 'zarnith.1.teams.teamCreateTessilInvitelinkWithDuration', {
+    maxUses: 1,
+    role: TeamRole.writer,
+    teamname: 'kiteflyers',
+  })
+  return url
+}
+
+const ways: Record<string, (page: Page, link: string) => Promise<void>> = {
+  // Without the permission for notifications, whose prompt must not get in the way.
+  closed: (page, initialLink) => startWith(page, {initialLink, permissions: {notifications: 'denied'}}),
+  open: async (page, link) => {
+    await start(page)
+    await openLink(page, link)
+  },
+}
+
+for (const [state, follow] of Object.entries(ways)) {
+  test.describe(`with the app ${state}`, () => {
+    test('a link leads to a profile', async ({page}) => {
+      await follow(page, 'zarnith://profile/show/bob')
+      await expect(shown(page, /^Followers/)).toBeVisible()
+      await button(page, 'Back').click()
+      await expect(shown(page, /^Followers/)).toBeHidden()
+      await expect(tab(page, 'People')).toHaveAttribute('aria-selected', 'true')
+    })
+
+    test('a link leads to a folder', async ({page}) => {
+      await follow(page, 'zarnith://private/alice/Ph%6Ftos')
+      await expect(shown(page, 'Photos')).toBeVisible()
+      await expect(shown(page, 'notes')).toBeHidden()
+      await expect(tab(page, 'Files')).toHaveAttribute('aria-selected', 'true')
+    })
+
+    test('a web link leads to a team', async ({page}) => {
+      await follow(page, 'https://zarnith.app/team/tideclub?applink=manage_settings')
+      await expect(page.getByRole('tab', {name: 'Settings'})).toHaveAttribute('aria-selected', 'true')
+      await expect(shown(page, 'tideclub')).toBeVisible()
+    })
+
+    test('an invitation is accepted', async ({control, page}) => {
+      await follow(page, await inviteLink(control))
+      await expect(shown(page, /kiteflyers/)).toBeVisible()
+      await button(page, 'Join team').click()
+      await expect
+        .poll(() =>
+          control.act('alice', 'zarnith.1.teams.getTeamID', {teamName: 'kiteflyers'}).catch(() => '')
+        )
+        .toBeTruthy()
+    })
+
+    test('a link that makes no sense says so', async ({page}) => {
+      await follow(page, 'zarnith://nonsense')
+      await expect(shown(page, /^We couldn't read this link\./)).toBeVisible()
+      await button(page, 'Close').click()
+      await expect(shown(page, /^We couldn't read this link\./)).toBeHidden()
+    })
+  })
+}
+
+test('a link begins a proof, with the name filled in', async ({page}) => {
+  await start(page)
+  await openLink(page, 'zarnith://profile/new-proof/reddit/tidewatcher')
+  await expect(page.getByRole('textbox').last()).toHaveValue('tidewatcher')
+})
+
+test("a conversation's id opens the app there", async ({control, page}) => {
+  await startWith(page, {initialLink: `zarnith://convid/${await conversationWith(control, 'bob')}`})
+  await expect(page.getByPlaceholder('Message @bob')).toBeVisible()
+})
+
+test('a link to nobody says so, and leaves no empty profile behind', async ({page}) => {
+  await start(page)
+  await openLink(page, 'zarnith://profile/show/nobody_at_all')
+  await expect(shown(page, /a user \(nobody_at_all\) that does not exist/)).toBeVisible()
+  await button(page, 'Close').click()
+  await expect(button(page, 'Back')).toBeHidden()
+})

@@ -1,0 +1,93 @@
+import {act} from '@testing-library/react-native'
+import {startClient, wait} from '@/app/testing'
+import {createLink} from '@/constants/actions/deeplinks'
+import {createNavigateAppend} from '@/constants/actions/route-tree'
+import {createLoadedSettings} from '@/constants/actions/settings'
+import {getVisibleScreen} from '@/router-v2/navigation'
+import {startNavigation} from '@/router-v2/testing'
+import {followWebLink} from './web-link'
+import {followZarnithLink} from './zarnith-link'
+
+beforeEach(() => {
+  jest.useFakeTimers()
+})
+
+const started = async (world?: 'signed-out') => {
+  const client = startClient({hasScreens: true, world})
+  startNavigation(client.store, {followsLogin: true})
+  await wait(2000)
+  return client
+}
+
+const error = {selected: 'zarnithLinkError'}
+const opens = (step: object) => ({path: [step]})
+
+/** The payload of the action that the link comes down to. */
+test.each<[string, object | undefined]>([
+  ['', opens(error)],
+  ['constructor', opens(error)],
+  ['profile/show/Alice_1', {username: 'Alice_1'}],
+  ['profile/show/a', opens(error)],
+  ['profile/show/a-b', opens(error)],
+  ['profile/show/a__b', opens(error)],
+  ['profile/show/bob/more', opens(error)],
+  ['profile/new-proof/github/', {platform: 'github', reason: 'appLink'}],
+  ['private/alice/a%20b/', opens({props: {path: '/zarnith/private/alice/a b'}})],
+  ['team', opens({props: {path: '/zarnith/team'}})],
+  ['private/alice/%E0', undefined],
+  ['public/bob/../../private/alice', opens(error)],
+  ['public/bob%2F%2E%2E/carol', opens(error)],
+  ['convid/ab', {conversationIDKey: 'ab', reason: 'navChanged'}],
+  ['convid', opens(error)],
+  ['chat/alice,bob/12th', {highlightMessageID: 12, participants: ['alice', 'bob']}],
+  ['chat/alice,bob/-3', undefined],
+  ['chat/acme#/5', {channelname: '', highlightMessageID: 5, teamname: 'acme'}],
+  ['chat/acme#a#b', opens(error)],
+  ['team-page/acme.sub/join', {join: true, teamname: 'acme.sub'}],
+  ['team-page/acme./join', opens(error)],
+  ['team-invite-link/id/key', {inviteID: 'id', inviteKey: 'key'}],
+  ['team-invite-link/id', {inviteID: 'id', inviteKey: ''}],
+])('zarnith://%s', (link, payload) => {
+  expect({last: followZarnithLink(link).at(-1)}).toMatchObject({last: payload && {payload}})
+})
+
+test('web links are followed where they are of our own host', async () => {
+  const {store} = await started()
+  const last = (link: string) => [followWebLink(store.getState(), link) || []].flat().at(-1)?.payload
+  expect(last('https://www.zarnith.app/Alice')).toEqual({username: 'alice'})
+  expect(last('https://zarnith.app/team/acme.sub?applink=manage_settings')).toEqual({
+    initialTab: 'settings',
+    teamname: 'acme.sub',
+  })
+  for (const link of [
+    'https://zarnith.app/app',
+    'https://example.com/alice',
+    'no address',
+    'web+stellar:pay',
+  ])
+    expect(last(link)).toBeUndefined()
+
+  expect(last('https://zarnith.app/phone-app')).toBeUndefined()
+  store.dispatch(createLoadedSettings({phones: new Map()}))
+  expect(last('https://zarnith.app/phone-app')).toEqual({path: ['settingsAddPhone']})
+})
+
+test('a link is not hidden by the dialog that was open', async () => {
+  const {store} = await started()
+  await act(() => store.dispatch(createNavigateAppend({path: ['settingsAddEmail']})))
+  store.dispatch(createLink({link: 'zarnith://private/alice'}))
+  await wait()
+  expect(getVisibleScreen()).toMatchObject({name: 'fsRoot', params: {path: '/zarnith/private/alice'}})
+})
+
+test('of the links that the service has kept back, an invitation is followed once its reader is in', async () => {
+  const {service} = await started('signed-out')
+  for (const link of ['zarnith://team-invite-link/id/key', 'zarnith://profile/show/bob'])
+    service.world.push('zarnith.1.NotifyService.handleZarnithLink', {deferred: true, link})
+  await wait()
+  expect(getVisibleScreen()?.name).toBe('login')
+  service.world.username = 'alice'
+  service.world.push('zarnith.1.NotifySession.loggedIn', {signedUp: false})
+  await wait(100)
+  expect(getVisibleScreen()?.name).toBe('teamInviteLinkJoin')
+})

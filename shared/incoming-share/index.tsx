@@ -1,0 +1,82 @@
+import {useEffect} from 'react'
+import {StyleSheet} from 'react-native'
+import {MobileSendToChat} from '@/chat/send-to-chat'
+import {
+  Box2,
+  ClickableBox,
+  Icon,
+  Modal,
+  ProgressIndicator,
+  Text,
+  useModalHeaderTitleAndCancel,
+} from '@/common-adapters'
+import {createSetIncomingShareUseOriginal} from '@/constants/actions/config'
+import {createSetIncomingShareSource} from '@/constants/actions/fs'
+import {createClearModals, createNavigateAppend} from '@/constants/actions/route-tree'
+import {getLocalPathName} from '@/constants/fs/local-path'
+import {IncomingShareType} from '@/constants/protocol/zarnith1'
+import {Filename} from '@/fs/common'
+import {globalMargins, globalStyles, useColors} from '@/styles'
+import {useDispatch, useSelector} from '@/util/container'
+
+/** Offers a chat or a folder for what another app has shared. */
+export const IncomingShareMain = () => {
+  const share = useSelector(({config}) => config.androidShare)
+  if (!share)
+    return (
+      <Box2 centerChildren direction="vertical" style={globalStyles.flexOne}>
+        <ProgressIndicator type="Large" />
+      </Box2>
+    )
+  return share.type === IncomingShareType.file ? <Share path={share.url} /> : <Share text={share.text} />
+}
+
+const Share = ({path, text}: {path?: string; text?: string}) => {
+  const dispatch = useDispatch()
+  // The phone makes no smaller copy to choose from.
+  useEffect(() => {
+    dispatch(createSetIncomingShareUseOriginal({useOriginal: true}))
+  }, [dispatch])
+  const header = useModalHeaderTitleAndCancel('Share to...', () => dispatch(createClearModals()))
+  const filename = getLocalPathName(path ?? '')
+  const kind = path ? 'file' : 'text snippet'
+  return (
+    <Modal
+      noScrollView
+      footer={path ? {content: <SaveInFiles path={path} />} : undefined}
+      header={{
+        ...header,
+        subTitle: filename ? <Filename filename={filename} type="BodyTiny" /> : `1 ${kind}`,
+        subTitleAbove: true,
+      }}
+    >
+      <MobileSendToChat isFromShareExtension sendPaths={path ? [path] : []} text={text} />
+    </Modal>
+  )
+}
+
+const SaveInFiles = ({path}: {path: string}) => {
+  const colors = useColors()
+  const dispatch = useDispatch()
+  const save = () => {
+    dispatch(createSetIncomingShareSource({source: [{originalPath: path}]}))
+    dispatch(createNavigateAppend({path: [{props: {index: 0}, selected: 'destinationPicker'}]}))
+  }
+  return (
+    <ClickableBox aria-label="Save in Files" role="button" style={styles.save} onClick={save}>
+      <Icon color={colors.blue} type="iconfont-file" />
+      <Text type="BodyBigLink">Save in Files</Text>
+    </ClickableBox>
+  )
+}
+
+const styles = StyleSheet.create({
+  save: {
+    alignItems: 'center',
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    gap: globalMargins.tiny,
+    justifyContent: 'center',
+    minHeight: 48,
+  },
+})
