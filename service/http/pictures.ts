@@ -68,7 +68,7 @@ const sources: Record<string, (world: World, search: URLSearchParams) => Answer>
 
 /** A player can jump in a file only if it may ask for a piece of it. */
 const send = (response: ServerResponse, {content, type}: Exclude<Answer, string>, range = '') => {
-  const headers = {'accept-ranges': 'bytes', 'cache-control': 'max-age=3600', 'content-type': type}
+  const headers = {'accept-ranges': 'bytes', 'content-type': type}
   const [, first, last] = range.match(/^bytes=(\d+)-(\d*)$/) ?? []
   const whole = Buffer.from(content)
   const piece = first && whole.subarray(Number(first), last ? Number(last) + 1 : undefined)
@@ -88,7 +88,9 @@ export const pictures =
       return true
     }
     const answer = source(service.world, searchParams)
+    // After a new start, the client asks for a changed avatar at the address of the old one.
+    const caching = pathname === '/av' ? 'no-cache' : 'max-age=3600'
     if (typeof answer === 'string') response.writeHead(404).end(answer)
-    else send(response, answer, request.headers.range)
+    else send(response.setHeader('cache-control', caching), answer, request.headers.range)
     return true
   }
