@@ -1,37 +1,41 @@
-import {createHash} from 'node:crypto'
 import {refusal} from '../error'
 import type {Handlers} from '../handlers'
+import type {World} from '../world'
 
-/** Keys of the wallet's network are 56 capital letters and digits; the first letter tells their kind. */
-const keyOf = (kind: 'G' | 'S', words: string) => {
-  const digits = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ234567'
-  const bytes = [...createHash('sha512').update(`${kind} ${words}`).digest()]
-  return (
-    kind +
-    bytes
-      .slice(0, 55)
-      .map(byte => digits[byte % digits.length])
-      .join('')
-  )
+const accountsOf = ({wallets}: World, me: string) => wallets.accounts.get(me) ?? []
+
+const ownAccount = (world: World, me: string, accountID: string) => {
+  const account = accountsOf(world, me).find(({id}) => id === accountID)
+  if (account) return account
+  throw refusal('scgeneric', 'You have no such account.')
 }
 
-/** Everybody has one account, with nothing in it. */
 export const wallets: Handlers = {
-  'stellar.1.local.getWalletAccountSecretKeyLocal': ({accountID}, _world, {me}) => {
-    if (accountID !== keyOf('G', me)) throw refusal('scnotfound', 'This account is not yours.')
-    return keyOf('S', me)
+  'stellar.1.local.deleteWalletAccountLocal': ({accountID, userAcknowledged}, world, {me}) => {
+    const account = ownAccount(world, me, accountID)
+    if (userAcknowledged !== 'yes') throw refusal('scinputerror', 'The user has not agreed.')
+    if (account.isDefault) throw refusal('scgeneric', 'The default account can’t be removed.')
+    world.wallets.accounts.set(
+      me,
+      accountsOf(world, me).filter(other => other !== account)
+    )
   },
-  'stellar.1.local.getWalletAccountsLocal': (_params, _world, {me}) => [
-    {
-      accountID: keyOf('G', me),
+  'stellar.1.local.getWalletAccountSecretKeyLocal': ({accountID}, world, {me}) => {
+    const {isReadOnly, secretKey} = ownAccount(world, me, accountID)
+    if (isReadOnly) throw refusal('scgeneric', 'This device may not use the key of this account.')
+    return secretKey
+  },
+  'stellar.1.local.getWalletAccountsLocal': (_params, world, {me}) =>
+    accountsOf(world, me).map(({balance, id, isDefault, isReadOnly, name}) => ({
+      accountID: id,
       accountModeEditable: false,
-      balanceDescription: '0 XLM',
+      balanceDescription: balance,
       canAddTrustline: false,
       canSubmitTx: false,
-      currencyLocal: {code: 'XLM', description: 'XLM', name: 'XLM', symbol: 'XLM'},
-      deviceReadOnly: false,
-      isDefault: true,
-      name: `${me}’s account`,
-    },
-  ],
+      currencyLocal: {code: 'USD', description: 'USD ($)', name: 'US Dollar', symbol: '$'},
+      deviceReadOnly: isReadOnly,
+      isDefault,
+      name,
+    })),
+  'stellar.1.local.hasAcceptedDisclaimerLocal': (_params, world, {me}) => world.wallets.accounts.has(me),
 }

@@ -1,3 +1,16 @@
-export type WalletsState = Record<never, never>
+export interface Account {
+  balance: string
+  id: string
+  isDefault: boolean
+  /** Its key is kept from this device. */
+  isReadOnly: boolean
+  name: string
+  secretKey: string
+}
 
-export const emptyWallets = (): WalletsState => ({})
+export interface WalletsState {
+  /** Of the users who have set up a wallet. */
+  accounts: Map<string, Array<Account>>
+}
+
+export const emptyWallets = (): WalletsState => ({accounts: new Map()})

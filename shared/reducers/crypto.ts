@@ -1,4 +1,5 @@
-import {type CryptoOperationState, makeAddressing, makeState, noText} from '@/constants/crypto/state'
+import {type CryptoOperationState, makeAddressing, makeState} from '@/constants/crypto/state'
+import {noText} from '@/util/hidden-string'
 import {makeReducer} from '@/util/make-reducer'
 import {teamBuilderReducerCreator} from './team-building'
 

@@ -18,3 +18,5 @@ export class HiddenString {
     return this.toString()
   }
 }
+
+export const noText = new HiddenString('')

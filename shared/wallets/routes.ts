@@ -1,30 +1,34 @@
 import type {RouteTable} from '@/constants/routes/route-table'
 import type {WalletsModals, WalletsScreens} from '@/constants/routes/wallets'
-import {comingScreen} from '@/router-v2/coming-screen'
 import {WalletAccountsScreen} from './accounts-screen'
+import {ReallyRemoveAccountPopup} from './really-remove-account'
+import {RemoveAccountPopup} from './remove-account'
 
+const accounts = {getScreen: () => WalletAccountsScreen}
+
+/** Whatever would move money ends on the screen that says why it can't. */
 export const newRoutes: RouteTable<WalletsScreens> = {
-  chooseAssetForm: comingScreen,
-  confirmForm: comingScreen,
-  createNewAccount: comingScreen,
-  linkExisting: comingScreen,
-  pickAssetForm: comingScreen,
-  qrScan: comingScreen,
-  receive: comingScreen,
-  renameAccount: comingScreen,
-  sendReceiveForm: comingScreen,
-  sep7Confirm: comingScreen,
-  setDefaultAccount: comingScreen,
-  settings: comingScreen,
-  transactionDetails: comingScreen,
-  trustline: comingScreen,
-  walletOnboarding: {getScreen: () => WalletAccountsScreen},
-  walletTeamBuilder: comingScreen,
-  walletsRoot: comingScreen,
-  whatIsStellarModal: comingScreen,
+  chooseAssetForm: accounts,
+  confirmForm: accounts,
+  createNewAccount: accounts,
+  linkExisting: accounts,
+  pickAssetForm: accounts,
+  qrScan: accounts,
+  receive: accounts,
+  renameAccount: accounts,
+  sendReceiveForm: accounts,
+  sep7Confirm: accounts,
+  setDefaultAccount: accounts,
+  settings: accounts,
+  transactionDetails: accounts,
+  trustline: accounts,
+  walletOnboarding: accounts,
+  walletTeamBuilder: accounts,
+  walletsRoot: accounts,
+  whatIsStellarModal: accounts,
 }
 
 export const newModalRoutes: RouteTable<WalletsModals> = {
-  reallyRemoveAccount: comingScreen,
-  removeAccount: comingScreen,
+  reallyRemoveAccount: {getScreen: () => ReallyRemoveAccountPopup},
+  removeAccount: {getScreen: () => RemoveAccountPopup},
 }

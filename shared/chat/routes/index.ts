@@ -1,7 +1,7 @@
 import type {ChatScreens} from '@/constants/routes/chat'
 import type {AnyRouteTable, RouteTable} from '@/constants/routes/route-table'
-import {comingScreen} from '@/router-v2/coming-screen'
 import {joinUnique} from '@/util/join-unique'
+import {WalletAccountsScreen} from '@/wallets/accounts-screen'
 import {Conversation} from '../conversation'
 import {EnterPaperKey} from '../conversation/enter-paper-key'
 import {DeferedInner} from '../inbox'
@@ -14,7 +14,7 @@ import {teamsRoutes} from './teams'
 export const newRoutes: RouteTable<ChatScreens> = {
   chatConversation: {getScreen: () => Conversation},
   chatEnterPaperkey: {getScreen: () => EnterPaperKey},
-  chatPaymentsConfirm: comingScreen,
+  chatPaymentsConfirm: {getScreen: () => WalletAccountsScreen},
   chatRoot: {getScreen: () => DeferedInner},
 }
 

@@ -1,4 +1,4 @@
-import {HiddenString} from '@/util/hidden-string'
+import {type HiddenString, noText} from '@/util/hidden-string'
 import {makeSubState} from '../team-building'
 
 /** What an operation has made of its input. */
@@ -40,8 +40,6 @@ interface Addressing {
   /** Assertions, in the order of their picking. */
   recipients: ReadonlyArray<string>
 }
-
-export const noText = new HiddenString('')
 
 export const makeAddressing = (): Addressing => ({
   meta: {hasRecipients: false, hasSBS: false, hideIncludeSelf: false},

@@ -1,10 +1,8 @@
 import {isTextOrAttachment} from '@/constants/chat/message-queries'
 import type {ChatState} from '@/constants/chat/state'
-import {HiddenString} from '@/util/hidden-string'
+import {HiddenString, noText} from '@/util/hidden-string'
 import type {Handlers} from '@/util/make-reducer'
 import {mapSetOrDelete} from '@/util/maps'
-
-const noText = new HiddenString('')
 
 /** What the user writes, and what helps with it. */
 export const input: Handlers<ChatState> = {

@@ -4,7 +4,7 @@ import {CryptoSubNav} from '@/crypto/sub-nav'
 import {DeviceRevoke} from '@/devices/device-revoke'
 import {ReloadableDevices} from '@/devices/list'
 import {GitReloadable} from '@/git/list'
-import {comingScreen} from '@/router-v2/coming-screen'
+import {WalletAccountsScreen} from '@/wallets/accounts-screen'
 import {Files} from '../files'
 
 export const featuresRoutes: RouteTable<SettingsFeatureScreens> = {
@@ -12,6 +12,6 @@ export const featuresRoutes: RouteTable<SettingsFeatureScreens> = {
   'settingsTabs.devicesTab': {getScreen: () => ReloadableDevices},
   'settingsTabs.fsTab': {getOptions: {title: 'Files'}, getScreen: () => Files},
   'settingsTabs.gitTab': {getScreen: () => GitReloadable},
-  'settingsTabs.walletsTab': comingScreen,
+  'settingsTabs.walletsTab': {getScreen: () => WalletAccountsScreen},
   'settingsTabs:cryptoTab': {getScreen: () => CryptoSubNav},
 }

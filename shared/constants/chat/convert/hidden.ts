@@ -1,5 +1,4 @@
-import {HiddenString} from '@/util/hidden-string'
-import {noText} from '../records/common'
+import {HiddenString, noText} from '@/util/hidden-string'
 
 export const hidden = (text?: string | null) => (text ? new HiddenString(text) : noText)
 

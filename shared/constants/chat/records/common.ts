@@ -1,5 +1,5 @@
 import type {DeviceKind} from '@/constants/devices'
-import {HiddenString} from '@/util/hidden-string'
+import {type HiddenString, noText} from '@/util/hidden-string'
 import {emptyMap} from '../empty'
 import {
   type ConversationIDKey,
@@ -45,8 +45,6 @@ export interface EmojiReaction {
 
 /** By the emoji's text. */
 export type Reactions = Map<string, EmojiReaction>
-
-export const noText = new HiddenString('')
 
 export const common: MessageCommon = {
   author: '',

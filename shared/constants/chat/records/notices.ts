@@ -3,6 +3,7 @@ import {ConversationMembersType} from '@/constants/protocol/chat1/enums'
 import {GitPushType} from '@/constants/protocol/zarnith1/enums'
 import type {TeamRoleType} from '@/constants/teams/roles'
 import type {HiddenString} from '@/util/hidden-string'
+import {noText} from '@/util/hidden-string'
 import {emptyList} from '../empty'
 import type {MessageID} from '../ids'
 import {
@@ -11,7 +12,6 @@ import {
   type MessageSender,
   maker,
   noReactions,
-  noText,
   type Reactions,
   sender,
 } from './common'

@@ -3,13 +3,13 @@ import type {BalanceDelta, PaymentStatus} from '@/constants/protocol/stellar1/en
 import {type AssetDescription, emptyAssetDescription} from '@/constants/wallets/assets'
 import {type AccountID, noAccountID, noPaymentID, type PaymentID} from '@/constants/wallets/ids'
 import type {HiddenString} from '@/util/hidden-string'
+import {noText} from '@/util/hidden-string'
 import {
   common,
   type MessageCommon,
   type MessageSender,
   maker,
   noReactions,
-  noText,
   type Reactions,
   sender,
 } from './common'

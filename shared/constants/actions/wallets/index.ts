@@ -1,0 +1,4 @@
+export * from './accounts'
+export * from './assets'
+export * from './forms'
+export * from './payments'
