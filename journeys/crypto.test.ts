@@ -18,8 +18,8 @@ test('alice encrypts for bob, whom she cannot swap meanwhile, and nothing stays 
   const field = page.getByPlaceholder('Enter text to encrypt')
   await field.fill('hello')
   await button(page, 'Search people').click()
-  await text(page, 'bob').last().click()
-  await text(page, 'Add').last().click()
+  await page.getByRole('checkbox', {name: 'Bob Okafor'}).click()
+  await button(page, 'Add').click()
   await control.hold('zarnith.1.tarnwrap.tarnwrapEncryptString', 1500)
   await button(page, 'Encrypt').click()
   await expect(toggle(page, 'Sign')).toBeDisabled()
@@ -60,4 +60,21 @@ test('alice decrypts what bob has sent, and answers him', async ({control, page}
   await expect(text(page, 'The key is under the anchor.')).toHaveCSS('font-size', '28px')
   await button(page, 'Reply in chat').click()
   await expect(page.getByPlaceholder('Message @bob')).toBeVisible()
+})
+
+test('a recipient without an account locks the switches, and is warned of', async ({page}) => {
+  await openSetting(page, 'Crypto')
+  await choose(page, 'Encrypt')
+  await toggle(page, 'Sign').click()
+  await button(page, 'Search people').click()
+  await page.getByRole('textbox', {name: 'Search Zarnith & contacts'}).fill('ann@example.org')
+  await page.getByRole('checkbox', {name: 'ann@example.org'}).click({timeout: 8000})
+  await button(page, 'Add').click()
+  for (const name of ['Include yourself', 'Sign']) {
+    await expect(toggle(page, name)).toBeChecked()
+    await expect(toggle(page, name)).toBeDisabled()
+  }
+  await button(page, 'Encrypt').click()
+  await text(page, 'Cancel').click()
+  await expect(text(page, 'Note: Encrypted for "[ann@example.org]@email"')).toBeVisible()
 })

@@ -14,7 +14,7 @@ test('alice makes a repository for her team, after a taken name, and deletes it'
   await name.fill('map-styles')
   await expect(button(page, 'Create')).toBeDisabled()
   await text(page, 'Pick a team').click()
-  await menuItem(page, 'lantern').click()
+  await page.getByRole('menuitem', {exact: true, name: 'lantern'}).click()
   await button(page, 'Create').click()
   await expect(page.getByRole('alert')).toHaveText('A repository named map-styles exists already.')
   await name.fill('site')

@@ -4,6 +4,7 @@ import {createSetTeamRepoSettings} from '@/constants/actions/git'
 import {getIdToGit} from '@/constants/git'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {noTeamID} from '@/constants/teams/ids'
+import {globalMargins} from '@/styles'
 import {useAllChannelMetas} from '@/teams/use-channels'
 import {useSelector} from '@/util/container'
 import {RepoDialog, useRepoDialog} from './dialog'
@@ -31,6 +32,7 @@ export const SelectChannel = ({route}: ScreenProps<'gitSelectChannel'>) => {
           <RadioButton
             key={channelname}
             label={channelname}
+            style={{paddingVertical: globalMargins.xsmall}}
             selected={channelname === channelName}
             onSelect={() => setChannelName(channelname)}
           />
