@@ -43,11 +43,11 @@ test('a repository that somebody else has made is new until its list is left', a
   const row = page.getByRole('button', {name: 'lantern/buoys'})
   await expect(git).toContainText('1')
   await git.click()
-  await expect(row).toContainText('new')
+  await expect(row).toContainText('NEW')
   await goBack(page)
   await expect(git).not.toContainText('1')
   await git.click()
-  await expect(row).not.toContainText('new')
+  await expect(row).not.toContainText('NEW')
 })
 
 test('the prompt is skipped once and for all, and More keeps reminding', async ({control, page}) => {
