@@ -1,15 +1,17 @@
 import {useEffect} from 'react'
-import {Box2, Button, Icon, Text, WaitingButton} from '@/common-adapters'
+import {Box2, Button, Icon, Text} from '@/common-adapters'
 import {createSetJustFinishedAddMembersWizard, createSetMemberPublicity} from '@/constants/actions/teams'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
-import {setMemberPublicityWaitingKey} from '@/constants/teams/waiting-keys'
 import {borderRadius, globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {useDispatch, useEvent} from '@/util/container'
+import {useCall} from '@/util/use-call'
+import {ErrorBanner} from '../common/error-banner'
 
 /** Offered once, to somebody who has just added people to the team. */
 export const FeatureTeamCard = ({teamID}: OfTeam) => {
   const dispatch = useDispatch()
   const styles = useStyles()
+  const {error, submit, waiting} = useCall(() => createSetMemberPublicity({showcase: true, teamID}))
   const dismiss = useEvent(() => {
     dispatch(createSetJustFinishedAddMembersWizard({justFinished: false}))
   })
@@ -22,16 +24,17 @@ export const FeatureTeamCard = ({teamID}: OfTeam) => {
         So your friends or coworkers know of your team's existence.
       </Text>
       <Box2 fullWidth direction="horizontal" gap="tiny" style={styles.buttons}>
-        <WaitingButton
+        <Button
           small
           label="Yes, feature it"
           style={globalStyles.flexOne}
           type="Success"
-          waitingKey={setMemberPublicityWaitingKey(teamID)}
-          onClick={() => dispatch(createSetMemberPublicity({showcase: true, teamID}))}
+          waiting={waiting}
+          onClick={() => submit()}
         />
         <Button small label="Later" style={globalStyles.flexOne} type="Dim" onClick={dismiss} />
       </Box2>
+      <ErrorBanner error={error} />
     </Box2>
   )
 }
