@@ -3,6 +3,7 @@ import {TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {pressBackKey} from './back-key'
 import type {Control} from './control'
 import {expect, test} from './fixture'
+import {openLink} from './phone'
 import {box, button, openTeam, openTeams, shown} from './teams'
 
 const offline = {code: 'scapinetworkerror', desc: 'No network'}
@@ -19,14 +20,16 @@ const join = async (page: Page, text: string) => {
   await button(page, 'Continue').click()
 }
 
-const keyOfLinkTo = async (control: Control, owner: string, teamname: string) => {
+const linkTo = async (control: Control, owner: string, teamname: string) => {
   const {url} = await control.act(owner, 'zarnith.1.teams.teamCreateTessilInvitelinkWithDuration', {
     maxUses: -1,
     role: TeamRole.reader,
     teamname,
   })
-  return url.split('/').at(-1) ?? ''
+  return url
 }
+
+const keyOf = (link: string) => link.slice(link.lastIndexOf('/') + 1)
 
 test('teams stand by role or by name, and one that waits for the user comes first', async ({
   control,
@@ -72,16 +75,39 @@ test('of two invitations only the accepted one is followed, also after a failure
   page,
 }) => {
   await openTeams(page)
-  await join(page, await keyOfLinkTo(control, 'mateo', 'nightwalkers'))
+  await join(page, keyOf(await linkTo(control, 'mateo', 'nightwalkers')))
   await expect(shown(page, 'Join nightwalkers')).toBeVisible()
   await pressBackKey(page)
-  await join(page, await keyOfLinkTo(control, 'oskar', 'harbourwriters'))
+  await join(page, keyOf(await linkTo(control, 'oskar', 'harbourwriters')))
   await expect(shown(page, 'Join harbourwriters')).toBeVisible()
   await control.drop()
   await expect(async () => {
     if (await button(page, 'Join team').isVisible()) await button(page, 'Join team').click()
     await expect(shown(page, 'You’ve joined harbourwriters!')).toBeVisible({timeout: 2000})
   }).toPass({timeout: 15_000})
+  await button(page, 'Close').click()
+  await expect(shown(page, 'harbourwriters')).toBeVisible()
+  await expect(page.getByText('nightwalkers')).toHaveCount(0)
+})
+
+test('a tapped invitation is followed only when it is whole and accepted', async ({control, page}) => {
+  const first = await linkTo(control, 'mateo', 'nightwalkers')
+  await openTeams(page)
+  await openLink(page, 'zarnith://team-invite-link/0123/4567')
+  await expect(shown(page, 'ERROR: Sorry, that team name or token is not valid.')).toBeVisible()
+  await openLink(page, first.replace(`/${keyOf(first)}`, ''))
+  await expect(page.getByText('ask for the full link')).toBeVisible()
+  await expect(button(page, 'Join team')).toBeDisabled()
+  await openLink(page, first)
+  await expect(button(page, 'Join team')).toBeEnabled()
+  await pressBackKey(page)
+
+  await control.delay('zarnith.1.teams.teamAcceptInviteOrRequestAccess', 1500)
+  await openLink(page, await linkTo(control, 'oskar', 'harbourwriters'))
+  await expect(shown(page, 'Loading...')).toBeVisible()
+  await expect(shown(page, 'Join harbourwriters')).toBeVisible()
+  await button(page, 'Join team').click()
+  await expect(shown(page, 'You’ve joined harbourwriters!')).toBeVisible()
   await button(page, 'Close').click()
   await expect(shown(page, 'harbourwriters')).toBeVisible()
   await expect(page.getByText('nightwalkers')).toHaveCount(0)

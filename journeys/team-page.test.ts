@@ -2,7 +2,8 @@ import {TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {pressBackKey} from './back-key'
 import {hold, inThread, menuItem, openConversation, openFromInbox, send} from './conversations'
 import {expect, test} from './fixture'
-import {box, button, openTeam, shown, storedTeam} from './teams'
+import {openLink} from './phone'
+import {box, button, openTeam, openTeams, shown, storedTeam} from './teams'
 
 const refused = {code: 'scgeneric', desc: 'Not today'}
 
@@ -216,4 +217,15 @@ test('a team that the user is not in shows what strangers may see of it', async 
   await button(page, 'Close').click()
   await button(page, 'Join team').click()
   await expect(page.getByPlaceholder('Token or team name')).toHaveValue('nightwalkers')
+})
+
+test('a link leads to a stranger’s team, or says that there is none', async ({page}) => {
+  await openTeams(page)
+  await openLink(page, 'zarnith://team-page/harbourwriters')
+  await expect(shown(page, 'Public members')).toBeVisible()
+  await expect(page.getByRole('heading', {name: 'harbourwriters'}).locator('..')).not.toContainText(/open/i)
+  await openLink(page, 'zarnith://team-page/nosuchteam')
+  await expect(
+    shown(page, 'This team does not exist or it has no public information available.')
+  ).toBeVisible()
 })
