@@ -18,6 +18,12 @@ const find = async (page: Page, ...usernames: ReadonlyArray<string>) => {
   await shown(page, 'Done').click()
 }
 
+/** A list's rows don't stand in the document as they do on the screen. */
+const openMenuOf = (page: Page, text: string) => {
+  const more = page.getByRole('button', {name: 'More actions'})
+  return page.locator('div', {has: more, hasText: text}).last().locator(more).click()
+}
+
 const saveRole = async (page: Page, name: string) => {
   await expect(shown(page, 'Pick a role')).toBeVisible()
   await page.getByRole('radio', {name}).click()
@@ -86,7 +92,7 @@ test('a number from the contacts and a typed one are invited, and an invitation 
   await expect(shown(page, 'Inviting 2 people')).toBeVisible()
   await button(page, 'Invite 2 people & finish').click()
   await expect(shown(page, 'Invitations (2)')).toBeVisible()
-  await page.getByRole('button', {name: 'More actions'}).first().click()
+  await openMenuOf(page, '+1 (202) 555-0133')
   await menuItem(page, 'Cancel invite').click()
   await expect(shown(page, 'Invitations (1)')).toBeVisible()
 })
@@ -113,7 +119,7 @@ test('one request is approved, and one whose sender refuses contact is denied', 
   await saveRole(page, 'Writer')
   await expect(shown(page, 'You cannot add @farid to a team.')).toBeVisible()
   await button(page, 'Okay').click()
-  await page.getByRole('button', {name: 'More actions'}).first().click()
+  await openMenuOf(page, 'farid')
   await expect(shown(page, 'Requested to join 3 days ago')).toBeVisible()
   await menuItem(page, 'Deny').click()
   await expect(page.getByText('please decide')).toHaveCount(0)
