@@ -33,6 +33,26 @@ test('a file that opens the app is saved in Files', async ({page}) => {
   await expect(page.frameLocator('iframe').getByText('High water at six')).toBeVisible()
 })
 
+test('a shared file is saved only where it may be written, and never over another', async ({page}) => {
+  const tap = async (...names: string[]) => {
+    for (const name of names) await shown(page, name).click()
+  }
+  await start(page)
+  await share(page, await sharedFile(page))
+  await tap('Save in Files', 'dave#alice')
+  await expect(shown(page, 'reading-list')).toBeVisible()
+  await expect(shown(page, 'Save here')).toBeHidden()
+  await tap('Back')
+  await expect(shown(page, 'reading-list')).toBeHidden()
+  await tap('team', 'lantern', 'Save here')
+  await expect(shown(page, 'Save in...')).toBeHidden()
+  for (const name of ['Minutes', 'tide tables']) await expect(shown(page, name)).toBeVisible()
+
+  await share(page, await sharedFile(page))
+  await tap('Save in Files', 'team', 'lantern', 'Save here')
+  await expect(shown(page, /Couldn't copy "tide tables.txt".*already exists/)).toBeVisible()
+})
+
 test('a shared file is sent to a chat, and not offered again for a share that is empty', async ({page}) => {
   await start(page)
   await share(page, await sharedFile(page))

@@ -4,13 +4,12 @@ import {createShowUserProfile} from '@/constants/actions/profile'
 import {folderNameWithoutUsers} from '@/constants/fs/folder-names'
 import {makeActionForOpenPathInFilesTab} from '@/constants/fs/open-path'
 import {type FsPath, getPathName, getPathParent, getTlfPath, pathConcat} from '@/constants/fs/paths'
-import {globalMargins, styleSheetCreate, useColors} from '@/styles'
+import {globalMargins, styleSheetCreate} from '@/styles'
 import {useDispatch} from '@/util/container'
 import {useTlfOf} from '../common'
 
 /** Some who share the folder have new keys, and wait to be let back in. */
 export const ResetParticipantsBanner = ({path}: {path: FsPath}) => {
-  const colors = useColors()
   const styles = useStyles()
   const dispatch = useDispatch()
   const {resetParticipants, teamId} = useTlfOf(path)
@@ -37,9 +36,7 @@ export const ResetParticipantsBanner = ({path}: {path: FsPath}) => {
           showAnd
           colorBroken={false}
           colorFollowing={false}
-          commaColor={colors.whiteOrWhite}
-          notFollowingColorOverride={colors.whiteOrWhite}
-          style={styles.link}
+          containerStyle={[styles.text, styles.link]}
           type="BodySemiboldLink"
           usernames={resetParticipants}
           onUsernameClicked="profile"
