@@ -6,7 +6,7 @@ import {type OperationProps, useIsRunning, useOperation} from '../use-operation'
 const OwnSignature = ({username}: {username: string}) => (
   <>
     <Avatar size={16} username={username} />
-    <Text type="BodySmall">Signed by you,</Text>
+    <Text type="BodySmall">Signed by you</Text>
     <ConnectedUsernames colorFollowing colorYou type="BodySmallBold" usernames={username} />
   </>
 )
