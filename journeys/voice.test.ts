@@ -15,7 +15,7 @@ const watchMicrophone = (page: Page, prompt = 0) =>
     mediaDevices.getUserMedia = async wish => {
       await new Promise(resolve => setTimeout(resolve, ms))
       const stream = await ask(wish)
-      tracks.push(...stream.getTracks())
+      tracks.push(...stream.getTracks().map(track => Object.assign(track, {since: Date.now()})))
       return stream
     }
   }, prompt)
@@ -29,12 +29,21 @@ const expectMicrophoneOff = (page: Page) =>
     )
     .toEqual(['ended'])
 
-/** Puts the finger on the microphone until the counter shows this time, and slides it. */
-const hold = async (page: Page, time: string, [right, down] = [0, 0]) => {
+const counted = (page: Page) => page.getByText('00:01', {exact: true}).waitFor()
+
+/** On a busy machine the microphone comes long after the counter. */
+const recorded = (page: Page) =>
+  page.waitForFunction(() => {
+    const track = Object(window).tracks.at(-1)
+    return track?.readyState === 'live' && Date.now() - track.since > 2000
+  })
+
+/** Puts the finger on the microphone for so long, and slides it. */
+const hold = async (page: Page, until: (page: Page) => Promise<unknown>, [right, down] = [0, 0]) => {
   const {x = 0, y = 0} = (await button(page, 'Record audio').boundingBox()) ?? {}
   await button(page, 'Record audio').hover()
   await page.mouse.down()
-  await page.getByText(time, {exact: true}).waitFor()
+  await until(page)
   await page.mouse.move(x + 18 + right, y + 18 + down, {steps: 5})
   await page.mouse.up()
 }
@@ -60,9 +69,9 @@ test.describe('with the microphone allowed', () => {
     await openConversation(page, 'bob')
     await button(page, 'Record audio').click()
     await expect(page.getByText('Hold to record audio.')).toBeVisible()
-    await hold(page, '00:01', [-150, 0])
+    await hold(page, counted, [-150, 0])
     await expectMicrophoneOff(page)
-    await hold(page, '00:02')
+    await hold(page, recorded)
     await expect.poll(() => posts(control)).toHaveLength(1)
     await expectMicrophoneOff(page)
     await play(page)
@@ -71,7 +80,7 @@ test.describe('with the microphone allowed', () => {
   test('a locked recording is stopped, listened to and sent', async ({control, page}) => {
     await watchMicrophone(page)
     await openConversation(page, 'bob')
-    await hold(page, '00:02', [0, -130])
+    await hold(page, recorded, [0, -130])
     await button(page, 'Stop recording').click()
     await expectMicrophoneOff(page)
     await play(page)
@@ -79,12 +88,18 @@ test.describe('with the microphone allowed', () => {
     await button(page, 'Send').click()
     await expect.poll(() => posts(control)).toHaveLength(1)
     await expect(button(page, 'Discard the recording')).toBeHidden()
+    await button(page, 'Play').waitFor()
+
+    await button(page, 'Conversation info').click()
+    await page.getByRole('tab', {name: 'Attachments'}).click()
+    await button(page, 'Voice message').click()
+    await play(page)
   })
 
   test('a locked recording stops when its conversation is covered, and waits there', async ({page}) => {
     await watchMicrophone(page)
     await openConversation(page, 'bob')
-    await hold(page, '00:03', [0, -130])
+    await hold(page, recorded, [0, -130])
     await button(page, 'Conversation info').click()
     await expectMicrophoneOff(page)
     await button(page, 'Done').click()
@@ -100,7 +115,7 @@ test.describe('with the microphone allowed', () => {
       touchPoints: [{x: x + 18, y: y + 18}],
       type: 'touchStart',
     })
-    await page.getByText('00:01', {exact: true}).waitFor()
+    await recorded(page)
     await session.send('Input.dispatchTouchEvent', {touchPoints: [], type: 'touchCancel'})
     await expectMicrophoneOff(page)
     await expect(page.getByLabel('Send the recording')).toHaveCount(0)
@@ -111,7 +126,7 @@ test.describe('with the microphone allowed', () => {
   test('a finger that is lifted before the microphone is there leaves it off', async ({control, page}) => {
     await watchMicrophone(page, 2500)
     await openConversation(page, 'bob')
-    await hold(page, '00:01')
+    await hold(page, counted)
     await expectMicrophoneOff(page)
     expect(await posts(control)).toEqual([])
   })

@@ -4,7 +4,7 @@ import type {Pagination, ThreadQuery} from '@/constants/protocol/calls/chat-thre
 import {
   ChatActivityType,
   GalleryItemTyp,
-  type MessageType,
+  MessageType,
   MessageUnboxedState,
   UIChatThreadStatusTyp,
 } from '@/constants/protocol/chat1/enums'
@@ -127,10 +127,15 @@ const markRead = (
 
 const link = /\bhttps?:\/\//
 
+/** Of sounds only voice messages, which have a waveform for a preview. */
+const isMedia = ({body, file}: Message) =>
+  /^(image|video)\//.test(file?.type ?? '') ||
+  (body.messageType === MessageType.attachment && !!body.attachment.preview)
+
 const galleries: Record<GalleryItemTyp, (message: Message) => boolean> = {
-  [GalleryItemTyp.doc]: ({file}) => !!file && !/^(image|video)\//.test(file.type),
+  [GalleryItemTyp.doc]: message => !!message.file && !isMedia(message),
   [GalleryItemTyp.link]: ({body}) => link.test(textOf(body)),
-  [GalleryItemTyp.media]: ({file}) => !!file && /^(image|video)\//.test(file.type),
+  [GalleryItemTyp.media]: message => !!message.file && isMedia(message),
 }
 
 export const threads: Handlers = {

@@ -8,6 +8,7 @@ import logger from '@/engine/logger'
 import {VideoPlayer} from '@/platform/video-player'
 import {DarkModeContext, globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
+import {AudioPlayer} from '../../audio/audio-player'
 import {ShowToastAfterSaving} from '../messages/attachment/saved-toast'
 import {asAttachment, playAddress} from '../messages/attachment/state'
 import {TransferFailed, Transferring} from '../messages/attachment/transfer'
@@ -20,7 +21,7 @@ const whyAbsent = ({author, errorReason, exploded}: MessageAttachment) => {
   return author ? undefined : 'This message is no longer there.'
 }
 
-/** One picture or video on black, where the dark theme's colours are the ones that can be read. */
+/** One picture, video or voice message on black, where the dark theme's colours are the ones that can be read. */
 export const AttachmentFullscreen = ({route}: ScreenProps<'chatAttachmentFullscreen'>) => {
   const {conversationIDKey, ordinal} = route.params
   const styles = useStyles()
@@ -46,6 +47,8 @@ export const AttachmentFullscreen = ({route}: ScreenProps<'chatAttachmentFullscr
             <Text center type="BodySmall">
               {absence}
             </Text>
+          ) : message.attachmentType === 'audio' ? (
+            <Voice message={message} />
           ) : (
             <Content message={message} />
           )}
@@ -71,6 +74,12 @@ export const AttachmentFullscreen = ({route}: ScreenProps<'chatAttachmentFullscr
     </Box>
   )
 }
+
+const Voice = ({message: {audioAmps, audioDuration, fileURL}}: {message: MessageAttachment}) => (
+  <Box2 alignItems="center" direction="vertical">
+    <AudioPlayer big duration={audioDuration} url={playAddress(fileURL)} visAmps={audioAmps} />
+  </Box2>
+)
 
 const Content = ({message}: {message: MessageAttachment}) => {
   const [stage, setStage] = useState<'failed' | 'loaded' | 'loading'>('loading')

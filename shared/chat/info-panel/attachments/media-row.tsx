@@ -26,7 +26,7 @@ const MediaThumb = ({message}: {message: MessageAttachment}) => {
   const [isLoading, setLoading] = useState(!!previewURL)
   return (
     <ClickableBox
-      aria-label={title || fileName}
+      aria-label={audioAmps.length > 0 ? 'Voice message' : title || fileName}
       role="button"
       style={styles.thumb}
       onClick={() => dispatch(createAttachmentPreviewSelect(place))}
