@@ -1,4 +1,5 @@
 import type {Page} from '@playwright/test'
+import {HomeScreenItemType, HomeScreenPeopleNotificationType} from '@/constants/protocol/zarnith1/enums'
 import {expect, test} from './fixture'
 
 const button = (page: Page, name: string) => page.getByRole('button', {exact: true, name})
@@ -61,4 +62,73 @@ test('the feed loads after a failure, and its entries can be dealt with', async 
   await expect(
     page.getByText('Check your inbox! A verification link was sent to new@post.invalid.')
   ).toBeVisible()
+})
+
+test('a number without an account has a profile, after a failure too', async ({control, page}) => {
+  await page.goto('/')
+  await control.fail({code: 'scapinetworkerror', method: 'zarnith.1.userSearch.getNonUserDetails'})
+  await button(page, 'Search').click()
+  await page.getByRole('textbox').last().fill('+12125550199')
+  await text(page, /0199/).first().click()
+  await button(page, 'Retry').click()
+  await expect(
+    text(page, 'Tell +1 212 555 0199 to join Zarnith and verify their phone number.')
+  ).toBeVisible()
+  await expect(button(page, 'Chat')).toBeVisible()
+  await expect(button(page, 'Open folder')).toBeVisible()
+  await expect(page.getByRole('tab', {name: /^Followers/})).toBeHidden()
+})
+
+test('after a partly failed add, only the team that refused is tried again', async ({control, page}) => {
+  const method = 'zarnith.1.teams.teamAddMember'
+  await openViktor(page)
+  await button(page, 'More actions').click()
+  await page.getByText('Add to team...').click()
+  const open = page.getByRole('switch', {disabled: false})
+  await open.nth(0).click()
+  await open.nth(1).click()
+  await control.fail({code: 'scgeneric', method})
+  await button(page, 'Add to 2 teams').click()
+  await button(page, 'Add to team').click()
+  await expect(page.getByText('viktor to...')).toBeHidden()
+  const [first, , ...again] = (await control.calls()).filter(call => call.method === method)
+  expect(again).toEqual([first])
+})
+
+test('a contact is followed from the feed, at the second try', async ({control, page}) => {
+  await page.goto('/')
+  await control.fail({code: 'scgeneric', method: 'zarnith.1.identify3.identify3FollowUser'})
+  await button(page, 'Follow').click()
+  await expect(text(page, 'Failed to follow')).toBeVisible()
+  await button(page, 'Reload').click()
+  await button(page, 'Follow').click()
+  await expect(button(page, 'Following')).toBeVisible()
+})
+
+test('the feed is pulled down, and brings two notices of one moment', async ({control, page}) => {
+  const method = 'zarnith.1.home.homeGetScreen'
+  const finger = await page.context().newCDPSession(page)
+  const pull = async () => {
+    await finger.send('Input.dispatchTouchEvent', {touchPoints: [{x: 200, y: 120}], type: 'touchStart'})
+    for (const y of [160, 220, 300])
+      await finger.send('Input.dispatchTouchEvent', {touchPoints: [{x: 200, y}], type: 'touchMove'})
+    await expect(page.getByRole('progressbar')).toBeVisible()
+    await finger.send('Input.dispatchTouchEvent', {touchPoints: [], type: 'touchEnd'})
+  }
+  await page.goto('/')
+  await expect(text(page, 'wanda followed you.')).toBeVisible()
+  await control.fail({code: 'scgeneric', method})
+  await pull()
+  await expect(text(page, /^Couldn't load your news/)).toBeVisible()
+
+  const items = ['oskar', 'quinn'].map(username => ({
+    badged: true,
+    data: {
+      people: {followed: {followTime: 1000, user: {username}}, t: HomeScreenPeopleNotificationType.followed},
+      t: HomeScreenItemType.people,
+    },
+  }))
+  await control.answer(method, {followSuggestions: [], items})
+  await pull()
+  await expect(text(page, /^\w+ followed you\.$/)).toHaveText(['oskar followed you.', 'quinn followed you.'])
 })

@@ -101,6 +101,8 @@ export interface NonUserDetails extends SiteIcons {
 
 export interface Tracker2State {
   proofSuggestions: ReadonlyArray<TrackerAssertion>
+  /** Whose checks the service wants to be seen. */
+  showTrackerSet: Set<string>
   usernameToDetails: Map<string, TrackerDetails>
   usernameToNonUserDetails: Map<string, NonUserDetails>
 }
@@ -112,6 +114,7 @@ export const nonUserProfileLoadWaitingKey = 'tracker2:nonUserProfileLoad'
 
 export const makeState = (): Tracker2State => ({
   proofSuggestions: [],
+  showTrackerSet: new Set(),
   usernameToDetails: new Map(),
   usernameToNonUserDetails: new Map(),
 })

@@ -1,5 +1,5 @@
 import {useEffect} from 'react'
-import {Avatar, Box, Text, WaveButton} from '@/common-adapters'
+import {Avatar, Box, Button, Text, WaveButton} from '@/common-adapters'
 import {FollowButton} from '@/common-adapters/follow-button'
 import {createShowUserProfile} from '@/constants/actions/profile'
 import {createChangeFollow, createShowUser} from '@/constants/actions/tracker'
@@ -31,15 +31,7 @@ export const FollowNotification = ({notice}: Props) => {
       </Text>
     </PeopleItem>
   ) : (
-    <PeopleItem
-      {...frame}
-      buttons={
-        <>
-          <FollowContact username={username} />
-          <WaveButton small username={username} />
-        </>
-      }
-    >
+    <PeopleItem {...frame} buttons={<ContactButtons username={username} />}>
       <Text type="Body">
         Your contact {contactDescription} joined Zarnith as <Names usernames={username} />.
       </Text>
@@ -69,34 +61,46 @@ const MultiFollowNotification = ({
   )
 }
 
+const check = (username: string) => createShowUser({asTracker: false, skipNav: true, username})
+
 /** To follow somebody is to sign their proofs, so those are checked first. */
-const FollowContact = ({username}: {username: string}) => {
+const ContactButtons = ({username}: {username: string}) => {
+  const styles = useStyles()
   const dispatch = useDispatch()
-  const {guiID, state} = useSelector(root => getDetails(root, username))
+  const {guiID, reason, state} = useSelector(root => getDetails(root, username))
   const isFollowed = useSelector(root => followThem(root, username))
   const isFollower = useSelector(root => followsYou(root, username))
   useEffect(() => {
-    if (!guiID) dispatch(createShowUser({asTracker: false, skipNav: true, username}))
+    if (!guiID) dispatch(check(username))
   }, [dispatch, guiID, username])
-  // After a failure the profile tells what is wrong.
-  const change = () =>
-    dispatch(
-      state === 'error' ? createShowUserProfile({username}) : createChangeFollow({follow: !isFollowed, guiID})
+  if (state === 'error')
+    return (
+      <>
+        <Button small label="Reload" mode="Secondary" onClick={() => dispatch(check(username))} />
+        <Text style={styles.failure} type="BodySmallError">
+          {reason}
+        </Text>
+      </>
     )
+  const change = () => dispatch(createChangeFollow({follow: !isFollowed, guiID}))
   return (
-    <FollowButton
-      small
-      disabled={state === 'unknown' || state === 'checking'}
-      following={isFollowed}
-      followsYou={isFollower}
-      waitingKey={waitingKey}
-      onFollow={change}
-      onUnfollow={change}
-    />
+    <>
+      <FollowButton
+        small
+        disabled={state === 'unknown' || state === 'checking'}
+        following={isFollowed}
+        followsYou={isFollower}
+        waitingKey={waitingKey}
+        onFollow={change}
+        onUnfollow={change}
+      />
+      <WaveButton small username={username} />
+    </>
   )
 }
 
 const useStyles = styleSheetCreate(() => ({
   // Those that don't fit wrap out of sight.
   avatars: {flexDirection: 'row', flexWrap: 'wrap', gap: globalMargins.tiny, height: 32, overflow: 'hidden'},
+  failure: {alignSelf: 'center'},
 }))

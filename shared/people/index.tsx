@@ -1,5 +1,12 @@
-import {RefreshControl} from 'react-native'
-import {Avatar, ClickableBox, HeaderLeftBlank, Reloadable, ScrollView} from '@/common-adapters'
+import {
+  Avatar,
+  ClickableBox,
+  HeaderLeftBlank,
+  LoadFailed,
+  RefreshControl,
+  Reloadable,
+  ScrollView,
+} from '@/common-adapters'
 import {createGetPeopleData} from '@/constants/actions/people'
 import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {
@@ -24,9 +31,9 @@ let lastLoad = 0
 const useFeedLoad = () => {
   const dispatch = useDispatch()
   const isEmpty = useSelector(({people}) => !people.followSuggestions.length)
-  const hasFailed = !!useAnyErrors(getPeopleDataWaitingKey)
+  const error = useAnyErrors(getPeopleDataWaitingKey)
   const load = () => dispatch(loadNow())
-  return {load, loadIfStale: () => (isEmpty || hasFailed || isStale()) && load()}
+  return {error, load, loadIfStale: () => (isEmpty || !!error || isStale()) && load()}
 }
 
 const isStale = () => Date.now() - lastLoad > staysFreshFor
@@ -53,7 +60,7 @@ const itemToComponent = (item: PeopleFeedItem) => {
 
 export const People = () => {
   const styles = useStyles()
-  const {load, loadIfStale} = useFeedLoad()
+  const {error, load, loadIfStale} = useFeedLoad()
   const newItems = useSelector(({people}) => people.newItems)
   const oldItems = useSelector(({people}) => people.oldItems)
   const wotUpdates = useSelector(({people}) => people.wotUpdates)
@@ -66,6 +73,7 @@ export const People = () => {
         refreshControl={<RefreshControl refreshing={isLoading} onRefresh={load} />}
         style={styles.page}
       >
+        {error && <LoadFailed error={error} what="your news" onRetry={load} />}
         <EmailVerificationBanner />
         <ResentEmailVerificationBanner />
         {newItems.filter(item => !isWelcomed || !asksToVerify(item)).map(itemToComponent)}

@@ -62,8 +62,14 @@ export default makeReducer(initialState, {
     // Without the list, the count is the card's.
     if (known) change(draft, blocker, {followers, followersCount: followers.size})
   },
-  'tracker2:load': (draft, {payload: {assertion, guiID, reason = ''}}) =>
-    change(draft, assertion, {assertions: new Map(), guiID, reason, state: 'checking', username: assertion}),
+  'tracker2:closeTracker': (draft, {payload}) => {
+    const username = guiIDToUsername(draft, payload.guiID)
+    if (username) draft.showTrackerSet.delete(username)
+  },
+  'tracker2:load': (draft, {payload: {assertion, forceDisplay, guiID, reason = ''}}) => {
+    if (forceDisplay) draft.showTrackerSet.add(assertion)
+    change(draft, assertion, {assertions: new Map(), guiID, reason, state: 'checking', username: assertion})
+  },
   'tracker2:loadedNonUserProfile': ({usernameToNonUserDetails: all}, {payload: {assertion, ...details}}) => {
     all.set(assertion, {...all.get(assertion), ...details})
   },

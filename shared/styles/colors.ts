@@ -97,6 +97,7 @@ const plain = {
   red_10: 'rgba(255,0,0,0.1)',
   red_20: 'rgba(255,0,0,0.2)',
   red_75: 'rgba(255,0,0,0.75)',
+  turquoise: '#56fff5',
   yellow: '#FFF75A',
   yellowDark: '#FFB800',
   yellowLight: '#FFFDCC',

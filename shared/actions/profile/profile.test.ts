@@ -7,10 +7,12 @@ import {
   createFinishedWithKeyGen,
   createGeneratePgp,
   createHideStellar,
+  createRecheckProof,
   createSubmitBlockUser,
   createSubmitRevokeProof,
   createSubmitUnblockUser,
   createSubmitUsername,
+  createSubmitZcashAddress,
   createUpdatePgpInfo,
   createUpdateUsername,
   createWotVouch,
@@ -126,6 +128,31 @@ describe('making a proof', () => {
     await go(add('nowhere', 'appLink'))
     expect(screens()).toEqual(['zarnithLinkError'])
   })
+})
+
+test('a Zcash address is for the service to judge', async () => {
+  const {go, profile, screens, service} = await open()
+  const submit = (username: string) => go(createUpdateUsername({username}), createSubmitZcashAddress())
+  await go(add('zcash'))
+  await submit('nope')
+  expect(profile().errorText).toBe('That is not a Zcash address.')
+  const zcash = 't1marl0wemaps5u2ytw9dnl6kc3e8xj4vq0'
+  await submit(zcash)
+  expect(screens()).toEqual(['profileConfirmOrPending'])
+  expect(profile()).toMatchObject({errorText: '', proofFound: true})
+  expect(service.world.profile.keys.get('alice')).toMatchObject({zcash})
+})
+
+test('a lost proof is looked for again, and stays broken until it is found', async () => {
+  const {go, service, state} = await open()
+  const row = () => getDetails(state(), 'alice').assertions.get('github:alicemaps')
+  await go(reloadProfile('alice'))
+  const recheck = createRecheckProof({sigID: row()?.sigID ?? ''})
+  service.rules.fail(findProof, 'scnotfound', 'Gone.', 1)
+  await go(recheck)
+  expect(row()).toMatchObject({metas: [{label: 'unreachable'}], state: 'error'})
+  await go(recheck)
+  expect(row()).toMatchObject({metas: [], state: 'valid'})
 })
 
 test('a PGP key is dropped while the profile reloads, and another is generated', async () => {

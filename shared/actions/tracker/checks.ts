@@ -38,8 +38,15 @@ export const initChecks = () => {
     !skipNav && createShowUserProfile({username}),
   ])
   listenAction('engine-gen:zarnith1Identify3UiIdentify3ShowTracker', (_state, {payload}) => {
-    const {assertion, guiID, reason} = payload.params
-    return createLoad({assertion, fromDaemon: true, guiID, inTracker: true, reason: reason.reason})
+    const {assertion, forceDisplay, guiID, reason} = payload.params
+    return createLoad({
+      assertion,
+      forceDisplay,
+      fromDaemon: true,
+      guiID,
+      inTracker: true,
+      reason: reason.reason,
+    })
   })
   listenAction('engine-gen:zarnith1NotifyUsersUserChanged', ({config}, {payload}) => {
     if (payload.params.uid !== config.uid) return

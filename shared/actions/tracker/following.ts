@@ -7,19 +7,26 @@ import {generateGUIID, getDetails, guiIDToUsername, waitingKey} from '@/constant
 import logger from '@/engine/logger'
 import {listenAction} from '@/util/listener'
 
+const successText = (follow: boolean) => `Successfully ${follow ? 'followed' : 'unfollowed'}!`
+
 export const initFollowing = () => {
   listenAction('tracker2:changeFollow', async ({tracker2}, {payload: {follow, guiID}}, {getState}) => {
-    const verb = follow ? 'follow' : 'unfollow'
-    const username = guiIDToUsername(tracker2, guiID)
+    const username = guiIDToUsername(tracker2, guiID) ?? ''
+    // A new check may begin meanwhile, not least by the notice of this change.
+    const newest = () => getDetails(getState(), username)
     try {
       await identify3Identify3FollowUserRpcPromise({follow, guiID}, waitingKey)
-      // The notice of the change may have started a new check by now.
-      const current = username ? getDetails(getState(), username).guiID : guiID
-      return createUpdateResult({guiID: current, reason: `Successfully ${verb}ed!`, result: 'valid'})
     } catch (error) {
       logger.error('Error changing follow:', error)
-      return createUpdateResult({guiID, reason: `Failed to ${verb}`, result: 'error'})
+      const reason = `Failed to ${follow ? 'follow' : 'unfollow'}`
+      return createUpdateResult({guiID: newest().guiID, reason, result: 'error'})
     }
+    const reason = successText(follow)
+    const check = newest()
+    if (check.guiID === guiID) return createUpdateResult({guiID, reason, result: 'valid'})
+    // The verdict is the new check's to give.
+    if (check.state === 'checking' || check.state === 'valid')
+      return createUpdateResult({guiID: check.guiID, reason, result: check.state})
   })
 
   listenAction('tracker2:ignore', async (_state, {payload: {guiID}}) => {
@@ -32,11 +39,11 @@ export const initFollowing = () => {
   })
 
   listenAction('engine-gen:zarnith1NotifyTrackingTrackingChanged', ({tracker2}, {payload}) => {
-    const {username} = payload.params
+    const {isTracking, username} = payload.params
     const details = tracker2.usernameToDetails.get(username)
     if (!details) return
     // The word of success outlasts the check that it causes.
-    const reason = details.state === 'valid' ? details.reason : ''
+    const reason = details.reason === successText(isTracking) ? details.reason : ''
     return createLoad({assertion: username, guiID: generateGUIID(), ignoreCache: true, reason})
   })
 }

@@ -26,6 +26,8 @@ interface SearchFilterProps extends FieldProps {
   onChange?: (text: string) => void
   /** Makes the whole box a button: nothing can be typed. So does `dummyInput`, which then calls `onFocus`. */
   onClick?: () => void
+  /** It stands on a coloured ground. */
+  onColor?: boolean
   placeholderCentered?: boolean
   placeholderText?: string
   /** Whether the icon that cancels shows; if not given, while there is something to cancel. */
@@ -45,6 +47,7 @@ export const SearchFilter = ({
   onCancel,
   onChange,
   onClick,
+  onColor,
   onFocus,
   placeholderCentered,
   placeholderText,
@@ -80,6 +83,7 @@ export const SearchFilter = ({
     else clear()
   }
 
+  const box = [styles.box, onColor && styles.opaque]
   const hint = (
     <Box2
       direction="horizontal"
@@ -97,7 +101,7 @@ export const SearchFilter = ({
   if (press)
     return (
       <Box2 direction="horizontal" style={[styles.row, style]}>
-        <ClickableBox aria-label={placeholderText} role="button" style={styles.box} onClick={() => press()}>
+        <ClickableBox aria-label={placeholderText} role="button" style={box} onClick={() => press()}>
           {hint}
         </ClickableBox>
       </Box2>
@@ -109,7 +113,7 @@ export const SearchFilter = ({
           Cancel
         </Text>
       )}
-      <Frame hideBorder focused={focused} style={[styles.box, focused && styles.focused]} onClick={focus}>
+      <Frame hideBorder focused={focused} style={[box, focused && styles.focused]} onClick={focus}>
         {!isTyping && hint}
         <PlainInput
           {...fieldProps}
@@ -154,6 +158,7 @@ const useStyles = styleSheetCreate(colors => ({
   field: {marginHorizontal: globalMargins.tiny},
   focused: {backgroundColor: colors.black_05},
   hint: {...globalStyles.fillAbsolute, marginHorizontal: globalMargins.tiny},
+  opaque: {backgroundColor: colors.white},
   placeholder: {color: colors.black_35},
   row: {marginHorizontal: globalMargins.small},
 }))

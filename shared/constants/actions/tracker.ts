@@ -4,6 +4,8 @@ import {action} from '@/util/action'
 /** Starts an identity check under a new `guiID`, by which its findings are told from those of an older one. */
 export const createLoad = action('tracker2:load').with<{
   assertion: string
+  /** The service wants the check to be seen. */
+  forceDisplay?: boolean
   /** The service runs the check already. */
   fromDaemon?: boolean
   guiID: string
@@ -22,6 +24,7 @@ export const createShowUser = action('tracker2:showUser').with<{
 /** Follows or unfollows the user whom the check was about. */
 export const createChangeFollow = action('tracker2:changeFollow').with<{follow: boolean; guiID: string}>()
 export const createIgnore = action('tracker2:ignore').with<{guiID: string}>()
+export const createCloseTracker = action('tracker2:closeTracker').with<{guiID: string}>()
 export const createUpdateResult = action('tracker2:updateResult').with<{
   guiID: string
   reason?: string

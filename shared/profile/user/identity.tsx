@@ -15,6 +15,7 @@ export const Identity = ({color, username}: {color: string; username: string}) =
   const styles = useStyles()
   const dispatch = useDispatch()
   const reason = useSelector(root => getDetails(root, username).reason)
+  const isBroken = useSelector(root => getDetails(root, username).state === 'broken')
   const isYou = useSelector(({config}) => config.username === username)
   const nonUser = useSelector(root =>
     getDetails(root, username).state === 'notAUserYet' ? getNonUserDetails(root, username) : undefined
@@ -43,6 +44,8 @@ export const Identity = ({color, username}: {color: string; username: string}) =
           avatarImageOverride={nonUser?.pictureUrl || undefined}
           clickType="onClick"
           editableIcon={isYou}
+          // The green tick of somebody followed would say that all is well.
+          hideFollowingOverlay={isBroken}
           notFollowingColorOverride={colors.orange}
           size="huge"
           title={title}

@@ -6,7 +6,13 @@ import {
   createShowUser,
 } from '@/constants/actions/tracker'
 import type {RouteOptions, ScreenProps} from '@/constants/routes/route-table'
-import {type DetailsState, followThem, getDetails, profileLoadWaitingKey} from '@/constants/tracker'
+import {
+  type DetailsState,
+  followThem,
+  getDetails,
+  nonUserProfileLoadWaitingKey,
+  profileLoadWaitingKey,
+} from '@/constants/tracker'
 import {useColors} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {ProfileSearch} from '../search'
@@ -30,15 +36,21 @@ export const Profile = ({navigation, route}: ScreenProps<'profile'>) => {
     navigation.setOptions({headerStyle: {backgroundColor: color}, headerTintColor: colors.whiteOrWhite})
   }, [color, colors, navigation])
 
+  const isUser = state !== 'notAUserYet'
   const reload = () => {
     if (state !== 'valid') dispatch(createLoadNonUserProfile({assertion: username}))
-    if (state === 'notAUserYet') return
+    if (!isUser) return
     dispatch(createShowUser({asTracker: false, skipNav: true, username}))
     if (isYou) dispatch(createGetProofSuggestions())
   }
   return (
-    <Reloadable key={username} reloadOnMount waitingKeys={profileLoadWaitingKey} onReload={reload}>
-      <Friends hidden={state === 'notAUserYet'} username={username}>
+    <Reloadable
+      key={username}
+      reloadOnMount
+      waitingKeys={isUser ? profileLoadWaitingKey : nonUserProfileLoadWaitingKey}
+      onReload={reload}
+    >
+      <Friends hidden={!isUser} username={username}>
         <Identity color={color} username={username} />
       </Friends>
     </Reloadable>

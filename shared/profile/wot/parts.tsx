@@ -19,7 +19,7 @@ const verificationsOf = (
   other: {color: 'yellowDark', text: 'Other'},
   other_chat: {color: 'yellow', text: `${name} texted me their username`},
   proofs: {color: 'blueLight', text: `I know one of ${name}'s proofs`},
-  video: {color: 'green', text: `${name} told me their username over video`},
+  video: {color: 'turquoise', text: `${name} told me their username over video`},
 })
 
 interface ModalProps {
