@@ -11,8 +11,8 @@ import type {
 import {Identify3RowColor, Identify3RowState} from './protocol/zarnith1/enums'
 import {noAssertion, type TrackerAssertion, type TrackerDetails, type WebOfTrustEntry} from './tracker'
 
-export const rpcRowColorToColor = (color: Identify3RowColor) => Identify3RowColor[color] ?? 'red'
-export const rpcRowStateToAssertionState = (state: Identify3RowState) => Identify3RowState[state] ?? 'error'
+const rpcRowColorToColor = (color: Identify3RowColor) => Identify3RowColor[color] ?? 'red'
+const rpcRowStateToAssertionState = (state: Identify3RowState) => Identify3RowState[state] ?? 'error'
 
 const toMeta = ({color, label}: Identify3RowMeta) => ({color: rpcRowColorToColor(color), label})
 

@@ -154,7 +154,7 @@ export const noAssertion: Readonly<TrackerAssertion> = {
   value: '',
 }
 
-export const noNonUserDetails: Readonly<NonUserDetails> = {
+const noNonUserDetails: Readonly<NonUserDetails> = {
   ...noIcons,
   assertionKey: '',
   assertionValue: '',
