@@ -1,17 +1,14 @@
 import {ConfirmModal} from '@/common-adapters'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {useColors} from '@/styles'
-import {useDispatch} from '@/util/container'
 import {openWebURL} from '@/util/open-url'
-import {useSafeNavigation} from '@/util/use-safe-navigation'
+import {useNavigate} from '@/util/use-navigate'
 
 /** Comes before a link whose letters can pass for others. */
 export const PunycodeLinkWarning = ({route}: ScreenProps<'chatConfirmNavigateExternal'>) => {
   const {display, punycode, url} = route.params
   const colors = useColors()
-  const dispatch = useDispatch()
-  const {safeNavigateUpPayload} = useSafeNavigation()
-  const close = () => dispatch(safeNavigateUpPayload())
+  const {close} = useNavigate()
   return (
     <ConfirmModal
       confirmText="Yes, open in browser"

@@ -1,7 +1,6 @@
 import {type ColorValue, Keyboard, type StyleProp, type ViewStyle} from 'react-native'
-import {createNavigateUp} from '@/constants/actions/route-tree'
 import {globalMargins, padding, styleSheetCreate} from '@/styles'
-import {useDispatch} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import {Badge, badgeHint} from './badge'
 import {ClickableBox} from './clickable-box'
 import {Icon} from './icon'
@@ -18,10 +17,10 @@ interface BackButtonProps {
 /** The arrow of a screen's header. */
 export const BackButton = ({badgeNumber, disabled, iconColor, onClick, style}: BackButtonProps) => {
   const styles = useStyles()
-  const dispatch = useDispatch()
+  const {close} = useNavigate()
   const goBack = () => {
     Keyboard.dismiss()
-    dispatch(createNavigateUp())
+    close()
   }
   return (
     <ClickableBox

@@ -1,13 +1,12 @@
 import {RichButton, ScrollView} from '@/common-adapters'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {infoMessage, inputRoute, Operations} from '@/constants/crypto/operations'
 import {globalMargins} from '@/styles'
-import {useDispatch} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import {capitalize} from '@/util/words'
 
 /** The menu of the four operations. */
 export const CryptoSubNav = () => {
-  const dispatch = useDispatch()
+  const {open} = useNavigate()
   return (
     <ScrollView contentContainerStyle={{gap: globalMargins.tiny, padding: globalMargins.small}}>
       {Operations.map(operation => (
@@ -16,7 +15,7 @@ export const CryptoSubNav = () => {
           description={infoMessage[operation]}
           icon={`icon-${operation}-64`}
           title={capitalize(operation)}
-          onClick={() => dispatch(createNavigateAppend({path: [inputRoute(operation)]}))}
+          onClick={() => open(inputRoute(operation))}
         />
       ))}
     </ScrollView>

@@ -2,19 +2,18 @@ import {useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {Box2, Button, Icon, Modal, Text} from '@/common-adapters'
 import {globalMargins} from '@/styles'
-import {useDispatch, useSelector} from '@/util/container'
-import {useSafeNavigation} from '@/util/use-safe-navigation'
+import {useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 
 export const ZarnithLinkError = () => {
-  const dispatch = useDispatch()
-  const {safeNavigateUpPayload} = useSafeNavigation()
+  const {close} = useNavigate()
   const latest = useSelector(({deeplinks}) => deeplinks.zarnithLinkError)
   // The next link empties the message, and may open its own screen above this one.
   const [error, setError] = useState(latest)
   if (latest && latest !== error) setError(latest)
-  const close = <Button fullWidth label="Close" onClick={() => dispatch(safeNavigateUpPayload())} />
+  const button = <Button fullWidth label="Close" onClick={close} />
   return (
-    <Modal footer={{content: close, hideBorder: true}} header={{title: "Can't open link"}}>
+    <Modal footer={{content: button, hideBorder: true}} header={{title: "Can't open link"}}>
       <Box2 centerChildren fullWidth direction="vertical" gap="medium" style={styles.body}>
         <Icon type="icon-illustration-zen-240-180" />
         <Text center selectable type="Body">

@@ -5,9 +5,9 @@ import {type DeviceKind, getNextDeviceNumber} from '@/constants/devices'
 import {isLargeScreen} from '@/constants/platform'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {SignupScreen} from '@/login/frame'
-import {useGoBack} from '@/login/use-go-back'
 import {borderRadius, globalMargins, styleSheetCreate} from '@/styles'
 import {useDispatch, useSafeCallback, useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import {DeviceIcon} from './device-icon'
 
 const choices = [
@@ -36,13 +36,14 @@ const Tile = ({isHighlighted, label, onClick, type}: TileProps) => {
 
 export const AddDevice = ({route}: ScreenProps<'deviceAdd'>) => {
   const dispatch = useDispatch()
+  const {close} = useNavigate()
   const add = useSafeCallback(
     (type: DeviceKind) =>
       dispatch(type === 'backup' ? createShowPaperKeyPage() : createAddNewDevice({otherDeviceType: type})),
     {onlyOnce: true}
   )
   return (
-    <SignupScreen noBackground leftActionText="Cancel" title="Add a device" onBack={useGoBack()}>
+    <SignupScreen noBackground leftActionText="Cancel" title="Add a device" onBack={close}>
       <Text center type="Body">
         Protect your account by having more devices and paper keys.
       </Text>

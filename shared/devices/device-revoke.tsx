@@ -5,12 +5,12 @@ import {getDevice} from '@/constants/devices'
 import {rekeyGetRevokeWarningRpcPromise} from '@/constants/protocol/zarnith1'
 import type {RouteOptions, ScreenProps} from '@/constants/routes/route-table'
 import {niceError} from '@/engine/errors'
-import {useGoBack} from '@/login/use-go-back'
 import {getVisiblePath} from '@/router-v2/navigation'
 import {borderRadius, globalMargins, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {useDialogCall} from '@/util/use-dialog-call'
 import {useLoad} from '@/util/use-load'
+import {useNavigate} from '@/util/use-navigate'
 import {DeviceIcon} from './device-icon'
 
 const EndangeredTLFList = ({folders}: {folders: ReadonlyArray<{name: string}>}) => {
@@ -38,7 +38,7 @@ export const DeviceRevoke = ({route}: Props) => {
   const {deviceID} = route.params
   const styles = useStyles()
   const dispatch = useDispatch()
-  const goBack = useGoBack()
+  const {close} = useNavigate()
   const device = useSelector(state => getDevice(state, deviceID))
   const actingDevice = useSelector(({config}) => config.deviceID)
   const warning = useLoad(
@@ -51,7 +51,7 @@ export const DeviceRevoke = ({route}: Props) => {
     () => {
       const name = lists.find(list => getVisiblePath().some(shown => shown.name === list))
       if (name) dispatch(createNavUpToScreen({name}))
-      else goBack()
+      else close()
     }
   )
   return (
@@ -82,7 +82,7 @@ export const DeviceRevoke = ({route}: Props) => {
           waiting={waiting}
           onClick={() => submit()}
         />
-        <Button fullWidth label="Cancel" type="Dim" onClick={goBack} />
+        <Button fullWidth label="Cancel" type="Dim" onClick={close} />
       </Box2>
       {warning.loading && (
         <Text center type="BodySmallItalic">

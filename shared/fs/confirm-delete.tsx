@@ -6,12 +6,14 @@ import {defaultPath, getPathName} from '@/constants/fs/paths'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {useColors} from '@/styles'
 import {useDispatch} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 
 /** Closes at once: a failure shows as a red bar in the folder. */
 export const ReallyDeleteFile = ({route}: ScreenProps<'confirmDelete'>) => {
   const {mode, path} = route.params
   const colors = useColors()
   const dispatch = useDispatch()
+  const {close} = useNavigate()
   const isConfirmed = useRef(false)
   const confirm = () => {
     if (isConfirmed.current) return
@@ -27,7 +29,7 @@ export const ReallyDeleteFile = ({route}: ScreenProps<'confirmDelete'>) => {
       icon="iconfont-trash"
       iconColor={colors.red}
       prompt={`Are you sure you want to delete "${getPathName(path)}"?`}
-      onCancel={() => dispatch(createNavigateUp())}
+      onCancel={close}
       onConfirm={confirm}
     />
   )

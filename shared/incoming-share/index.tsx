@@ -12,12 +12,13 @@ import {
 } from '@/common-adapters'
 import {createSetIncomingShareUseOriginal} from '@/constants/actions/config'
 import {createSetIncomingShareSource} from '@/constants/actions/fs'
-import {createClearModals, createNavigateAppend} from '@/constants/actions/route-tree'
+import {createClearModals} from '@/constants/actions/route-tree'
 import {getLocalPathName} from '@/constants/fs/local-path'
 import {IncomingShareType} from '@/constants/protocol/zarnith1'
 import {Filename} from '@/fs/common'
 import {globalMargins, globalStyles, useColors} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 
 /** Offers a chat or a folder for what another app has shared. */
 export const IncomingShareMain = () => {
@@ -58,9 +59,10 @@ const Share = ({path, text}: {path?: string; text?: string}) => {
 const SaveInFiles = ({path}: {path: string}) => {
   const colors = useColors()
   const dispatch = useDispatch()
+  const {open} = useNavigate()
   const save = () => {
     dispatch(createSetIncomingShareSource({source: [{originalPath: path}]}))
-    dispatch(createNavigateAppend({path: [{props: {index: 0}, selected: 'destinationPicker'}]}))
+    open({props: {index: 0}, selected: 'destinationPicker'})
   }
   return (
     <ClickableBox aria-label="Save in Files" role="button" style={styles.save} onClick={save}>

@@ -2,8 +2,8 @@ import {createSendFeedback} from '@/constants/actions/settings'
 import {useSendByPhone} from '@/settings/feedback'
 import {Feedback} from '@/settings/feedback/form'
 import {useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import {SignupScreen} from './frame'
-import {useGoBack} from './use-go-back'
 
 export const FeedbackPage = ({onBack}: {onBack: () => void}) => {
   const loggedIn = useSelector(({config}) => config.loggedIn)
@@ -17,6 +17,9 @@ export const FeedbackPage = ({onBack}: {onBack: () => void}) => {
 }
 
 /** For those who don't get as far as the settings. */
-export const SendFeedback = () => <FeedbackPage onBack={useGoBack()} />
+export const SendFeedback = () => {
+  const {close} = useNavigate()
+  return <FeedbackPage onBack={close} />
+}
 
 const flush = {padding: 0}

@@ -2,9 +2,9 @@ import {useIsFocused} from '@react-navigation/native'
 import {Banner, Box2, Button, ButtonBar, Icon, Text, useInterval} from '@/common-adapters'
 import {createLoadIsOnline} from '@/constants/actions/login'
 import {createStartProvision} from '@/constants/actions/provision'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import {CreateAccountButton} from './create-account-button'
 import {InfoIcon} from './frame/info-icon'
 
@@ -21,6 +21,7 @@ export const FarewellBanner = () => {
 export const Intro = () => {
   const styles = useStyles()
   const dispatch = useDispatch()
+  const {open} = useNavigate()
   const isOffline = useSelector(({login}) => login.isOnline === false)
   useInterval(() => dispatch(createLoadIsOnline()), useIsFocused() ? 5000 : undefined)
   return (
@@ -43,7 +44,7 @@ export const Intro = () => {
             fullWidth
             label="Configure a proxy"
             mode="Secondary"
-            onClick={() => dispatch(createNavigateAppend({path: ['proxySettingsModal']}))}
+            onClick={() => open('proxySettingsModal')}
           />
         )}
       </ButtonBar>

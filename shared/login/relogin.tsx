@@ -4,7 +4,6 @@ import {createSetDefaultUsername} from '@/constants/actions/config'
 import {createLogin, createLoginError} from '@/constants/actions/login'
 import {createStartProvision} from '@/constants/actions/provision'
 import {createResetResetPasswordState, createStartRecoverPassword} from '@/constants/actions/recover-password'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import type {ConfiguredAccount} from '@/constants/config'
 import {waitingKey} from '@/constants/login'
 import {isAndroidNewerThanM} from '@/constants/platform'
@@ -12,6 +11,7 @@ import {androidIsDeviceSecure} from '@/engine/native-module'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {useAnyWaiting, useDepChangeEffect, useDispatch, useOnceTrue, useSelector} from '@/util/container'
 import {HiddenString} from '@/util/hidden-string'
+import {useNavigate} from '@/util/use-navigate'
 import {compareCodeUnits} from '@/util/words'
 import {CreateAccountButton} from './create-account-button'
 import {EmailSentBanner} from './email-sent-banner'
@@ -26,6 +26,7 @@ const byName = (a: ConfiguredAccount, b: ConfiguredAccount) => compareCodeUnits(
 export const Relogin = () => {
   const styles = useStyles()
   const dispatch = useDispatch()
+  const {open} = useNavigate()
   const accounts = [...useSelector(({config}) => config.configuredAccounts)].sort(byName)
   const username = useSelector(({config}) => config.defaultUsername)
   const error = useSelector(({login}) => login.error?.desc ?? '')
@@ -102,11 +103,7 @@ export const Relogin = () => {
             Forgot password?
           </Text>
         )}
-        <Text
-          center
-          type="BodySmallSecondaryLink"
-          onClick={() => dispatch(createNavigateAppend({path: ['feedback']}))}
-        >
+        <Text center type="BodySmallSecondaryLink" onClick={() => open('feedback')}>
           Problems logging in?
         </Text>
       </UserCard>

@@ -18,11 +18,11 @@ import {type ConfiguredAccount, loginAsOtherUserWaitingKey, prepareAccountRows} 
 import {waitingKey} from '@/constants/login'
 import {getDetails} from '@/constants/tracker'
 import {getFullname} from '@/constants/users'
-import {useGoBack} from '@/login/use-go-back'
 import {globalMargins, styleSheetCreate} from '@/styles'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
 import {dispatchAll} from '@/util/listener'
 import {switchAccount} from '@/util/switch-account'
+import {useNavigate} from '@/util/use-navigate'
 
 const You = ({username}: {username: string}) => {
   const styles = useStyles()
@@ -94,7 +94,7 @@ const AccountRow = ({
 export const AccountSwitcher = () => {
   const styles = useStyles()
   const dispatch = useDispatch()
-  const goBack = useGoBack()
+  const {close} = useNavigate()
   const username = useSelector(({config}) => config.username)
   const accounts = useSelector(({config}) => config.configuredAccounts)
   const [tapped, setTapped] = useState('')
@@ -105,7 +105,7 @@ export const AccountSwitcher = () => {
       header={{
         hideBorder: true,
         leftButton: (
-          <Text type="BodyBigLink" onClick={goBack}>
+          <Text type="BodyBigLink" onClick={close}>
             Cancel
           </Text>
         ),

@@ -1,20 +1,20 @@
 import {useEffect} from 'react'
 import {Banner, BannerParagraph} from '@/common-adapters'
 import {createSetResentEmail} from '@/constants/actions/people'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {noEmail} from '@/constants/signup'
 import {useDispatch, useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 
 /** Welcomes a new user, whom nobody can find or reach until the account has an address. */
 export const EmailVerificationBanner = () => {
-  const dispatch = useDispatch()
+  const {open} = useNavigate()
   const email = useSelector(({signup}) => signup.justSignedUpEmail)
   const hasPhone = useSelector(({settings}) => settings.phoneNumbers.addedPhone)
   if (!email) return null
   if (email !== noEmail)
     return <Banner color="green">{`Welcome to Zarnith! A verification link was sent to ${email}.`}</Banner>
   const offer = {
-    onClick: () => dispatch(createNavigateAppend({path: ['signupEnterPhoneNumber']})),
+    onClick: () => open('signupEnterPhoneNumber'),
     text: 'Add a phone number or email address',
   }
   return (

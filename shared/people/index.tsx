@@ -8,7 +8,6 @@ import {
   ScrollView,
 } from '@/common-adapters'
 import {createGetPeopleData} from '@/constants/actions/people'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {
   defaultNumFollowSuggestions,
   getPeopleDataWaitingKey,
@@ -18,6 +17,7 @@ import type {RouteOptions} from '@/constants/routes/route-table'
 import {ProfileSearch} from '@/profile/search'
 import {globalMargins, styleSheetCreate} from '@/styles'
 import {useAnyErrors, useAnyWaiting, useDispatch, useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import {Announcement} from './announcement'
 import {EmailVerificationBanner, ResentEmailVerificationBanner} from './banner'
 import {FollowNotification} from './follow-notification'
@@ -89,14 +89,14 @@ export const People = () => {
 
 const HeaderAvatar = () => {
   const styles = useStyles()
-  const dispatch = useDispatch()
+  const {open} = useNavigate()
   const username = useSelector(({config}) => config.username)
   return (
     <ClickableBox
       aria-label="Switch account"
       role="button"
       style={styles.avatar}
-      onClick={() => dispatch(createNavigateAppend({path: ['accountSwitcher']}))}
+      onClick={() => open('accountSwitcher')}
     >
       <Avatar size={32} username={username} />
     </ClickableBox>

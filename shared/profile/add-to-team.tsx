@@ -27,11 +27,11 @@ import {getTeamID} from '@/constants/teams/selectors'
 import type {RootState} from '@/reducers'
 import {globalMargins, globalStyles, padding, styleSheetCreate} from '@/styles'
 import {FloatingRolePicker, sendNotificationFooter} from '@/teams/role-picker'
-import {useNavigate} from '@/teams/use-navigate'
 import {useTeamsSubscribe} from '@/teams/use-subscriptions'
 import {useDispatch, useSelector} from '@/util/container'
 import {useCall} from '@/util/use-call'
 import {useLoadAction} from '@/util/use-load-action'
+import {useNavigate} from '@/util/use-navigate'
 import {TeamName} from './team-name'
 
 const ownerDisabledReason = (state: RootState, teamnames: ReadonlyArray<string>) => {

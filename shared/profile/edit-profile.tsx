@@ -5,9 +5,9 @@ import {getDetails} from '@/constants/tracker'
 import {globalMargins} from '@/styles'
 import {ErrorBanner} from '@/teams/common/error-banner'
 import {footerWith} from '@/teams/common/footer-button'
-import {useNavigate} from '@/teams/use-navigate'
 import {useSelector} from '@/util/container'
 import {useDialogCall} from '@/util/use-dialog-call'
+import {useNavigate} from '@/util/use-navigate'
 
 const maxBioLength = 255
 const fields = ['bio', 'fullname', 'location'] as const

@@ -1,5 +1,4 @@
 import {Avatar, Box, InfoNote, ListItem2, Modal, Text, WaitingButton} from '@/common-adapters'
-import {createNavigateUp} from '@/constants/actions/route-tree'
 import {createSetMemberPublicity} from '@/constants/actions/teams'
 import type {TeamMeta} from '@/constants/teams/meta'
 import {sortTeamsByName} from '@/constants/teams/selectors'
@@ -8,21 +7,22 @@ import {globalMargins, styleSheetCreate} from '@/styles'
 import {describeMemberCount} from '@/teams/common/member-count'
 import {useTeamsSubscribe} from '@/teams/use-subscriptions'
 import {useDispatch, useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import {TeamName} from './team-name'
 
 /** The profile below checks itself again when it is back in view. */
 export const ShowcaseTeamOffer = () => {
   const styles = useStyles()
-  const dispatch = useDispatch()
+  const {close} = useNavigate()
   useTeamsSubscribe()
   const metas = useSelector(({teams}) => sortTeamsByName(teams.teamMeta))
-  const close = (
-    <Text type="BodyBigLink" onClick={() => dispatch(createNavigateUp())}>
+  const leftButton = (
+    <Text type="BodyBigLink" onClick={close}>
       Close
     </Text>
   )
   return (
-    <Modal header={{leftButton: close, title: 'Feature your teams'}}>
+    <Modal header={{leftButton, title: 'Feature your teams'}}>
       <InfoNote containerStyle={styles.note}>
         <Text center type="BodySmall">
           Featuring a team will encourage others to ask to join. The team's description and number of members

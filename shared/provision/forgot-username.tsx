@@ -4,11 +4,12 @@ import {createForgotUsername, createForgotUsernameResult} from '@/constants/acti
 import {createLoadDefaultPhoneNumberCountry} from '@/constants/actions/settings'
 import {forgotUsernameWaitingKey} from '@/constants/provision'
 import {errorBanner, SignupScreen} from '@/login/frame'
-import {useGoBack} from '@/login/use-go-back'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 
 export const ForgotUsername = () => {
   const dispatch = useDispatch()
+  const {close} = useNavigate()
   const result = useSelector(({provision}) => provision.forgotUsernameResult)
   const defaultCountry = useSelector(({settings}) => settings.phoneNumbers.defaultCountry)
   const waiting = useAnyWaiting(forgotUsernameWaitingKey)
@@ -41,7 +42,7 @@ export const ForgotUsername = () => {
       buttons={[{disabled: !isReady, label: 'Recover username', onClick: submit, waiting}]}
       contentContainerStyle={stretched}
       title="Recover username"
-      onBack={useGoBack()}
+      onBack={close}
     >
       <RadioButton label="Recover with email" selected={isByEmail} onSelect={chooseEmail} />
       {isByEmail && (

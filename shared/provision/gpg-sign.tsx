@@ -1,12 +1,13 @@
 import {Icon, Text} from '@/common-adapters'
 import {createSubmitGPGMethod, createSubmitGPGSignOK} from '@/constants/actions/provision'
 import {centered, errorBanner, SignupScreen} from '@/login/frame'
-import {useGoBack} from '@/login/use-go-back'
 import {useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import {useQuestion} from './use-question'
 
 /** For an account that has only a PGP key to vouch for this phone. */
 export const GPGSign = () => {
+  const {close} = useNavigate()
   const importError = useSelector(({provision}) => provision.gpgImportError)
   const {answer, waiting} = useQuestion()
   const hasFailed = importError !== undefined
@@ -31,7 +32,7 @@ export const GPGSign = () => {
       }))}
       contentContainerStyle={centered}
       title="Authorize this device"
-      onBack={useGoBack()}
+      onBack={close}
     >
       <Icon type="icon-pgp-key-64" />
       <Text center type="Body">

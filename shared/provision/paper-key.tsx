@@ -2,10 +2,10 @@ import {useState} from 'react'
 import {Icon, NewInput, Text} from '@/common-adapters'
 import {createSubmitPaperkey} from '@/constants/actions/provision'
 import {errorBanner, SignupScreen} from '@/login/frame'
-import {useGoBack} from '@/login/use-go-back'
 import {globalStyles} from '@/styles'
 import {useSelector} from '@/util/container'
 import {HiddenString} from '@/util/hidden-string'
+import {useNavigate} from '@/util/use-navigate'
 import {useQuestion} from './use-question'
 
 interface Props {
@@ -59,6 +59,7 @@ export const PaperKey = ({error, hint, onBack, onSubmit, passwordRecovery, waiti
 }
 
 export const PaperKeyContainer = () => {
+  const {close} = useNavigate()
   const name = useSelector(({provision}) => provision.codePageOtherDevice.name)
   const {answer, error, waiting} = useQuestion()
   return (
@@ -66,7 +67,7 @@ export const PaperKeyContainer = () => {
       error={error}
       hint={`${name}...`}
       waiting={waiting}
-      onBack={useGoBack()}
+      onBack={close}
       onSubmit={text => answer(createSubmitPaperkey({paperkey: new HiddenString(text)}))}
     />
   )

@@ -4,14 +4,15 @@ import {createSubmitPassword} from '@/constants/actions/provision'
 import {createResetResetPasswordState, createStartRecoverPassword} from '@/constants/actions/recover-password'
 import {EmailSentBanner} from '@/login/email-sent-banner'
 import {errorBanner, SignupScreen} from '@/login/frame'
-import {useGoBack} from '@/login/use-go-back'
 import {UserCard} from '@/login/user-card'
 import {useDispatch, useSelector} from '@/util/container'
 import {HiddenString} from '@/util/hidden-string'
+import {useNavigate} from '@/util/use-navigate'
 import {useQuestion} from './use-question'
 
 export const Password = () => {
   const dispatch = useDispatch()
+  const {close} = useNavigate()
   const username = useSelector(({provision}) => provision.username)
   const {answer, error, waiting} = useQuestion()
   const [password, setPassword] = useState('')
@@ -27,7 +28,7 @@ export const Password = () => {
       }
       buttons={[{disabled: !password, label: 'Continue', onClick: submit, waiting}]}
       title="Enter password"
-      onBack={useGoBack()}
+      onBack={close}
     >
       <UserCard username={username}>
         <LabeledInput

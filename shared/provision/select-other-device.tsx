@@ -5,9 +5,9 @@ import {deviceKindNames} from '@/constants/devices'
 import type {ProvisionDevice} from '@/constants/provision'
 import {DeviceIcon} from '@/devices/device-icon'
 import {SignupScreen} from '@/login/frame'
-import {useGoBack} from '@/login/use-go-back'
 import {globalMargins, padding, styleSheetCreate} from '@/styles'
 import {useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import {useQuestion} from './use-question'
 
 interface Props {
@@ -27,13 +27,14 @@ const Lines = ({below, title}: {below: string; title: string}) => (
 
 /** With which of their devices or paper keys will the user prove who they are? */
 export const SelectOtherDevice = ({devices, onResetAccount, onSelect, passwordRecovery, waiting}: Props) => {
+  const {close} = useNavigate()
   const styles = useStyles()
   return (
     <SignupScreen
       noBackground
       contentContainerStyle={styles.list}
       title={passwordRecovery ? 'Recover password' : 'Authorize this device'}
-      onBack={useGoBack()}
+      onBack={close}
     >
       {waiting && <LoadingLine />}
       <Box2 direction="vertical" gap="tiny" style={styles.question}>

@@ -11,10 +11,10 @@ import {isLargeScreen} from '@/constants/platform'
 import {defaultDevicename} from '@/constants/signup'
 import {DeviceIcon} from '@/devices/device-icon'
 import {errorBanner, SignupScreen} from '@/login/frame'
-import {useGoBack} from '@/login/use-go-back'
 import {globalStyles} from '@/styles'
 import {useSelector} from '@/util/container'
 import {useDebounce} from '@/util/debounce'
+import {useNavigate} from '@/util/use-navigate'
 import {useQuestion} from './use-question'
 
 interface Props {
@@ -80,6 +80,7 @@ export const SetPublicName = ({
 }
 
 export const PublicNameContainer = () => {
+  const {close} = useNavigate()
   const phones = useSelector(({provision}) => provision.devices).filter(({type}) => type === 'mobile')
   const {answer, error, waiting} = useQuestion()
   return (
@@ -87,7 +88,7 @@ export const PublicNameContainer = () => {
       deviceNumberOfType={Math.max(-1, ...phones.map(phone => phone.deviceNumberOfType)) + 1}
       error={error}
       waiting={waiting}
-      onBack={useGoBack()}
+      onBack={close}
       onSubmit={name => answer(createSubmitDeviceName({name}))}
     />
   )

@@ -1,20 +1,20 @@
 import {useState} from 'react'
 import {Banner, BannerParagraph, LabeledInput, Text} from '@/common-adapters'
 import {createSubmitUsername} from '@/constants/actions/provision'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {createRequestAutoInvite} from '@/constants/actions/signup'
 import {StatusCode} from '@/constants/protocol/zarnith1'
 import {waitingKey} from '@/constants/provision'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {maxUsernameLength, usernameHint} from '@/constants/signup'
 import {errorBanner, SignupScreen} from '@/login/frame'
-import {useGoBack} from '@/login/use-go-back'
 import {UserCard} from '@/login/user-card'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 
 /** Asks whose account this phone is to join. */
 export const Username = ({route}: ScreenProps<'username'>) => {
   const dispatch = useDispatch()
+  const {close, open} = useNavigate()
   const initialUsername = useSelector(({provision}) => provision.initialUsername)
   const problem = useSelector(({provision}) => provision.inlineError?.code)
   const waiting = useAnyWaiting(waitingKey)
@@ -47,7 +47,7 @@ export const Username = ({route}: ScreenProps<'username'>) => {
       banners={banners}
       buttons={[{disabled: !username, label: 'Log in', onClick: submit, waiting}]}
       title="Log in"
-      onBack={useGoBack()}
+      onBack={close}
     >
       <UserCard>
         <LabeledInput
@@ -58,11 +58,7 @@ export const Username = ({route}: ScreenProps<'username'>) => {
           onChangeText={setText}
           onEnterKeyDown={submit}
         />
-        <Text
-          style={right}
-          type="BodySmallSecondaryLink"
-          onClick={() => dispatch(createNavigateAppend({path: ['forgotUsername']}))}
-        >
+        <Text style={right} type="BodySmallSecondaryLink" onClick={() => open('forgotUsername')}>
           Forgot username?
         </Text>
       </UserCard>

@@ -1,19 +1,14 @@
 import {Box2, Icon, Text, WebView} from '@/common-adapters'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {webHost} from '@/constants/web-links'
 import {version} from '@/engine/native-module'
 import {globalStyles} from '@/styles'
-import {useDispatch} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 
 export const About = () => {
-  const dispatch = useDispatch()
+  const {open} = useNavigate()
   const show = (title: string, page: string) =>
-    dispatch(
-      createNavigateAppend({
-        path: [{props: {title, url: `https://${webHost}/_/webview/${page}`}, selected: 'webLinks'}],
-      })
-    )
+    open({props: {title, url: `https://${webHost}/_/webview/${page}`}, selected: 'webLinks'})
   return (
     <Box2 centerChildren direction="vertical" gap="medium" style={globalStyles.flexOne}>
       <Icon type="icon-zarnith-logo-64" />

@@ -10,7 +10,6 @@ import {
   NewInput,
   Text,
 } from '@/common-adapters'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {
   createInvitesClearError,
   createInvitesReclaim,
@@ -20,8 +19,9 @@ import {
 import type {ScreenProps} from '@/constants/routes/route-table'
 import type {Invite} from '@/constants/settings/invites'
 import {globalStyles} from '@/styles'
-import {useDispatch, useSelector} from '@/util/container'
+import {useSelector} from '@/util/container'
 import {useCall} from '@/util/use-call'
+import {useNavigate} from '@/util/use-navigate'
 import {useCleanSlate, useStoreLoad} from './hooks'
 import {FailureLine, SettingsPage, SettingsSection} from './layout'
 
@@ -74,10 +74,9 @@ export const Invitations = () => {
 }
 
 const PendingInvite = ({invite: {email, id, url}}: {invite: Invite}) => {
-  const dispatch = useDispatch()
+  const {open} = useNavigate()
   const reclaim = useCall(() => createInvitesReclaim({inviteId: id}))
-  const show = () =>
-    dispatch(createNavigateAppend({path: [{props: {email, link: url}, selected: 'inviteSent'}]}))
+  const show = () => open({props: {email, link: url}, selected: 'inviteSent'})
   return (
     <>
       <Box2 direction="horizontal" gap="tiny">

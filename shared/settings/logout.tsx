@@ -1,18 +1,18 @@
 import {Box2, Button, ClickableBox, Icon, LoadFailed, Modal, ProgressIndicator, Text} from '@/common-adapters'
 import {CancelLink} from '@/common-adapters/modal/header'
 import {createLogout} from '@/constants/actions/config'
-import {createNavigateUp} from '@/constants/actions/route-tree'
 import {createLoadHasRandomPw} from '@/constants/actions/settings'
 import {globalMargins, globalStyles} from '@/styles'
-import {useDispatch, useOnceTrue, useSelector} from '@/util/container'
+import {useOnceTrue, useSelector} from '@/util/container'
 import {useCall} from '@/util/use-call'
+import {useNavigate} from '@/util/use-navigate'
 import {useStoreLoad} from './hooks'
 import {ChangePassword} from './password'
 import {PasswordCheck, usePasswordCheck} from './password/check'
 
 /** Lets nobody leave who couldn't come back. */
 export const LogoutContainer = () => {
-  const dispatch = useDispatch()
+  const {close} = useNavigate()
   const randomPW = useSelector(({settings}) => settings.password.randomPW)
   // The form stays for the moment between the new password and the sign-out.
   const needsPassword = useOnceTrue(!!randomPW)
@@ -20,7 +20,7 @@ export const LogoutContainer = () => {
   if (needsPassword) return <ChangePassword hasRandomPW thenSignOut saveLabel="Sign out" />
   if (randomPW === false) return <LogOut />
   return (
-    <Modal header={{leftButton: <CancelLink onClick={() => dispatch(createNavigateUp())} />}}>
+    <Modal header={{leftButton: <CancelLink onClick={close} />}}>
       <Box2 centerChildren direction="vertical" style={globalStyles.flexOne}>
         {error ? (
           <LoadFailed error={error} what="your account" onRetry={reload} />

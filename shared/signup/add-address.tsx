@@ -3,11 +3,11 @@ import {createClearModals, createNavigateAppend} from '@/constants/actions/route
 import {createSetJustSignedUpEmail} from '@/constants/actions/signup'
 import {noEmail} from '@/constants/signup'
 import {errorBanner, SignupScreen} from '@/login/frame'
-import {useGoBack} from '@/login/use-go-back'
 import {VerifyPendingNumber} from '@/settings/account/add-address'
 import {type AddressForm, useEmailForm, usePhoneForm} from '@/settings/account/address-forms'
 import {EnterEmailBody, EnterPhoneNumberBody} from '@/settings/account/bodies'
 import {useDispatch, useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 
 interface StepProps extends AddressForm {
   children: ReactNode
@@ -30,9 +30,9 @@ const Step = ({canContinue, children, error, label, onContinue, onSkip, title, w
 )
 
 export const EnterPhoneNumber = () => {
-  const dispatch = useDispatch()
+  const {replace} = useNavigate()
   const {fields, form} = usePhoneForm('signupVerifyPhoneNumber', true)
-  const skip = () => dispatch(createNavigateAppend({path: ['signupEnterEmail'], replace: true}))
+  const skip = () => replace('signupEnterEmail')
   return (
     <Step {...form} label="Continue" title="Your phone number" onSkip={skip}>
       <EnterPhoneNumberBody {...fields} autoFocus={false} />
@@ -40,7 +40,10 @@ export const EnterPhoneNumber = () => {
   )
 }
 
-export const SignupVerifyPhoneNumber = () => <VerifyPendingNumber onBack={useGoBack()} />
+export const SignupVerifyPhoneNumber = () => {
+  const {close} = useNavigate()
+  return <VerifyPendingNumber onBack={close} />
+}
 
 export const EnterEmail = () => {
   const dispatch = useDispatch()

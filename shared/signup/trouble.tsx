@@ -2,8 +2,8 @@ import {Icon, ProgressIndicator, Text} from '@/common-adapters'
 import {createRequestAutoInvite} from '@/constants/actions/signup'
 import {niceError} from '@/engine/errors'
 import {centered, SignupScreen} from '@/login/frame'
-import {useGoBack} from '@/login/use-go-back'
 import {useDispatch, useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 
 const Failure = ({reason}: {reason: string}) => (
   <>
@@ -20,13 +20,14 @@ const Failure = ({reason}: {reason: string}) => (
 /** On view until the service has invited the user. */
 export const InviteCode = () => {
   const dispatch = useDispatch()
+  const {close} = useNavigate()
   const error = useSelector(({signup}) => signup.inviteCodeError)
   return (
     <SignupScreen
       buttons={error ? [{label: 'Retry', onClick: () => dispatch(createRequestAutoInvite())}] : undefined}
       contentContainerStyle={centered}
       title="Create account"
-      onBack={useGoBack()}
+      onBack={close}
     >
       {error ? <Failure reason={error} /> : <ProgressIndicator type="Large" />}
     </SignupScreen>
@@ -34,9 +35,10 @@ export const InviteCode = () => {
 }
 
 export const SignupError = () => {
+  const {close} = useNavigate()
   const error = useSelector(({signup}) => signup.signupError)
   return (
-    <SignupScreen contentContainerStyle={centered} title="Create account" onBack={useGoBack()}>
+    <SignupScreen contentContainerStyle={centered} title="Create account" onBack={close}>
       {error && <Failure reason={niceError(error)} />}
     </SignupScreen>
   )

@@ -5,9 +5,9 @@ import {createCheckUsername, createRestartSignup} from '@/constants/actions/sign
 import {maxUsernameLength, waitingKey} from '@/constants/signup'
 import {webHost} from '@/constants/web-links'
 import {errorBanner, SignupScreen} from '@/login/frame'
-import {useGoBack} from '@/login/use-go-back'
 import {UserCard} from '@/login/user-card'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 
 const Taken = ({username}: {username: string}) => {
   const dispatch = useDispatch()
@@ -27,7 +27,7 @@ const Taken = ({username}: {username: string}) => {
 
 export const EnterUsername = () => {
   const dispatch = useDispatch()
-  const goBack = useGoBack()
+  const {close} = useNavigate()
   const {username: initialUsername, usernameError, usernameTaken} = useSelector(({signup}) => signup)
   const waiting = useAnyWaiting(waitingKey)
   const [text, setText] = useState(initialUsername)
@@ -51,7 +51,7 @@ export const EnterUsername = () => {
       title="Create account"
       onBack={() => {
         dispatch(createRestartSignup())
-        goBack()
+        close()
       }}
     >
       <UserCard>

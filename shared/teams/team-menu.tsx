@@ -6,9 +6,9 @@ import {getCanPerformByID} from '@/constants/teams/permissions'
 import {getTeamMeta} from '@/constants/teams/selectors'
 import {globalMargins} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import {describeMemberCount} from './common/member-count'
 import {RoleLabel} from './common/role-label'
-import {useNavigate} from './use-navigate'
 
 export const TeamMenu = ({onHidden, teamID}: OfTeam & {onHidden: () => void}) => {
   const dispatch = useDispatch()

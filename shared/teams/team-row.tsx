@@ -6,12 +6,12 @@ import {isAdminOrOwner} from '@/constants/teams/roles'
 import {getTeamMeta, getTeamRowBadgeCount} from '@/constants/teams/selectors'
 import {globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import {Activity} from './common/activity'
 import {describeMemberCount} from './common/member-count'
 import {RoleCrown} from './common/role-label'
 import {RowButton} from './common/row-button'
 import {TeamMenu} from './team-menu'
-import {useNavigate} from './use-navigate'
 
 interface Props extends OfTeam {
   firstItem: boolean

@@ -1,11 +1,11 @@
 import {useState} from 'react'
 import {Box2, Button, CopyText, Text} from '@/common-adapters'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {localGetWalletAccountSecretKeyLocalRpcPromise} from '@/constants/protocol/stellar1'
 import type {WalletAccount} from '@/constants/wallets/accounts'
 import type {AccountID} from '@/constants/wallets/ids'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
-import {useDispatch, useRPC} from '@/util/container'
+import {useRPC} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 
 /** The key is fetched when it is asked for, and held here alone, until it has been copied. */
 const SecretKey = ({accountID}: {accountID: AccountID}) => {
@@ -38,7 +38,7 @@ const SecretKey = ({accountID}: {accountID: AccountID}) => {
 
 export const AccountRow = ({account}: {account: WalletAccount}) => {
   const styles = useStyles()
-  const dispatch = useDispatch()
+  const {open} = useNavigate()
   const {accountID, balanceDescription, deviceReadOnly, isDefault, name} = account
   return (
     <Box2 direction="vertical" gap="xsmall" role="group" style={styles.card}>
@@ -66,9 +66,7 @@ export const AccountRow = ({account}: {account: WalletAccount}) => {
         label={isDefault ? "Can't remove default" : 'Remove account'}
         style={styles.remove}
         type="Danger"
-        onClick={() =>
-          dispatch(createNavigateAppend({path: [{props: {accountID}, selected: 'removeAccount'}]}))
-        }
+        onClick={() => open({props: {accountID}, selected: 'removeAccount'})}
       />
     </Box2>
   )

@@ -1,16 +1,14 @@
 import {Box2, Button, Icon, Text} from '@/common-adapters'
-import {createNavigateAppend, createNavigateUp} from '@/constants/actions/route-tree'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {getAccount} from '@/constants/wallets/selectors'
-import {useDispatch, useSelector} from '@/util/container'
+import {useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import {WalletPopup} from './wallet-popup'
 
 export const RemoveAccountPopup = ({route: {params}}: ScreenProps<'removeAccount'>) => {
-  const dispatch = useDispatch()
+  const {close, open} = useNavigate()
   const {balanceDescription, name} = useSelector(state => getAccount(state, params.accountID))
-  const close = () => dispatch(createNavigateUp())
-  const goOn = () =>
-    dispatch(createNavigateAppend({path: [{props: params, selected: 'reallyRemoveAccount'}]}))
+  const goOn = () => open({props: params, selected: 'reallyRemoveAccount'})
   return (
     <WalletPopup
       bottomButtons={

@@ -8,7 +8,7 @@ import {niceError} from '@/engine/errors'
 import {globalMargins, styleSheetCreate, useColors} from '@/styles'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
 import {useOnMountOnce} from '@/util/hooks'
-import {useSafeNavigation} from '@/util/use-safe-navigation'
+import {useNavigate} from '@/util/use-navigate'
 import {CheckboxRow} from './checkbox-row'
 import {type Choice, firstChoices, offersToLeave, peopleOf, shownFor, wishesOf} from './choices'
 import {useFinish} from './use-finish'
@@ -18,8 +18,8 @@ import {UserRows} from './user-rows'
 export const BlockModal = ({route: {params = {}}}: ScreenProps<'chatBlockingModal'>) => {
   const colors = useColors()
   const dispatch = useDispatch()
+  const {close} = useNavigate()
   const styles = useStyles()
-  const {safeNavigateUpPayload} = useSafeNavigation()
   const {adderUsername, otherUsernames} = peopleOf(params)
   const [choices, setChoices] = useState(() => firstChoices(params))
   const blockMap = useSelector(({users}) => users.blockMap)
@@ -73,7 +73,7 @@ export const BlockModal = ({route: {params = {}}}: ScreenProps<'chatBlockingModa
         content: <Button fullWidth label="Finish" type="Danger" waiting={waiting} onClick={() => submit()} />,
       }}
       header={{
-        leftButton: <CancelLink onClick={() => dispatch(safeNavigateUpPayload())} />,
+        leftButton: <CancelLink onClick={close} />,
         title: <Icon color={colors.red} sizeType="Big" type="iconfont-user-block" />,
       }}
     >

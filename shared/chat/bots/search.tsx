@@ -11,13 +11,14 @@ import {
   useModalHeaderTitleAndCancel,
 } from '@/common-adapters'
 import {createGetFeaturedBots, createSearchFeaturedAndUsers} from '@/constants/actions/bots'
-import {createClearModals, createNavigateAppend} from '@/constants/actions/route-tree'
+import {createClearModals} from '@/constants/actions/route-tree'
 import {getFeaturedSorted} from '@/constants/bots'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {globalMargins, padding} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {useDebounce} from '@/util/debounce'
 import {useLoadAction} from '@/util/use-load-action'
+import {useNavigate} from '@/util/use-navigate'
 import {Bot} from './bot-row'
 
 const mostUsers = 3
@@ -25,6 +26,7 @@ const mostUsers = 3
 /** "Add a bot": a featured one, or any user who is one. */
 export const SearchBotPopup = ({route: {params}}: ScreenProps<'chatSearchBots'>) => {
   const dispatch = useDispatch()
+  const {open} = useNavigate()
   const [query, setQuery] = useState('')
   const onChange = useDebounce(setQuery, 200)
   const page = useLoadAction(createGetFeaturedBots())
@@ -33,8 +35,7 @@ export const SearchBotPopup = ({route: {params}}: ScreenProps<'chatSearchBots'>)
   const results = useSelector(({chat2}) => chat2.botSearchResults.get(query))
   const header = useModalHeaderTitleAndCancel('Add a bot', () => dispatch(createClearModals()))
 
-  const pick = (botUsername: string) =>
-    dispatch(createNavigateAppend({path: [{props: {...params, botUsername}, selected: 'chatInstallBot'}]}))
+  const pick = (botUsername: string) => open({props: {...params, botUsername}, selected: 'chatInstallBot'})
   const bots = query ? results?.bots : getFeaturedSorted(directory)
   const botRows = bots?.map((bot, index) => (
     <Bot key={bot.botUsername} bot={bot} firstItem={index === 0} onClick={pick} />

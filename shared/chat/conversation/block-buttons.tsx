@@ -1,11 +1,10 @@
 import {Box2, Button, Icon, Text, WaveButton} from '@/common-adapters'
 import {createDismissBlockButtons} from '@/constants/actions/chat'
 import {createShowUserProfile} from '@/constants/actions/profile'
-import type {RoutePathItem} from '@/constants/actions/route-tree'
 import {type ConversationIDKey, getMeta, getParticipantInfo} from '@/constants/chat'
 import {globalMargins, padding, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
-import {useSafeNavigation} from '@/util/use-safe-navigation'
+import {useNavigate} from '@/util/use-navigate'
 
 interface Props {
   conversationID: ConversationIDKey
@@ -22,7 +21,7 @@ export const BlockButtons = ({conversationID}: Props) => {
 const Choices = ({adder, conversationID}: Props & {adder: string}) => {
   const styles = useStyles()
   const dispatch = useDispatch()
-  const {safeNavigateAppendPayload} = useSafeNavigation()
+  const {open} = useNavigate()
   const {teamID, teamname} = useSelector(state => getMeta(state, conversationID))
   const participants = useSelector(state => getParticipantInfo(state, conversationID))
   const you = useSelector(({config}) => config.username)
@@ -30,7 +29,6 @@ const Choices = ({adder, conversationID}: Props & {adder: string}) => {
     name => name !== you && name !== adder && !name.includes('@')
   )
   const toMany = !!teamname || others.length > 0
-  const open = (route: RoutePathItem) => dispatch(safeNavigateAppendPayload({path: [route]}))
   const block = () =>
     open({
       props: {blockUserByDefault: true, convID: conversationID, others, team: teamname, username: adder},

@@ -3,16 +3,16 @@ import {createNavigateUp} from '@/constants/actions/route-tree'
 import {createCheckPaperKey} from '@/constants/actions/unlock-folders'
 import type {RouteOptions} from '@/constants/routes/route-table'
 import {niceError} from '@/engine/errors'
-import {useGoBack} from '@/login/use-go-back'
 import {PaperKey} from '@/provision/paper-key'
 import {globalStyles} from '@/styles'
 import {useDispatch} from '@/util/container'
 import {useDialogCall} from '@/util/use-dialog-call'
+import {useNavigate} from '@/util/use-navigate'
 
 /** Unlocks the conversations that wait for one of the user's keys. */
 export const EnterPaperKey = () => {
   const dispatch = useDispatch()
-  const goBack = useGoBack()
+  const {close} = useNavigate()
   // The conversation below is still locked for a moment, so it is left too.
   const leave = () => {
     dispatch(createNavigateUp())
@@ -22,7 +22,7 @@ export const EnterPaperKey = () => {
   return (
     <KeyboardAvoidingView2>
       <SafeAreaView style={globalStyles.flexOne}>
-        <PaperKey error={error ? niceError(error) : ''} waiting={waiting} onBack={goBack} onSubmit={submit} />
+        <PaperKey error={error ? niceError(error) : ''} waiting={waiting} onBack={close} onSubmit={submit} />
       </SafeAreaView>
     </KeyboardAvoidingView2>
   )

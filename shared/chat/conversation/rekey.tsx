@@ -1,9 +1,9 @@
 import {Avatar, Banner, Box2, Button, ClickableBox, ScrollView, Text} from '@/common-adapters'
 import {createShowUserProfile} from '@/constants/actions/profile'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {type ConversationIDKey, getMeta} from '@/constants/chat'
 import {globalMargins, globalStyles, padding, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 
 /** In place of a conversation whose keys have to be renewed before it can be read. */
 export const Rekey = ({conversationIDKey}: {conversationIDKey: ConversationIDKey}) => {
@@ -14,7 +14,7 @@ export const Rekey = ({conversationIDKey}: {conversationIDKey: ConversationIDKey
 
 const YouRekey = () => {
   const styles = useStyles()
-  const dispatch = useDispatch()
+  const {open} = useNavigate()
   return (
     <>
       <Banner color="red">This conversation needs to be rekeyed.</Banner>
@@ -22,10 +22,7 @@ const YouRekey = () => {
         <Text center type="BodySmall">
           To unlock this conversation, open one of your other devices or enter a paperkey.
         </Text>
-        <Button
-          label="Enter a paper key"
-          onClick={() => dispatch(createNavigateAppend({path: ['chatEnterPaperkey']}))}
-        />
+        <Button label="Enter a paper key" onClick={() => open('chatEnterPaperkey')} />
       </Box2>
     </>
   )

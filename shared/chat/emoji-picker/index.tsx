@@ -2,7 +2,6 @@ import {useEffect, useState} from 'react'
 import {Keyboard} from 'react-native'
 import {Box, Box2, Button, Icon, ScrollView, SearchFilter, Text} from '@/common-adapters'
 import {createToggleMessageReaction} from '@/constants/actions/chat'
-import {createNavigateAppend, createNavigateUp} from '@/constants/actions/route-tree'
 import {getMeta, isValidConversationIDKey} from '@/constants/chat'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {noTeamID} from '@/constants/teams/ids'
@@ -11,6 +10,7 @@ import {niceError} from '@/engine/errors'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {useDispatch, useSafeCallback, useSelector} from '@/util/container'
 import {throttle} from '@/util/throttle'
+import {useNavigate} from '@/util/use-navigate'
 import {type Choosing, cellSize, EmojiRow} from './emoji-row'
 import {EmojiGrid, SectionTitle} from './grid'
 import {allSections, searchEmoji} from './sections'
@@ -22,6 +22,7 @@ export const EmojiPicker = ({route: {params}}: ScreenProps<'chatChooseEmoji'>) =
   const {conversationIDKey, hideFrequentEmoji, onDidPick, onlyTeamCustomEmoji, onPickAction, small} = params
   const styles = useStyles()
   const dispatch = useDispatch()
+  const {close, open} = useNavigate()
   const topReacjis = useSelector(({chat2}) => chat2.userReacjis.topReacjis)
   const custom = useCustomReacji(conversationIDKey, onlyTeamCustomEmoji)
   const skinTone = useSkinTone()
@@ -43,14 +44,11 @@ export const EmojiPicker = ({route: {params}}: ScreenProps<'chatChooseEmoji'>) =
         dispatch(createToggleMessageReaction({conversationIDKey, emoji, ordinal}))
       onPickAction?.(emoji, drawn)
       onDidPick?.()
-      dispatch(createNavigateUp())
+      close()
     },
     {onlyOnce: true}
   )
-  const addEmoji = () =>
-    dispatch(
-      createNavigateAppend({path: [{props: {conversationIDKey, teamID: noTeamID}, selected: 'teamAddEmoji'}]})
-    )
+  const addEmoji = () => open({props: {conversationIDKey, teamID: noTeamID}, selected: 'teamAddEmoji'})
 
   const emojisPerLine = Math.floor(width / cellSize)
   const margin = Math.floor((width % cellSize) / 2)
@@ -74,7 +72,7 @@ export const EmojiPicker = ({route: {params}}: ScreenProps<'chatChooseEmoji'>) =
       onLayout={({nativeEvent}) => setWidth(nativeEvent.layout.width || width)}
     >
       <Box2 direction="horizontal" style={styles.top}>
-        <Text type="BodyBigLink" onClick={() => dispatch(createNavigateUp())}>
+        <Text type="BodyBigLink" onClick={close}>
           Cancel
         </Text>
         <SearchFilter

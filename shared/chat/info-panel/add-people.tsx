@@ -1,9 +1,9 @@
 import {Button, FloatingMenu, usePopup2} from '@/common-adapters'
 import type {OfConversation} from '@/constants/actions/chat/of-conversation'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {createStartAddMembersWizard} from '@/constants/actions/teams'
 import type {TeamID} from '@/constants/teams/ids'
 import {useDispatch} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 
 interface Props extends OfConversation {
   isAdmin: boolean
@@ -13,11 +13,9 @@ interface Props extends OfConversation {
 
 export const AddPeople = ({conversationIDKey, isAdmin, isGeneralChannel, teamID}: Props) => {
   const dispatch = useDispatch()
+  const {open} = useNavigate()
   const toTeam = () => dispatch(createStartAddMembersWizard({teamID}))
-  const toChannel = () =>
-    dispatch(
-      createNavigateAppend({path: [{props: {conversationIDKey, teamID}, selected: 'chatAddToChannel'}]})
-    )
+  const toChannel = () => open({props: {conversationIDKey, teamID}, selected: 'chatAddToChannel'})
   const {popup, toggleShowingPopup} = usePopup2(({toggleShowingPopup: hide}) => (
     <FloatingMenu
       closeOnSelect

@@ -26,14 +26,14 @@ import {globalMargins, useColors} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {useDialogCall} from '@/util/use-dialog-call'
 import {useLoadAction} from '@/util/use-load-action'
-import {useSafeNavigation} from '@/util/use-safe-navigation'
+import {useNavigate} from '@/util/use-navigate'
 import {pluralize} from '@/util/words'
 
 /** Brings members of a team into one of its channels. */
 export const AddToChannel = ({route}: ScreenProps<'chatAddToChannel'>) => {
   const {conversationIDKey, teamID} = route.params
   const dispatch = useDispatch()
-  const {safeNavigateUpPayload} = useSafeNavigation()
+  const {close} = useNavigate()
   const load = useLoadAction(createGetMembers({teamID}), teamID)
   const channelname = useSelector(
     state =>
@@ -49,7 +49,6 @@ export const AddToChannel = ({route}: ScreenProps<'chatAddToChannel'>) => {
   const toggle = (username: string) =>
     setPicked(picked.includes(username) ? picked.filter(name => name !== username) : [...picked, username])
 
-  const close = () => dispatch(safeNavigateUpPayload())
   const {error, submit, waiting} = useDialogCall(
     () =>
       localBulkAddToConvRpcPromise({convID: keyToConversationID(conversationIDKey), usernames: [...picked]}),

@@ -6,7 +6,6 @@ import {
   createRefreshBotSettings,
 } from '@/constants/actions/chat'
 import type {OfConversation} from '@/constants/actions/chat/of-conversation'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {botPageSize, getFeaturedSorted} from '@/constants/bots'
 import {getBotsAndParticipants, getMeta, getParticipantInfo, waitingKeyBotAdd} from '@/constants/chat'
 import {failedTo} from '@/constants/chat/failed-to'
@@ -17,12 +16,14 @@ import {useDispatch, useSelector} from '@/util/container'
 import {dispatchAll} from '@/util/listener'
 import {useLoad} from '@/util/use-load'
 import {useLoadAction} from '@/util/use-load-action'
+import {useNavigate} from '@/util/use-navigate'
 import {Bot} from '../bots/bot-row'
 import {useMayManageBots} from '../bots/use-bot-conversation'
 import {TabList, type TabProps} from './tab-list'
 
 export const BotTab = ({conversationIDKey, ...frame}: TabProps) => {
   const dispatch = useDispatch()
+  const {open} = useNavigate()
   const {botAliases, teamID, teamType} = useSelector(state => getMeta(state, conversationIDKey))
   const {bots} = useSelector(state => getBotsAndParticipants(state, conversationIDKey))
   const {all} = useSelector(state => getParticipantInfo(state, conversationIDKey))
@@ -39,12 +40,9 @@ export const BotTab = ({conversationIDKey, ...frame}: TabProps) => {
     onlyOnRequest: hasAllPages || featured.length > 0,
   })
 
-  const open = (botUsername: string) =>
-    dispatch(
-      createNavigateAppend({path: [{props: {botUsername, conversationIDKey}, selected: 'chatInstallBot'}]})
-    )
-  const search = () =>
-    dispatch(createNavigateAppend({path: [{props: {conversationIDKey}, selected: 'chatSearchBots'}]}))
+  const showBot = (botUsername: string) =>
+    open({props: {botUsername, conversationIDKey}, selected: 'chatInstallBot'})
+  const search = () => open({props: {conversationIDKey}, selected: 'chatSearchBots'})
   const recordOf = (botUsername: string) => {
     const {bio = '', fullname = ''} = infoMap.get(botUsername) ?? {}
     return (
@@ -68,7 +66,7 @@ export const BotTab = ({conversationIDKey, ...frame}: TabProps) => {
               action={mayManage && actionOf?.(name)}
               bot={recordOf(name)}
               firstItem={index === 0}
-              onClick={open}
+              onClick={showBot}
             />
           )),
         ]
@@ -101,7 +99,7 @@ export const BotTab = ({conversationIDKey, ...frame}: TabProps) => {
     ...group(
       'Featured',
       featured.map(({botUsername}) => botUsername),
-      name => <Button {...addButton} hint="Add to this team" onClick={() => open(name)} />
+      name => <Button {...addButton} hint="Add to this team" onClick={() => showBot(name)} />
     ),
     <Box2 key="end" direction="vertical" style={{padding: globalMargins.small}}>
       {end()}

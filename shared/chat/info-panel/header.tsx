@@ -1,10 +1,10 @@
 import {Avatar, Box2, Button, ConnectedNameWithIcon, Icon, Markdown, Text, usePopup2} from '@/common-adapters'
 import type {OfConversation} from '@/constants/actions/chat/of-conversation'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {getMeta} from '@/constants/chat'
 import {getCanPerformByID} from '@/constants/teams/permissions'
 import {globalMargins, globalStyles} from '@/styles'
-import {useDispatch, useSelector} from '@/util/container'
+import {useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import {AddPeople} from './add-people'
 import {JoinChannel} from './join-channel'
 import {InfoPanelMenu} from './menu'
@@ -81,9 +81,8 @@ export const TeamHeader = ({conversationIDKey}: OfConversation) => {
 }
 
 export const AdhocHeader = ({conversationIDKey}: OfConversation) => {
-  const dispatch = useDispatch()
-  const turnIntoTeam = () =>
-    dispatch(createNavigateAppend({path: [{props: {conversationIDKey}, selected: 'chatShowNewTeamDialog'}]}))
+  const {open} = useNavigate()
+  const turnIntoTeam = () => open({props: {conversationIDKey}, selected: 'chatShowNewTeamDialog'})
   return (
     <Box2 direction="vertical" gap="tiny" style={frame}>
       <Button fullWidth label="Turn into a team" onClick={turnIntoTeam} />

@@ -1,11 +1,11 @@
 import type {StyleProp, TextStyle} from 'react-native'
 import {createPreviewConversation} from '@/constants/actions/chat'
 import {createLink} from '@/constants/actions/deeplinks'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import type {ConversationIDKey} from '@/constants/chat/ids'
 import {linkIsZarnithLink} from '@/constants/deeplinks'
 import {useDispatch} from '@/util/container'
 import openURL from '@/util/open-url'
+import {useNavigate} from '@/util/use-navigate'
 import {InlineText} from '../inline-text'
 import {showLinkMenu} from '../link-menu'
 import {useMarkdownStyles} from './styles'
@@ -66,10 +66,10 @@ interface WarningLinkProps extends UrlProps {
 
 /** Asks before it opens. */
 const WarningLink = ({punycode, target, url, ...props}: WarningLinkProps) => {
-  const dispatch = useDispatch()
+  const {open} = useNavigate()
   const ask = () => {
     const params = {display: url, punycode, url: target}
-    dispatch(createNavigateAppend({path: [{props: params, selected: 'chatConfirmNavigateExternal'}]}))
+    open({props: params, selected: 'chatConfirmNavigateExternal'})
   }
   return (
     <InlineLink {...props} onPress={ask}>

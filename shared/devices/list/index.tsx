@@ -10,11 +10,11 @@ import {
   Text,
 } from '@/common-adapters'
 import {createClearBadges, createLoad} from '@/constants/actions/devices'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {type Device, splitAndSortDevices, waitingKey} from '@/constants/devices'
 import type {DevicesModals} from '@/constants/routes/devices'
 import {globalMargins, globalStyles} from '@/styles'
 import {useAnyErrors, useAnyWaiting, useDispatch, useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import {PaperKeyNudge} from './paper-key-nudge'
 import {DeviceRow} from './row'
 
@@ -49,13 +49,12 @@ const Revoked = ({devices}: {devices: ReadonlyArray<Device>}) => {
 }
 
 const Devices = ({onReload}: {onReload: () => void}) => {
-  const dispatch = useDispatch()
+  const {open} = useNavigate()
   const {active, revoked} = splitAndSortDevices(useSelector(({devices}) => devices.deviceMap))
   const waiting = useAnyWaiting(waitingKey)
   const error = useAnyErrors(waitingKey)
   const showPaperKeyNudge = active.length > 0 && !active.some(({type}) => type === 'backup')
-  const add = (props: DevicesModals['deviceAdd']) =>
-    dispatch(createNavigateAppend({path: [{props, selected: 'deviceAdd'}]}))
+  const add = (props: DevicesModals['deviceAdd']) => open({props, selected: 'deviceAdd'})
   return (
     <>
       <ScrollView style={globalStyles.flexOne}>

@@ -1,13 +1,14 @@
 import {useIsFocused} from '@react-navigation/native'
 import {Box2, ClickableBox, Divider, Icon, Modal, smallListItem2Height, Text} from '@/common-adapters'
 import {createCopy} from '@/constants/actions/fs'
-import {createClearModals, createNavigateUp} from '@/constants/actions/route-tree'
+import {createClearModals} from '@/constants/actions/route-tree'
 import {makeActionForOpenPathInFilesTab} from '@/constants/fs/open-path'
 import {defaultPath, type FsPath, isInTlf} from '@/constants/fs/paths'
 import {getDestinationPickerPathName} from '@/constants/fs/transfers'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import {Errs, Filename, useFsOnlineStatus, useFsPathMetadata, useFsTlfs, usePathItem} from '../common'
 import {Root} from './root'
 import {ConnectedRows} from './rows'
@@ -33,7 +34,7 @@ const SaveHere = ({path}: {path: FsPath}) => {
 /** Where shared files are to be saved. Each folder that is opened is one more of these screens. */
 export const DestinationPicker = ({route}: ScreenProps<'destinationPicker'>) => {
   const {headerRightButton, index} = route.params
-  const dispatch = useDispatch()
+  const {close} = useNavigate()
   const path = useSelector(({fs}) => fs.destinationPicker.destinationParentPath[index] ?? defaultPath)
   const targetName = useSelector(({fs}) => getDestinationPickerPathName(fs.destinationPicker))
   const {writable} = usePathItem(path)
@@ -46,7 +47,7 @@ export const DestinationPicker = ({route}: ScreenProps<'destinationPicker'>) => 
       header={{
         hideBorder: true,
         leftButton: (
-          <Text type="BodyBigLink" onClick={() => dispatch(createNavigateUp())}>
+          <Text type="BodyBigLink" onClick={close}>
             Back
           </Text>
         ),

@@ -1,8 +1,7 @@
 import {Banner, Box, ClickableBox, Text} from '@/common-adapters'
-import {createNavigateUp} from '@/constants/actions/route-tree'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
-import {useDispatch} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import {
   Errs,
   PathItemAction,
@@ -18,13 +17,13 @@ import {FilePreviewView} from './view'
 export const BarePreview = ({route}: ScreenProps<'barePreview'>) => {
   const {path} = route.params
   const styles = useStyles()
-  const dispatch = useDispatch()
+  const {close} = useNavigate()
   useFsPathMetadata(path)
   const {onUrlError} = useFsFileContext(path)
   const softError = useFsSoftError(path)
   return (
     <Box style={styles.screen}>
-      <ClickableBox style={styles.close} onClick={() => dispatch(createNavigateUp())}>
+      <ClickableBox style={styles.close} onClick={close}>
         <Text style={styles.closeText} type="Body">
           Close
         </Text>

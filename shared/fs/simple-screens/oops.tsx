@@ -2,8 +2,7 @@ import {Box2, Button, Icon, Text} from '@/common-adapters'
 import type {SoftError} from '@/constants/fs/path-items'
 import {type FsPath, getPathElements, getPathParent} from '@/constants/fs/paths'
 import {globalMargins} from '@/styles'
-import {useDispatch} from '@/util/container'
-import {useSafeNavigation} from '@/util/use-safe-navigation'
+import {useNavigate} from '@/util/use-navigate'
 import {softErrorTexts} from '../common'
 
 const WhoHasAccess = ({path}: {path: FsPath}) => {
@@ -24,11 +23,9 @@ const WhoHasAccess = ({path}: {path: FsPath}) => {
 }
 
 export const Oops = ({path, reason}: {path: FsPath; reason: SoftError}) => {
-  const dispatch = useDispatch()
-  const {safeNavigateAppendPayload} = useSafeNavigation()
+  const {open} = useNavigate()
   const isMissing = reason === 'non-existent'
-  const openParent = () =>
-    dispatch(safeNavigateAppendPayload({path: [{props: {path: getPathParent(path)}, selected: 'fsRoot'}]}))
+  const openParent = () => open({props: {path: getPathParent(path)}, selected: 'fsRoot'})
   return (
     <Box2 centerChildren fullWidth direction="vertical" gap="medium" style={page}>
       <Icon

@@ -1,13 +1,14 @@
 import {Checkbox, Text} from '@/common-adapters'
 import {createSetTeamRepoSettings} from '@/constants/actions/git'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {channelNameToString, defaultChannel, type GitInfo} from '@/constants/git'
 import {getTeamID} from '@/constants/teams/selectors'
 import {useDispatch, useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 
 /** Whether, and where, a team's chat hears of pushes. */
 export const Announcements = ({repo, teamname}: {repo: GitInfo; teamname: string}) => {
   const dispatch = useDispatch()
+  const {open} = useNavigate()
   const teamID = useSelector(state => getTeamID(state, teamname))
   const {canDelete, channelName, chatDisabled, repoID} = repo
   const channel = channelNameToString(channelName)
@@ -18,13 +19,7 @@ export const Announcements = ({repo, teamname}: {repo: GitInfo; teamname: string
       </Text>
     )
   const pickChannel = () =>
-    dispatch(
-      createNavigateAppend({
-        path: [
-          {props: {repoID, selected: channelName ?? defaultChannel, teamID}, selected: 'gitSelectChannel'},
-        ],
-      })
-    )
+    open({props: {repoID, selected: channelName ?? defaultChannel, teamID}, selected: 'gitSelectChannel'})
   return (
     <Checkbox
       checked={!chatDisabled}

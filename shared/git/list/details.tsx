@@ -1,6 +1,5 @@
 import {Avatar, Box2, Button, ConnectedUsernames, CopyText, Text} from '@/common-adapters'
 import {createSetError} from '@/constants/actions/git'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {makeActionForOpenPathInFilesTab} from '@/constants/fs/open-path'
 import {defaultPath} from '@/constants/fs/paths'
 import {browsePathOf, type GitInfo} from '@/constants/git'
@@ -8,6 +7,7 @@ import {webHost} from '@/constants/web-links'
 import {globalMargins, styleSheetCreate} from '@/styles'
 import {useDispatch} from '@/util/container'
 import openURL from '@/util/open-url'
+import {useNavigate} from '@/util/use-navigate'
 import {Announcements} from './announcements'
 
 const LastPush = ({repo: {devicename, lastEditTime, lastEditUser, teamname}}: {repo: GitInfo}) => {
@@ -43,10 +43,11 @@ const LastPush = ({repo: {devicename, lastEditTime, lastEditUser, teamname}}: {r
 export const Details = ({repo}: {repo: GitInfo}) => {
   const styles = useStyles()
   const dispatch = useDispatch()
+  const {open} = useNavigate()
   const {canDelete, id, teamname, url} = repo
   const askToDelete = () => {
     dispatch(createSetError())
-    dispatch(createNavigateAppend({path: [{props: {id}, selected: 'gitDeleteRepo'}]}))
+    open({props: {id}, selected: 'gitDeleteRepo'})
   }
   return (
     <Box2 direction="vertical" gap="xsmall" style={styles.details}>

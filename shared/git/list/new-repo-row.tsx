@@ -1,24 +1,25 @@
 import {ClickableBox, FloatingMenu, Icon, Text, usePopup} from '@/common-adapters'
 import {createSetError} from '@/constants/actions/git'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {globalMargins, styleSheetCreate, useColors} from '@/styles'
 import {useDispatch} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 
 export const NewRepoRow = () => {
   const colors = useColors()
   const styles = useStyles()
   const dispatch = useDispatch()
-  const open = (isTeam: boolean) => {
+  const {open} = useNavigate()
+  const create = (isTeam: boolean) => {
     dispatch(createSetError())
-    dispatch(createNavigateAppend({path: [{props: {isTeam}, selected: 'gitNewRepo'}]}))
+    open({props: {isTeam}, selected: 'gitNewRepo'})
   }
   const {popup, toggleShowingPopup} = usePopup(({toggleShowingPopup}) => (
     <FloatingMenu
       closeOnSelect
       visible
       items={[
-        {icon: 'iconfont-person', onClick: () => open(false), title: 'New personal repository'},
-        {icon: 'iconfont-people', onClick: () => open(true), title: 'New team repository'},
+        {icon: 'iconfont-person', onClick: () => create(false), title: 'New personal repository'},
+        {icon: 'iconfont-people', onClick: () => create(true), title: 'New team repository'},
       ]}
       onHidden={toggleShowingPopup}
     />

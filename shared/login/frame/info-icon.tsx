@@ -1,12 +1,12 @@
 import {FloatingMenu, Icon, usePopup} from '@/common-adapters'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {docsHost} from '@/constants/web-links'
-import {useDispatch, useSelector} from '@/util/container'
+import {useSelector} from '@/util/container'
 import openURL from '@/util/open-url'
+import {useNavigate} from '@/util/use-navigate'
 
 /** Help for those who are stuck on their way in. */
 export const InfoIcon = ({padding}: {padding: 'small' | 'xtiny'}) => {
-  const dispatch = useDispatch()
+  const {open} = useNavigate()
   const loggedIn = useSelector(({config}) => config.loggedIn)
   const feedback = loggedIn ? 'signupSendFeedbackLoggedIn' : 'signupSendFeedbackLoggedOut'
   const {popup, toggleShowingPopup} = usePopup(({toggleShowingPopup}) => (
@@ -14,7 +14,7 @@ export const InfoIcon = ({padding}: {padding: 'small' | 'xtiny'}) => {
       closeOnSelect
       visible
       items={[
-        {onClick: () => dispatch(createNavigateAppend({path: [feedback]})), title: 'Send feedback'},
+        {onClick: () => open(feedback), title: 'Send feedback'},
         {onClick: () => openURL(`https://${docsHost}/docs`), title: 'Documentation'},
       ]}
       onHidden={toggleShowingPopup}

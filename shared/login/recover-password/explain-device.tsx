@@ -3,19 +3,20 @@ import {createRestartRecovery} from '@/constants/actions/recover-password'
 import {DeviceType} from '@/constants/protocol/zarnith1'
 import {useColors} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import {centered, SignupScreen} from '../frame'
-import {useGoBack} from '../use-go-back'
 
 /** A device that is still signed in can change the password without knowing it. */
 export const ExplainDevice = () => {
   const colors = useColors()
   const dispatch = useDispatch()
+  const {close} = useNavigate()
   const device = useSelector(({recoverPassword}) => recoverPassword.explainedDevice)
   const isPhone = device?.type === DeviceType.mobile
   return (
     <SignupScreen
       noBackground
-      buttons={[{label: 'Got it', onClick: useGoBack()}]}
+      buttons={[{label: 'Got it', onClick: close}]}
       contentContainerStyle={centered}
       title="Recover password"
       onBack={() => dispatch(createRestartRecovery())}

@@ -5,19 +5,19 @@ import {enterPipelineWaitingKey} from '@/constants/autoreset'
 import {ResetPromptResponse} from '@/constants/protocol/zarnith1'
 import {waitingKey} from '@/constants/recover-password'
 import {useDispatch, useSelector} from '@/util/container'
-import {useSafeNavigation} from '@/util/use-safe-navigation'
+import {useNavigate} from '@/util/use-navigate'
 import {ResetScreen} from '../reset/screen'
-import {useGoBack} from '../use-go-back'
 
 export const PromptResetPassword = () => {
   const dispatch = useDispatch()
+  const {close} = useNavigate()
   const send = () => dispatch(createSubmitResetPassword({action: ResetPromptResponse.confirmReset}))
   return (
     <ResetScreen
       buttons={[{label: 'Send a link', onClick: send, waitingKey}]}
       icon="iconfont-skull"
       title="Reset password"
-      onBack={useGoBack()}
+      onBack={close}
     >
       <Text center type="Body">
         If you have forgotten your password you can reset it here. You will keep your username, but{' '}
@@ -32,24 +32,18 @@ export const PromptResetPassword = () => {
 
 export const PromptResetAccount = () => {
   const dispatch = useDispatch()
-  const goBack = useGoBack()
-  const {safeNavigateAppendPayload} = useSafeNavigation()
+  const {close, replace} = useNavigate()
   const skipPassword = useSelector(({autoreset}) => autoreset.skipPassword)
   const isOfRecovery = useSelector(
     ({autoreset, recoverPassword}) => autoreset.username === recoverPassword.username
   )
-  const start = () =>
-    dispatch(
-      skipPassword
-        ? createResetAccount()
-        : safeNavigateAppendPayload({path: ['resetKnowPassword'], replace: true})
-    )
+  const start = () => (skipPassword ? dispatch(createResetAccount()) : replace('resetKnowPassword'))
   return (
     <ResetScreen
       buttons={[{label: 'Start account reset', onClick: start, waitingKey: enterPipelineWaitingKey}]}
       icon="iconfont-skull"
       title={skipPassword ? 'Recover password' : 'Account reset'}
-      onBack={skipPassword && isOfRecovery ? () => dispatch(createRestartRecovery()) : goBack}
+      onBack={skipPassword && isOfRecovery ? () => dispatch(createRestartRecovery()) : close}
     >
       <Text center type="Body">
         If you have lost all of your devices, or if you logged out or uninstalled Zarnith from all of them and

@@ -4,16 +4,15 @@ import {createResetAccount} from '@/constants/actions/autoreset'
 import {enterPipelineWaitingKey} from '@/constants/autoreset'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
 import {HiddenString} from '@/util/hidden-string'
-import {useSafeNavigation} from '@/util/use-safe-navigation'
+import {useNavigate} from '@/util/use-navigate'
 import {errorBanner, SignupScreen} from '../frame'
-import {useGoBack} from '../use-go-back'
 import {ResetScreen} from './screen'
 
 export const KnowPassword = () => {
   const dispatch = useDispatch()
-  const {safeNavigateAppendPayload} = useSafeNavigation()
+  const {close, open} = useNavigate()
   const waiting = useAnyWaiting(enterPipelineWaitingKey)
-  const yes = () => dispatch(safeNavigateAppendPayload({path: ['resetEnterPassword']}))
+  const yes = () => open('resetEnterPassword')
   return (
     <ResetScreen
       buttons={[
@@ -21,7 +20,7 @@ export const KnowPassword = () => {
         {label: 'No', onClick: () => dispatch(createResetAccount()), type: 'Dim', waiting},
       ]}
       icon="iconfont-password"
-      onBack={useGoBack()}
+      onBack={close}
     >
       <Text center type="Header">
         {'Do you know your\npassword?'}
@@ -32,6 +31,7 @@ export const KnowPassword = () => {
 
 export const EnterPassword = () => {
   const dispatch = useDispatch()
+  const {close} = useNavigate()
   const error = useSelector(({autoreset}) => autoreset.error)
   const isTimeOver = useSelector(({autoreset: {endTime}}) => endTime > 0 && endTime < Date.now())
   const waiting = useAnyWaiting(enterPipelineWaitingKey)
@@ -44,7 +44,7 @@ export const EnterPassword = () => {
       banners={errorBanner(error)}
       buttons={[{label: 'Continue', onClick: submit, waiting}]}
       title={isTimeOver ? 'Almost done' : 'Your password'}
-      onBack={useGoBack()}
+      onBack={close}
     >
       <LabeledInput
         autoFocus

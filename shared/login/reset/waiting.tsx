@@ -6,18 +6,15 @@ import {enterPipelineWaitingKey} from '@/constants/autoreset'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {useAnyWaiting, useDispatch, useEvent} from '@/util/container'
 import {formatDurationForAutoreset} from '@/util/format-duration'
-import {useSafeNavigation} from '@/util/use-safe-navigation'
+import {useNavigate} from '@/util/use-navigate'
 import {ResetScreen} from './screen'
 import {useTimeLeft} from './use-time-left'
 
 const Countdown = () => {
-  const dispatch = useDispatch()
-  const {safeNavigateAppendPayload} = useSafeNavigation()
+  const {replace} = useNavigate()
   const timeLeft = useTimeLeft()
   const isOver = timeLeft <= 0
-  const goOn = useEvent(() =>
-    dispatch(safeNavigateAppendPayload({path: ['resetEnterPassword'], replace: true}))
-  )
+  const goOn = useEvent(() => replace('resetEnterPassword'))
   useEffect(() => {
     if (isOver) goOn()
   }, [goOn, isOver])

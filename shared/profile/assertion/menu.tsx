@@ -1,11 +1,11 @@
 import {Box, Box2, FloatingMenu, PopupHeaderText, Text} from '@/common-adapters'
 import {createHideStellar, createRecheckProof} from '@/constants/actions/profile'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {getDetails, type TrackerAssertion} from '@/constants/tracker'
 import {globalMargins, styleSheetCreate, useColors} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {formatTimeForAssertionPopup} from '@/util/format-time'
 import {openWebURL} from '@/util/open-url'
+import {useNavigate} from '@/util/use-navigate'
 import {BadgedSiteIcon, useThemedSet} from '../site-icon'
 import {assertionStates, displayValue} from './looks'
 
@@ -23,6 +23,7 @@ export const AssertionMenu = ({assertion, onHidden}: {assertion: TrackerAssertio
   const icon = useThemedSet(assertion, 'siteIconFull')
   const colors = useColors()
   const dispatch = useDispatch()
+  const {open} = useNavigate()
   const stellarHidden = useSelector(state => getDetails(state, state.config.username).stellarHidden)
   const revoke = {icon, kid, platform: type, platformHandle: displayValue(assertion), proofId: sigID}
   const remove =
@@ -34,7 +35,7 @@ export const AssertionMenu = ({assertion, onHidden}: {assertion: TrackerAssertio
         }
       : {
           danger: true,
-          onClick: () => dispatch(createNavigateAppend({path: [{props: revoke, selected: 'profileRevoke'}]})),
+          onClick: () => open({props: revoke, selected: 'profileRevoke'}),
           title: type === 'pgp' ? 'Drop' : 'Revoke',
         }
   const view = {

@@ -6,10 +6,10 @@ import {StatusCode} from '@/constants/protocol/zarnith1/status-code'
 import {isEOFError, isNetworkErr, toRPCError} from '@/engine/errors'
 import type {PickedItem} from '@/platform/types'
 import {globalMargins} from '@/styles'
-import {useNavigate} from '@/teams/use-navigate'
 import type {Action} from '@/util/action'
 import {launchImageLibraryAsync, parseUri} from '@/util/media-pickers'
 import {useCall} from '@/util/use-call'
+import {useNavigate} from '@/util/use-navigate'
 
 /** What shows in a square of this side, in the picture's own pixels. */
 const cropOf = (image: PickedItem, {height, width, x, y}: ZoomReport, side: number): AvatarCrop => {

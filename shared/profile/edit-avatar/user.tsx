@@ -4,7 +4,7 @@ import type {PickedItem} from '@/platform/types'
 import {globalMargins} from '@/styles'
 import {ErrorBanner} from '@/teams/common/error-banner'
 import {footerWith} from '@/teams/common/footer-button'
-import {useNavigate} from '@/teams/use-navigate'
+import {useNavigate} from '@/util/use-navigate'
 import {CropArea} from './crop-area'
 import {useAvatar} from './use-avatar'
 

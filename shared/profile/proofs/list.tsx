@@ -13,8 +13,8 @@ import {
 import {createAddProof} from '@/constants/actions/profile'
 import type {TrackerAssertion} from '@/constants/tracker'
 import {globalMargins, useColors} from '@/styles'
-import {useNavigate} from '@/teams/use-navigate'
 import {useDispatch, useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import {makeInsertMatcher} from '@/util/words'
 import {ThemedSiteIcon} from '../site-icon'
 

@@ -1,5 +1,5 @@
 import {Button, PlatformIcon, Text} from '@/common-adapters'
-import {useNavigate} from '@/teams/use-navigate'
+import {useNavigate} from '@/util/use-navigate'
 import {ProofModal} from './modal'
 
 export const NoPGPView = () => {

@@ -3,7 +3,6 @@ import {Box2, Button, FloatingMenu, ProgressIndicator, usePopup2, WaitingButton}
 import {ChatButton} from '@/common-adapters/chat-button'
 import {FollowButton} from '@/common-adapters/follow-button'
 import {createGetFeaturedBots} from '@/constants/actions/bots'
-import {createNavigateAppend, type RoutePathItem} from '@/constants/actions/route-tree'
 import {createChangeFollow, createShowUser} from '@/constants/actions/tracker'
 import {createOpenSendRequestForm} from '@/constants/actions/wallets'
 import {makeActionForOpenPathInFilesTab} from '@/constants/fs/open-path'
@@ -12,6 +11,7 @@ import {noAccountID} from '@/constants/wallets/ids'
 import {styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {isPathElement} from '@/util/path-element'
+import {useNavigate} from '@/util/use-navigate'
 
 interface Props {
   username: string
@@ -21,7 +21,7 @@ const usePerson = (username: string) => {
   const dispatch = useDispatch()
   const {blocked, guiID, hidFromFollowers, state} = useSelector(root => getDetails(root, username))
   const you = useSelector(({config}) => config.username)
-  const open = (route: RoutePathItem) => () => dispatch(createNavigateAppend({path: [route]}))
+  const {open} = useNavigate()
   const openFolder = (path: string) => () => {
     if (isPathElement(username)) dispatch(makeActionForOpenPathInFilesTab(path))
   }
@@ -32,7 +32,7 @@ const usePerson = (username: string) => {
     hidFromFollowers,
     isFollowed: useSelector(root => followThem(root, username)),
     isYou: you === username,
-    manageBlocking: open({props: {username}, selected: 'chatBlockingModal'}),
+    manageBlocking: () => open({props: {username}, selected: 'chatBlockingModal'}),
     open,
     openPrivateFolder: openFolder(`/zarnith/private/${username},${you}`),
     state,
@@ -77,7 +77,7 @@ const Buttons = ({username}: Props) => {
   )
   if (isYou)
     return [
-      <Button key="edit" label="Edit profile" mode="Secondary" onClick={open('profileEdit')} />,
+      <Button key="edit" label="Edit profile" mode="Secondary" onClick={() => open('profileEdit')} />,
       state === 'error' ? reload : chat,
     ]
 
@@ -118,12 +118,12 @@ const More = ({username}: Props) => {
         isBot
           ? {
               icon: 'iconfont-nav-2-robot',
-              onClick: person.open({props: {botUsername: username}, selected: 'chatInstallBotPick'}),
+              onClick: () => person.open({props: {botUsername: username}, selected: 'chatInstallBotPick'}),
               title: 'Install bot in team or chat',
             }
           : {
               icon: 'iconfont-people',
-              onClick: person.open({props: {username}, selected: 'profileAddToTeam'}),
+              onClick: () => person.open({props: {username}, selected: 'profileAddToTeam'}),
               title: 'Add to team...',
             },
         {icon: 'iconfont-stellar-send', onClick: pay(false), title: 'Send Lumens (XLM)'},

@@ -1,5 +1,4 @@
 import {Box, Button, Text} from '@/common-adapters'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {
   byPriority,
   getDetails,
@@ -9,15 +8,16 @@ import {
 } from '@/constants/tracker'
 import {webHost} from '@/constants/web-links'
 import {globalMargins, styleSheetCreate} from '@/styles'
-import {useDispatch, useSelector} from '@/util/container'
+import {useSelector} from '@/util/container'
 import openURL from '@/util/open-url'
+import {useNavigate} from '@/util/use-navigate'
 import {capitalize} from '@/util/words'
 import {Assertion} from '../assertion'
 
 /** A user's proofs, and on the own page those that could be added. */
 export const Proofs = ({username}: {username: string}) => {
   const styles = useStyles()
-  const dispatch = useDispatch()
+  const {open} = useNavigate()
   const assertions = useSelector(root => getDetails(root, username).assertions)
   const isYou = useSelector(({config}) => config.username === username)
   const allSuggestions = useSelector(({tracker2}) => tracker2.proofSuggestions)
@@ -34,7 +34,7 @@ export const Proofs = ({username}: {username: string}) => {
           label="Add more identities"
           mode="Secondary"
           style={styles.below}
-          onClick={() => dispatch(createNavigateAppend({path: ['profileProofsList']}))}
+          onClick={() => open('profileProofsList')}
         />
       )}
     </Box>

@@ -1,22 +1,22 @@
 import {Avatar, Box, Box2, ClickableBox, Icon, TeamInfo, Text, usePopup2} from '@/common-adapters'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {getRole} from '@/constants/teams/permissions'
 import {getTeamID} from '@/constants/teams/selectors'
 import {getDetails, type TeamShowcaseEntry} from '@/constants/tracker'
 import {globalMargins, styleSheetCreate} from '@/styles'
-import {useDispatch, useSelector} from '@/util/container'
+import {useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import {TeamName} from '../team-name'
 
 /** The teams that a user features. */
 export const Teams = ({username}: {username: string}) => {
   const styles = useStyles()
-  const dispatch = useDispatch()
+  const {open} = useNavigate()
   const featured = useSelector(root => getDetails(root, username).teamShowcase)
   const mayEdit = useSelector(
     ({config, teams}) => config.username === username && teams.teamRoleMap.roles.size > 0
   )
   if (!mayEdit && !featured.length) return null
-  const edit = () => dispatch(createNavigateAppend({path: ['profileShowcaseTeamOffer']}))
+  const edit = () => open('profileShowcaseTeamOffer')
   return (
     <Box>
       <Box2 fullWidth alignItems="center" direction="horizontal" gap="tiny">

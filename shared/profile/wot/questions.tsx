@@ -8,8 +8,8 @@ import {
 } from '@/constants/profile'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {byPriority, getDetails} from '@/constants/tracker'
-import {useNavigate} from '@/teams/use-navigate'
 import {useDispatch, useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import {Barred, Heading, ProofSingle, Verification, verificationColor, WotModal} from './parts'
 
 /** How the user knows that the account is this person's. */

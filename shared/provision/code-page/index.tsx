@@ -13,10 +13,10 @@ import {
 } from '@/common-adapters'
 import {createSubmitTextCode} from '@/constants/actions/provision'
 import {errorBanner} from '@/login/frame'
-import {useGoBack} from '@/login/use-go-back'
 import {borderRadius, globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
 import {useSelector} from '@/util/container'
 import {HiddenString} from '@/util/hidden-string'
+import {useNavigate} from '@/util/use-navigate'
 import {useQuestion} from '../use-question'
 import {ReadyToAuthorize, WhereToGo} from './instructions'
 import {QrImage} from './qr-image'
@@ -25,9 +25,9 @@ import {Troubleshooting} from './troubleshooting'
 
 /** Two devices exchange a secret here: either one reads the other's, with the camera or from the user's hand. */
 export const CodePage = () => {
+  const {close} = useNavigate()
   const styles = useStyles()
   const colors = useColors()
-  const goBack = useGoBack()
   const isNew = useSelector(({config}) => config.deviceName === '')
   const isOtherPhone = useSelector(({provision}) => provision.codePageOtherDevice.type === 'mobile')
   const phrase = useSelector(({provision}) => provision.codePageIncomingTextCode.stringValue())
@@ -89,7 +89,7 @@ export const CodePage = () => {
         header={{
           hideBorder: true,
           leftButton: (
-            <Text style={styles.white} type="BodyBig" onClick={goBack}>
+            <Text style={styles.white} type="BodyBig" onClick={close}>
               {isNew ? 'Cancel' : 'Back'}
             </Text>
           ),

@@ -3,9 +3,9 @@ import {createStartAccountReset} from '@/constants/actions/autoreset'
 import {StatusCode} from '@/constants/protocol/zarnith1'
 import {webHost} from '@/constants/web-links'
 import {SignupScreen} from '@/login/frame'
-import {useGoBack} from '@/login/use-go-back'
 import {useDispatch, useSelector} from '@/util/container'
 import openURL from '@/util/open-url'
+import {useNavigate} from '@/util/use-navigate'
 import {explain, type Sentence, type WayOut} from './explanations'
 
 const Words = ({sentence}: {sentence: Sentence}) => {
@@ -31,11 +31,11 @@ const Words = ({sentence}: {sentence: Sentence}) => {
 }
 
 export const ProvisionErrorScreen = () => {
+  const {close} = useNavigate()
   const error = useSelector(({provision}) => provision.finalError)
-  const goBack = useGoBack()
   const {details, options, paragraphs} = explain(error)
   return (
-    <SignupScreen noBackground buttons={[{label: 'Close', onClick: goBack}]}>
+    <SignupScreen noBackground buttons={[{label: 'Close', onClick: close}]}>
       <Icon type="icon-illustration-zen-240-180" />
       <Text center heading type="Header">
         Oops, something went wrong.

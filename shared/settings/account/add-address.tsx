@@ -13,7 +13,7 @@ import {
 import {globalMargins} from '@/styles'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
 import {useCall} from '@/util/use-call'
-import {useSafeNavigation} from '@/util/use-safe-navigation'
+import {useNavigate} from '@/util/use-navigate'
 import {type AddressForm, useEmailForm, usePhoneForm} from './address-forms'
 import {EnterEmailBody, EnterPhoneNumberBody} from './bodies'
 import {VerifyPhoneNumber} from './verify-phone-number'
@@ -24,8 +24,7 @@ interface AddModalProps extends AddressForm {
 }
 
 const AddModal = ({canContinue, children, error, onContinue, title, waiting}: AddModalProps) => {
-  const dispatch = useDispatch()
-  const {safeNavigateUpPayload} = useSafeNavigation()
+  const {close} = useNavigate()
   return (
     <Modal
       banners={!!error && <Banner color="red">{error}</Banner>}
@@ -36,7 +35,7 @@ const AddModal = ({canContinue, children, error, onContinue, title, waiting}: Ad
       }}
       header={{
         leftButton: (
-          <Text type="BodyBigLink" onClick={() => dispatch(safeNavigateUpPayload())}>
+          <Text type="BodyBigLink" onClick={close}>
             Close
           </Text>
         ),

@@ -7,7 +7,7 @@ import {
 } from '@/constants/actions/settings'
 import {useDepChangeEffect, useDispatch, useEvent, useSelector} from '@/util/container'
 import {useCall} from '@/util/use-call'
-import {useSafeNavigation} from '@/util/use-safe-navigation'
+import {useNavigate} from '@/util/use-navigate'
 import {useCleanSlate} from '../hooks'
 
 /** What a frame needs of the form in it. The settings and the sign-up each have their own frame. */
@@ -56,8 +56,7 @@ export const usePhoneForm = (
   next: 'settingsVerifyPhone' | 'signupVerifyPhoneNumber',
   searchable: boolean
 ) => {
-  const dispatch = useDispatch()
-  const {safeNavigateAppendPayload} = useSafeNavigation()
+  const {open} = useNavigate()
   const {error, pendingVerification} = useSelector(({settings}) => settings.phoneNumbers)
   const {submit: add, waiting} = useCall(createAddPhoneNumber)
   const [phoneNumber, setPhoneNumber] = useState('')
@@ -65,7 +64,7 @@ export const usePhoneForm = (
   // Only a change leads on: what is pending at first is left over from an earlier try.
   const isAdded = !error && !!pendingVerification
   useDepChangeEffect(() => {
-    if (isAdded) dispatch(safeNavigateAppendPayload({path: [next]}))
+    if (isAdded) open(next)
   }, [isAdded])
   const onContinue = () => phoneNumber && add({phoneNumber, searchable})
   return {

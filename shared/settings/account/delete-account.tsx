@@ -1,11 +1,11 @@
 import {useState} from 'react'
 import {Avatar, Box, Box2, Button, Checkbox, ConfirmModal, Icon} from '@/common-adapters'
-import {createNavigateAppend, createNavigateUp} from '@/constants/actions/route-tree'
 import {createDeleteAccountForever} from '@/constants/actions/settings'
 import {niceError} from '@/engine/errors'
-import {useDispatch, useSelector} from '@/util/container'
+import {useSelector} from '@/util/container'
 import {HiddenString} from '@/util/hidden-string'
 import {useCall} from '@/util/use-call'
+import {useNavigate} from '@/util/use-navigate'
 import {PasswordCheck, usePasswordCheck} from '../password/check'
 
 const consequences = [
@@ -17,12 +17,12 @@ const consequences = [
 // After a deletion neither screen closes itself: both go with the user.
 
 export const DeleteConfirm = () => {
-  const dispatch = useDispatch()
+  const {close, open} = useNavigate()
   const username = useSelector(({config}) => config.username)
   const hasPassword = useSelector(({settings}) => !settings.password.randomPW)
   const [agreed, setAgreed] = useState<Readonly<Record<string, boolean>>>({})
   const {error, submit, waiting} = useCall(() => createDeleteAccountForever())
-  const askForPassword = () => dispatch(createNavigateAppend({path: ['checkPassphraseBeforeDeleteAccount']}))
+  const askForPassword = () => open('checkPassphraseBeforeDeleteAccount')
   return (
     <ConfirmModal
       confirmText="Yes, permanently delete it"
@@ -48,7 +48,7 @@ export const DeleteConfirm = () => {
       }
       prompt="Permanently delete your account?"
       waiting={waiting}
-      onCancel={() => dispatch(createNavigateUp())}
+      onCancel={close}
       onConfirm={hasPassword ? askForPassword : submit}
       onConfirmDeactivated={!consequences.every(text => agreed[text])}
     />

@@ -1,17 +1,15 @@
 import {Box2, ConfirmModal, Text} from '@/common-adapters'
-import {createNavigateUp} from '@/constants/actions/route-tree'
 import {createEditEmail, createEditPhone} from '@/constants/actions/settings'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {niceError} from '@/engine/errors'
-import {useDispatch} from '@/util/container'
 import {e164ToDisplay} from '@/util/phone-numbers'
 import {useDialogCall} from '@/util/use-dialog-call'
+import {useNavigate} from '@/util/use-navigate'
 
 export const DeleteModal = ({route}: ScreenProps<'settingsDeleteAddress'>) => {
   const {address, lastEmail, searchable, type} = route.params
   const isEmail = type === 'email'
-  const dispatch = useDispatch()
-  const close = () => dispatch(createNavigateUp())
+  const {close} = useNavigate()
   const {error, submit, waiting} = useDialogCall(
     () =>
       isEmail

@@ -25,6 +25,7 @@ import type {Action} from '@/util/action'
 import {useDispatch} from '@/util/container'
 import {dispatchAll} from '@/util/listener'
 import {useCall} from '@/util/use-call'
+import {useNavigate} from '@/util/use-navigate'
 
 const halfAnHour = 1800
 
@@ -105,7 +106,7 @@ const EmailPhoneRow = ({
 }: EmailPhoneRowProps) => {
   const colors = useColors()
   const styles = useStyles()
-  const dispatch = useDispatch()
+  const {open} = useNavigate()
   const items: FloatingMenuItems = [
     !verified && {icon: 'iconfont-lock', isBadged: true, onClick: onVerify, title: 'Verify'},
     onMakePrimary && {
@@ -130,8 +131,7 @@ const EmailPhoneRow = ({
       ...(deletion
         ? {
             danger: true,
-            onClick: () =>
-              dispatch(createNavigateAppend({path: [{props: deletion, selected: 'settingsDeleteAddress'}]})),
+            onClick: () => open({props: deletion, selected: 'settingsDeleteAddress'}),
           }
         : {
             disabled: true,

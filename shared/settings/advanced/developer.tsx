@@ -1,12 +1,12 @@
 import {Box2, Button, ButtonBar, Divider, Text, WaitingButton} from '@/common-adapters'
 import {createToggleRuntimeStats} from '@/constants/actions/config'
 import {createSetDebugLevel} from '@/constants/actions/fs'
-import {createNavigateAppend, createNavigateUp} from '@/constants/actions/route-tree'
 import {createDbNuke, createProcessorProfile, createTrace} from '@/constants/actions/settings'
 import {processorProfileInProgressKey, traceInProgressKey} from '@/constants/settings/waiting-keys'
 import {globalMargins, globalStyles} from '@/styles'
 import {useDispatch} from '@/util/container'
 import {toggleRenderDebug} from '@/util/debug-flags'
+import {useNavigate} from '@/util/use-navigate'
 import {useSecretTaps} from '../hooks'
 import {SettingsSection} from '../layout'
 
@@ -14,6 +14,7 @@ const durationSeconds = 30
 
 export const Developer = () => {
   const dispatch = useDispatch()
+  const {open} = useNavigate()
   const hidden = useSecretTaps()
   return (
     <SettingsSection>
@@ -21,11 +22,7 @@ export const Developer = () => {
         Please don't do anything below here unless instructed to by a developer.
       </Text>
       <Divider />
-      <Button
-        label="DB Nuke"
-        type="Danger"
-        onClick={() => dispatch(createNavigateAppend({path: ['dbNukeConfirm']}))}
-      />
+      <Button label="DB Nuke" type="Danger" onClick={() => open('dbNukeConfirm')} />
       <Button
         label="Enable Detailed Logging"
         mode="Secondary"
@@ -62,7 +59,7 @@ export const Developer = () => {
 
 export const DBNukeConfirm = () => {
   const dispatch = useDispatch()
-  const close = () => dispatch(createNavigateUp())
+  const {close} = useNavigate()
   return (
     <Box2
       centerChildren

@@ -1,6 +1,6 @@
 import {Banner, BannerParagraph, Button, LoadFailed, Text} from '@/common-adapters'
 import {createOpenAppSettings} from '@/constants/actions/config'
-import {createNavigateAppend, createSwitchTab} from '@/constants/actions/route-tree'
+import {createSwitchTab} from '@/constants/actions/route-tree'
 import {
   createEditContactImportEnabled,
   createLoadContactImportEnabled,
@@ -13,6 +13,7 @@ import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
 import {dispatchAll} from '@/util/listener'
 import {useCall} from '@/util/use-call'
 import {useLoad} from '@/util/use-load'
+import {useNavigate} from '@/util/use-navigate'
 import {pluralize} from '@/util/words'
 import {Buttons, FailureLine, flush, SettingsPage, SettingsSection} from '../layout'
 
@@ -59,14 +60,14 @@ export const ManageContacts = () => {
 
 const ManageContactsBanner = () => {
   const dispatch = useDispatch()
+  const {open} = useNavigate()
   const {importEnabled, importError, importedCount, permissionStatus} = useSelector(
     ({settings}) => settings.contacts
   )
   const startChat = () =>
     dispatchAll(dispatch, [createSwitchTab({tab: 'tabs.chatTab'}), appendNewChatBuilder()])
   const feedback = `Contact import failed\n${importError}\n\n`
-  const sendFeedback = () =>
-    dispatch(createNavigateAppend({path: [{props: {feedback}, selected: 'settingsTabs.feedbackTab'}]}))
+  const sendFeedback = () => open({props: {feedback}, selected: 'settingsTabs.feedbackTab'})
   return (
     <>
       {!!importedCount && (

@@ -6,18 +6,17 @@ import type {ResolvedContact} from '@/constants/protocol/calls/settings-records'
 import {getDetails, waitingKey} from '@/constants/tracker'
 import {globalMargins, globalStyles, padding, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
-import {useSafeNavigation} from '@/util/use-safe-navigation'
+import {useNavigate} from '@/util/use-navigate'
 import {Buttons} from '../layout'
 
 export const ContactsJoinedModal = () => {
   const styles = useStyles()
-  const dispatch = useDispatch()
-  const {safeNavigateUpPayload} = useSafeNavigation()
+  const {close} = useNavigate()
   const contacts = useSelector(({settings}) => settings.contacts.alreadyOnZarnith)
   const following = useSelector(({config}) => config.following)
   const unfollowed = contacts.filter(({username}) => !following.has(username))
   const done = (
-    <Text type="BodyBigLink" onClick={() => dispatch(safeNavigateUpPayload())}>
+    <Text type="BodyBigLink" onClick={close}>
       Done
     </Text>
   )

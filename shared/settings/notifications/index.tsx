@@ -1,12 +1,12 @@
 import {Box2, Divider, Icon, LoadFailed, ProgressIndicator, Reloadable, Text} from '@/common-adapters'
 import {createRequestPermissions} from '@/constants/actions/push'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {createLoadSettings, createNotificationsRefresh} from '@/constants/actions/settings'
 import {loadSettingsWaitingKey, refreshNotificationsWaitingKey} from '@/constants/settings/waiting-keys'
 import {globalMargins, styleSheetCreate} from '@/styles'
 import {carryOut} from '@/util/carry-out'
 import {useDispatch, useSelector} from '@/util/container'
 import {useLoad} from '@/util/use-load'
+import {useNavigate} from '@/util/use-navigate'
 import {SettingsPage, SettingsSection} from '../layout'
 import {Group} from './group'
 
@@ -48,7 +48,7 @@ export const ReloadableNotifications = () => {
 }
 
 const EmailSection = ({hasEmail}: {hasEmail: boolean}) => {
-  const dispatch = useDispatch()
+  const {open} = useNavigate()
   return (
     <SettingsSection title="Email notifications">
       {hasEmail ? (
@@ -59,10 +59,7 @@ const EmailSection = ({hasEmail}: {hasEmail: boolean}) => {
       ) : (
         <Text type="BodySmall">
           Go to{' '}
-          <Text
-            type="BodySmallSemiboldPrimaryLink"
-            onClick={() => dispatch(createNavigateAppend({path: ['settingsTabs.accountTab']}))}
-          >
+          <Text type="BodySmallSemiboldPrimaryLink" onClick={() => open('settingsTabs.accountTab')}>
             Your account
           </Text>{' '}
           and add an email address.

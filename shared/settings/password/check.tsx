@@ -1,12 +1,12 @@
 import {type ReactNode, useState} from 'react'
 import {Banner, Box2, Checkbox, Modal, Text} from '@/common-adapters'
 import {CancelLink} from '@/common-adapters/modal/header'
-import {createNavigateUp} from '@/constants/actions/route-tree'
 import {createCheckPassword, createResetCheckPasswordIsCorrect} from '@/constants/actions/settings'
 import {globalMargins} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {HiddenString} from '@/util/hidden-string'
 import {useCall} from '@/util/use-call'
+import {useNavigate} from '@/util/use-navigate'
 import {useCleanSlate} from '../hooks'
 import {FailureBanner} from '../layout'
 import {PasswordInput} from './input'
@@ -37,7 +37,7 @@ interface PasswordCheckProps {
 
 /** A screen on which the user shows that they know their password. */
 export const PasswordCheck = ({check, children, error, footer, onEnter, why}: PasswordCheckProps) => {
-  const dispatch = useDispatch()
+  const {close} = useNavigate()
   const [showTyping, setShowTyping] = useState(false)
   return (
     <Modal
@@ -49,7 +49,7 @@ export const PasswordCheck = ({check, children, error, footer, onEnter, why}: Pa
         </>
       }
       footer={{content: footer}}
-      header={{leftButton: <CancelLink onClick={() => dispatch(createNavigateUp())} />}}
+      header={{leftButton: <CancelLink onClick={close} />}}
     >
       <Box2 direction="vertical" gap="small" style={body}>
         <Box2 direction="vertical" gap="xtiny">

@@ -1,5 +1,4 @@
 import {useEffect} from 'react'
-import {createNavigateUp} from '@/constants/actions/route-tree'
 import {
   createClearNewPassword,
   createLoadHasRandomPw,
@@ -11,6 +10,7 @@ import {
 import {useDispatch, useSelector} from '@/util/container'
 import {HiddenString} from '@/util/hidden-string'
 import {useDialogCall} from '@/util/use-dialog-call'
+import {useNavigate} from '@/util/use-navigate'
 import {useCleanSlate} from '../hooks'
 import {UpdatePassword} from './form'
 
@@ -27,6 +27,7 @@ interface ChangePasswordProps {
 
 export const ChangePassword = ({thenSignOut = false, ...form}: ChangePasswordProps) => {
   const dispatch = useDispatch()
+  const {close} = useNavigate()
   const {error, hasPGPKeyOnServer} = useSelector(({settings}) => settings.password)
   useCleanSlate(createClearNewPassword)
   useEffect(() => {
@@ -34,7 +35,6 @@ export const ChangePassword = ({thenSignOut = false, ...form}: ChangePasswordPro
     dispatch(createOnUpdatePGPSettings())
   }, [dispatch])
 
-  const close = () => dispatch(createNavigateUp())
   const {submit, waiting} = useDialogCall((text: string) => {
     const password = new HiddenString(text)
     dispatch(createOnChangeNewPassword({password}))

@@ -12,7 +12,7 @@ import {
   RadioButton,
   Text,
 } from '@/common-adapters'
-import {createNavigateAppend, createNavigateUp} from '@/constants/actions/route-tree'
+import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {
   createCertificatePinningToggled,
   createLoadProxyData,
@@ -23,6 +23,7 @@ import {ProxyType} from '@/constants/protocol/zarnith1'
 import {useColors} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {useCall} from '@/util/use-call'
+import {useNavigate} from '@/util/use-navigate'
 import {useSetting} from '@/util/use-setting'
 import {useCleanSlate, useStoreLoad} from '../hooks'
 import {Buttons, FailureLine, flush, Saved, SettingsSection} from '../layout'
@@ -125,9 +126,9 @@ const ProxyForm = ({saved}: {saved: ProxyData}) => {
 }
 
 export const ProxySettingsPopup = () => {
-  const dispatch = useDispatch()
+  const {close} = useNavigate()
   return (
-    <Modal header={{leftButton: <BackButton onClick={() => dispatch(createNavigateUp())} />}}>
+    <Modal header={{leftButton: <BackButton onClick={close} />}}>
       <ProxySettings />
     </Modal>
   )
@@ -136,7 +137,7 @@ export const ProxySettingsPopup = () => {
 export const ConfirmDisableCertPinningModal = () => {
   const colors = useColors()
   const dispatch = useDispatch()
-  const close = () => dispatch(createNavigateUp())
+  const {close} = useNavigate()
   return (
     <ConfirmModal
       confirmText="Yes, I am sure"

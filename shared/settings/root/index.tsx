@@ -1,8 +1,9 @@
 import {Fragment} from 'react'
 import {SectionDivider} from '@/common-adapters'
-import {createNavigateAppend, type RoutePathItem} from '@/constants/actions/route-tree'
+import type {RoutePathItem} from '@/constants/actions/route-tree'
 import {useColors} from '@/styles'
-import {useDispatch, useSelector} from '@/util/container'
+import {useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import {SettingsPage} from '../layout'
 import {IconContainer} from '../whats-new/icon'
 import {zarnithFM} from '../whats-new/versions'
@@ -78,7 +79,7 @@ const useSections = (): ReadonlyArray<Section> => {
 
 /** The way into every setting, and into the features that have no tab. */
 export const SettingsNav = () => {
-  const dispatch = useDispatch()
+  const {open} = useNavigate()
   const sections = useSections()
   const showsStats = useSelector(({config}) => !!config.runtimeStats)
   return (
@@ -88,11 +89,7 @@ export const SettingsNav = () => {
         <Fragment key={title}>
           {!!title && <SectionDivider label={title} />}
           {rows.map(({route, ...row}) => (
-            <SettingsItem
-              key={row.text}
-              {...row}
-              onClick={() => dispatch(createNavigateAppend({path: [route]}))}
-            />
+            <SettingsItem key={row.text} {...row} onClick={() => open(route)} />
           ))}
         </Fragment>
       ))}

@@ -2,9 +2,9 @@ import {Avatar, Icon, Text} from '@/common-adapters'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {noTeamID} from '@/constants/teams/ids'
 import {useColors} from '@/styles'
+import {useNavigate} from '@/util/use-navigate'
 import {Row} from '../common/row'
 import {Step} from '../common/step'
-import {useNavigate} from '../use-navigate'
 
 type Params = ScreenProps<'contactRestricted'>['route']['params']
 

@@ -8,7 +8,7 @@ import {appendNewTeamBuilder} from '@/team-building/open'
 import {carryOut} from '@/util/carry-out'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
 import {useCall} from '@/util/use-call'
-import {useNavigate} from '../use-navigate'
+import {useNavigate} from '@/util/use-navigate'
 
 /** The people being added, to a team that exists or to the one that is being made. */
 export const useAddMembersWizard = () => {

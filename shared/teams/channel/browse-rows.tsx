@@ -13,12 +13,12 @@ import {
 import {getCanPerformByID} from '@/constants/teams/permissions'
 import {useDispatch, useSelector} from '@/util/container'
 import {useCall} from '@/util/use-call'
+import {useNavigate} from '@/util/use-navigate'
 import {Activity} from '../common/activity'
 import {ErrorBanner} from '../common/error-banner'
 import {MoreButton} from '../common/more-button'
 import {ParticipantMeta} from '../common/participant-meta'
 import {Row} from '../common/row'
-import {useNavigate} from '../use-navigate'
 
 export const BrowsedChannel = ({
   meta: {channelname, conversationIDKey},

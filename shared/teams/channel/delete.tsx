@@ -4,11 +4,11 @@ import {createDeleteMultiChannelsConfirmed, createSetChannelSelected} from '@/co
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {deleteChannelWaitingKey} from '@/constants/teams/waiting-keys'
 import {useDispatch, useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import {pluralize} from '@/util/words'
 import {LoadingRow} from '../common/loading-row'
 import {Marked} from '../dialogs/marked'
 import {useChannelList} from '../use-channels'
-import {useNavigate} from '../use-navigate'
 
 const describe = ([first, second, ...others]: ReadonlyArray<string>) => {
   if (!second) return `#${first}`

@@ -10,9 +10,9 @@ import {toChannelname} from '@/constants/teams/names'
 import {carryOut} from '@/util/carry-out'
 import {useDispatch} from '@/util/container'
 import {useDialogCall} from '@/util/use-dialog-call'
+import {useNavigate} from '@/util/use-navigate'
 import {DescriptionInput} from '../common/description-input'
 import {Step} from '../common/step'
-import {useNavigate} from '../use-navigate'
 
 export const EditChannel = ({route}: ScreenProps<'teamEditChannel'>) => {
   const {afterEdit, conversationIDKey, teamID, ...old} = route.params

@@ -10,11 +10,11 @@ import {getTeamMeta} from '@/constants/teams/selectors'
 import {globalMargins, globalStyles} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {useLoad} from '@/util/use-load'
+import {useNavigate} from '@/util/use-navigate'
 import {Activity} from '../common/activity'
 import {describeMemberCount} from '../common/member-count'
 import {MoreButton} from '../common/more-button'
 import {useChannelParticipants} from '../use-channels'
-import {useNavigate} from '../use-navigate'
 import {useChannelInfo} from './use-channel-info'
 
 export const ChannelHeader = ({conversationIDKey, teamID}: OfTeam & OfConversation) => {

@@ -7,8 +7,8 @@ import {stringifyPeople} from '@/constants/teams/names'
 import {niceError} from '@/engine/errors'
 import {useDispatch} from '@/util/container'
 import {useDialogCall} from '@/util/use-dialog-call'
+import {useNavigate} from '@/util/use-navigate'
 import {Marked} from '../dialogs/marked'
-import {useNavigate} from '../use-navigate'
 import {useChannelInfo} from './use-channel-info'
 
 export const ConfirmRemoveFromChannel = ({route}: ScreenProps<'teamReallyRemoveChannelMember'>) => {

@@ -5,8 +5,8 @@ import type {ConversationIDKey} from '@/constants/chat/ids'
 import {getDisabledReasonsForRolePicker} from '@/constants/teams/role-picker'
 import {getTeamChannelInfo, isBigTeam} from '@/constants/teams/selectors'
 import {useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import {EditRolePicker} from '../role-picker/edit-role-picker'
-import {useNavigate} from '../use-navigate'
 
 interface Props extends OfTeam {
   usernames: ReadonlyArray<string>

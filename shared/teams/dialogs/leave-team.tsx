@@ -1,6 +1,5 @@
 import {useState} from 'react'
 import {Avatar, Box2, Checkbox, ConfirmModal, Modal, Text} from '@/common-adapters'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {createLeaveTeam} from '@/constants/actions/teams'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
 import type {ScreenProps} from '@/constants/routes/route-table'
@@ -8,21 +7,19 @@ import {isLastOwner} from '@/constants/teams/permissions'
 import {getTeamMeta} from '@/constants/teams/selectors'
 import {niceError} from '@/engine/errors'
 import {globalMargins, globalStyles} from '@/styles'
-import {useDispatch, useSelector} from '@/util/container'
+import {useSelector} from '@/util/container'
 import {useDialogCall} from '@/util/use-dialog-call'
+import {useNavigate} from '@/util/use-navigate'
 import {footerWith} from '../common/footer-button'
 import {LoadingRow} from '../common/loading-row'
-import {useNavigate} from '../use-navigate'
 import {useTeamsSubscribe} from '../use-subscriptions'
 import {type TeamLoad, useTeamDetails} from '../use-team-details'
 import {Marked} from './marked'
 
 const LastOwner = ({team, teamID}: OfTeam & {team: TeamLoad}) => {
-  const dispatch = useDispatch()
-  const {close} = useNavigate()
+  const {close, replace} = useNavigate()
   const {teamname} = useSelector(state => getTeamMeta(state, teamID))
-  const turnToDeleting = () =>
-    dispatch(createNavigateAppend({path: [{props: {teamID}, selected: 'teamDeleteTeam'}], replace: true}))
+  const turnToDeleting = () => replace({props: {teamID}, selected: 'teamDeleteTeam'})
   return (
     <Modal footer={footerWith({label: team.details ? 'Got it' : 'Cancel', onClick: close, type: 'Dim'})}>
       <Box2

@@ -6,8 +6,8 @@ import type {ScreenProps} from '@/constants/routes/route-table'
 import {niceError} from '@/engine/errors'
 import {globalMargins} from '@/styles'
 import {useDialogCall} from '@/util/use-dialog-call'
+import {useNavigate} from '@/util/use-navigate'
 import {footerWith} from '../common/footer-button'
-import {useNavigate} from '../use-navigate'
 
 const faultOf = (name: string) => {
   if (/^_|__/.test(name))

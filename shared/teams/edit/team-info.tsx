@@ -9,10 +9,10 @@ import {globalMargins} from '@/styles'
 import {carryOut} from '@/util/carry-out'
 import {useDispatch, useSelector} from '@/util/container'
 import {useDialogCall} from '@/util/use-dialog-call'
+import {useNavigate} from '@/util/use-navigate'
 import {DescriptionInput} from '../common/description-input'
 import {LoadingRow} from '../common/loading-row'
 import {Step} from '../common/step'
-import {useNavigate} from '../use-navigate'
 import {useTeamDetails} from '../use-team-details'
 
 const Form = ({onSaved, teamID}: OfTeam & {onSaved: () => void}) => {

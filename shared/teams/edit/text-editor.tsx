@@ -4,9 +4,9 @@ import {CancelLink} from '@/common-adapters/modal/header'
 import {globalMargins} from '@/styles'
 import type {Action} from '@/util/action'
 import {useDialogCall} from '@/util/use-dialog-call'
+import {useNavigate} from '@/util/use-navigate'
 import {ErrorBanner} from '../common/error-banner'
 import {footerWith} from '../common/footer-button'
-import {useNavigate} from '../use-navigate'
 
 interface Props {
   /** Says what an empty text means. */

@@ -17,8 +17,8 @@ import {noTeamID} from '@/constants/teams/ids'
 import {niceError} from '@/engine/errors'
 import {useDispatch} from '@/util/container'
 import {useDialogCall} from '@/util/use-dialog-call'
+import {useNavigate} from '@/util/use-navigate'
 import {Step} from '../common/step'
-import {useNavigate} from '../use-navigate'
 import {AliasInput} from './alias-input'
 
 interface Chosen {

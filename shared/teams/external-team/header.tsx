@@ -3,9 +3,9 @@ import {OpenMeta} from '@/common-adapters/team-info'
 import type {Calls} from '@/constants/protocol/wire'
 import {partsToTeamname} from '@/constants/teams/names'
 import {globalMargins, globalStyles} from '@/styles'
+import {useNavigate} from '@/util/use-navigate'
 import {describeMemberCount} from '../common/member-count'
 import {useTeamLinkPopup} from '../common/use-team-link-popup'
-import {useNavigate} from '../use-navigate'
 
 export type UntrustedTeamInfo = Calls['zarnith.1.teams.getUntrustedTeamInfo']['result']
 

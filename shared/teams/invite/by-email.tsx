@@ -8,10 +8,10 @@ import {getEmailInviteError, getTeamMeta} from '@/constants/teams/selectors'
 import type {RootState} from '@/reducers'
 import {useSelector} from '@/util/container'
 import {useCall} from '@/util/use-call'
+import {useNavigate} from '@/util/use-navigate'
 import {RoleDropdown} from '../common/role-dropdown'
 import {Step} from '../common/step'
 import type {Role} from '../role-picker/abilities'
-import {useNavigate} from '../use-navigate'
 import {noOwnersByEmail, useInviteError} from './use-invite-error'
 
 export const InviteByEmail = ({route}: ScreenProps<'teamInviteByEmail'>) => {

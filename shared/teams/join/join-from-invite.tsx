@@ -12,9 +12,9 @@ import type {InviteLinkDetails} from '@/constants/protocol/calls/team-records'
 import type {TeamInviteDetails} from '@/constants/teams/invites'
 import {partsToTeamname} from '@/constants/teams/names'
 import {useDispatch, useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import {footerWith} from '../common/footer-button'
 import {describeMemberCount} from '../common/member-count'
-import {useNavigate} from '../use-navigate'
 import {Centered, Success} from './success'
 
 const Invitation = ({details}: {details: InviteLinkDetails}) => {

@@ -7,8 +7,8 @@ import type {ScreenProps} from '@/constants/routes/route-table'
 import {joinTeamWaitingKey} from '@/constants/teams/waiting-keys'
 import {globalMargins} from '@/styles'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import {footerWith} from '../common/footer-button'
-import {useNavigate} from '../use-navigate'
 import {Centered, Success} from './success'
 
 const RequestSent = ({teamname}: {teamname: string}) => (

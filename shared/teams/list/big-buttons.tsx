@@ -3,7 +3,7 @@ import {Avatar, Box, Box2, ClickableBox, Icon, Text} from '@/common-adapters'
 import {createLaunchNewTeamWizardOrModal} from '@/constants/actions/teams'
 import {borderRadius, globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
 import {useDispatch} from '@/util/container'
-import {useNavigate} from '../use-navigate'
+import {useNavigate} from '@/util/use-navigate'
 
 const Tile = ({children, label, onClick}: {children: ReactNode; label: string; onClick: () => void}) => {
   const styles = useStyles()

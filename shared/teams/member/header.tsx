@@ -6,7 +6,7 @@ import {getTeamDetails, getTeamMeta} from '@/constants/teams/selectors'
 import {globalMargins, globalStyles} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {formatTimeForTeamMember} from '@/util/format-time'
-import {useNavigate} from '../use-navigate'
+import {useNavigate} from '@/util/use-navigate'
 
 export const TeamMemberHeader = ({teamID, username}: OfTeam & {username: string}) => {
   const dispatch = useDispatch()

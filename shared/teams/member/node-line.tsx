@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react'
 import {Avatar, ListItem2, Text} from '@/common-adapters'
 import {useColors} from '@/styles'
-import {useNavigate} from '../use-navigate'
+import {useNavigate} from '@/util/use-navigate'
 import {useTeamDetailsSubscribe} from '../use-subscriptions'
 import type {MembershipNode} from './use-memberships'
 

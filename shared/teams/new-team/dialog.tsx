@@ -13,9 +13,9 @@ import {teamCreationWaitingKey} from '@/constants/teams/waiting-keys'
 import {docsHost} from '@/constants/web-links'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
 import openURL from '@/util/open-url'
+import {useNavigate} from '@/util/use-navigate'
 import {ErrorBanner} from '../common/error-banner'
 import {Step} from '../common/step'
-import {useNavigate} from '../use-navigate'
 
 interface Props {
   /** The team above a subteam. */

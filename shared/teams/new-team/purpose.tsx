@@ -3,8 +3,8 @@ import {CancelLink} from '@/common-adapters/modal/header'
 import {createSetTeamWizardTeamType} from '@/constants/actions/teams'
 import {noTeamID} from '@/constants/teams/ids'
 import {useDispatch} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import {Step} from '../common/step'
-import {useNavigate} from '../use-navigate'
 
 const purposes = [
   {

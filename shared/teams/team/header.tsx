@@ -7,12 +7,12 @@ import {getCanPerformByID} from '@/constants/teams/permissions'
 import {getTeamDetails, getTeamMeta} from '@/constants/teams/selectors'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import {Activity, useActivityLevels} from '../common/activity'
 import {describeMemberCount} from '../common/member-count'
 import {RoleLabel} from '../common/role-label'
 import {useTeamLinkPopup} from '../common/use-team-link-popup'
 import {TeamMenu} from '../team-menu'
-import {useNavigate} from '../use-navigate'
 import {FeatureTeamCard} from './feature-team-card'
 
 const Name = ({teamID}: OfTeam) => {

@@ -2,7 +2,7 @@ import {Icon, Text} from '@/common-adapters'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {useColors} from '@/styles'
 import {useSafeCallback} from '@/util/hooks'
-import {useNavigate} from '../use-navigate'
+import {useNavigate} from '@/util/use-navigate'
 import {AcknowledgedWarning} from './acknowledged'
 
 const nouns = {

@@ -1,8 +1,8 @@
 import type {ReactNode} from 'react'
 import {Box2, LoadFailed, Modal, NameWithIcon, ProgressIndicator, Text} from '@/common-adapters'
-import {createNavigateAppend, createNavigateUp} from '@/constants/actions/route-tree'
 import {globalMargins} from '@/styles'
-import {useDispatch, useSelector} from '@/util/container'
+import {useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import {StepBack} from './step-back'
 
 interface FrameProps {
@@ -17,7 +17,7 @@ interface FrameProps {
 
 /** What all steps around one bot share: who it is, the way out, and the buttons. */
 export const Frame = ({buttons, children, hasFailed, leaveText = 'Cancel', onBack, username}: FrameProps) => {
-  const dispatch = useDispatch()
+  const {close, open} = useNavigate()
   const featured = useSelector(({chat2}) => chat2.featuredBotsMap.get(username))
   const footer = (
     <Box2 fullWidth direction="vertical" gap="tiny" style={{paddingVertical: globalMargins.tiny}}>
@@ -25,11 +25,7 @@ export const Frame = ({buttons, children, hasFailed, leaveText = 'Cancel', onBac
       {hasFailed && (
         <Text center type="BodySmallError">
           Something went wrong! Please try again, or send{' '}
-          <Text
-            underline
-            type="BodySmallError"
-            onClick={() => dispatch(createNavigateAppend({path: ['signupSendFeedbackLoggedIn']}))}
-          >
+          <Text underline type="BodySmallError" onClick={() => open('signupSendFeedbackLoggedIn')}>
             feedback
           </Text>
         </Text>
@@ -43,7 +39,7 @@ export const Frame = ({buttons, children, hasFailed, leaveText = 'Cancel', onBac
         leftButton: onBack ? (
           <StepBack onBack={onBack} />
         ) : (
-          <Text type="BodyBigLink" onClick={() => dispatch(createNavigateUp())}>
+          <Text type="BodyBigLink" onClick={close}>
             {leaveText}
           </Text>
         ),

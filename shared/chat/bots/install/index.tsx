@@ -1,14 +1,14 @@
 import {useState} from 'react'
 import {Button, LoadFailed, Markdown, ProgressIndicator, Text} from '@/common-adapters'
 import {createAddBotMember, createEditBotSettings} from '@/constants/actions/chat'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {getMeta} from '@/constants/chat'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {isBot} from '@/constants/teams/roles'
 import {docsHost} from '@/constants/web-links'
 import {useAllChannelMetas} from '@/teams/use-channels'
-import {useDispatch, useSelector} from '@/util/container'
+import {useSelector} from '@/util/container'
 import {useDialogCall} from '@/util/use-dialog-call'
+import {useNavigate} from '@/util/use-navigate'
 import {useBotConversationIDKey, useMayManageBots} from '../use-bot-conversation'
 import {ChannelPicker} from './channel-picker'
 import {Frame, Pending} from './frame'
@@ -34,7 +34,7 @@ export const InstallBot = ({route: {params}}: ScreenProps<'chatInstallBot'>) => 
 
 const InstallBotPopup = (bot: BotInConversation) => {
   const {conversationIDKey, username} = bot
-  const dispatch = useDispatch()
+  const {open} = useNavigate()
   const {teamID, teamname} = useSelector(state => getMeta(state, conversationIDKey))
   const about = useSelector(({chat2}) => chat2.featuredBotsMap.get(username)?.extendedDescription)
   const mayManage = useMayManageBots(conversationIDKey)
@@ -149,11 +149,7 @@ const InstallBotPopup = (bot: BotInConversation) => {
       setStep('review')
     })
   const uninstall = () =>
-    dispatch(
-      createNavigateAppend({
-        path: [{props: {botUsername: username, conversationIDKey}, selected: 'chatConfirmRemoveBot'}],
-      })
-    )
+    open({props: {botUsername: username, conversationIDKey}, selected: 'chatConfirmRemoveBot'})
   const isRestricted = role === 'restrictedbot'
   const buttons = mayManage && isBot(role) && (
     <>

@@ -1,13 +1,13 @@
 import {useState} from 'react'
 import {Box, Box2, Button, ProgressIndicator, Text} from '@/common-adapters'
 import {createMessageAttachmentNativeSave, createShowInfoPanel} from '@/constants/actions/chat'
-import {createNavigateUp} from '@/constants/actions/route-tree'
 import {getMessage, isVideoAttachment, type MessageAttachment} from '@/constants/chat'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import logger from '@/engine/logger'
 import {VideoPlayer} from '@/platform/video-player'
 import {DarkModeContext, globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import {AudioPlayer} from '../../audio/audio-player'
 import {ShowToastAfterSaving} from '../messages/attachment/saved-toast'
 import {asAttachment, playAddress} from '../messages/attachment/state'
@@ -26,6 +26,7 @@ export const AttachmentFullscreen = ({route}: ScreenProps<'chatAttachmentFullscr
   const {conversationIDKey, ordinal} = route.params
   const styles = useStyles()
   const dispatch = useDispatch()
+  const {close} = useNavigate()
   const message = asAttachment(useSelector(state => getMessage(state, conversationIDKey, ordinal)))
   const absence = whyAbsent(message)
   const toggleShowingPopup = useMessagePopup({conversationIDKey, ordinal})
@@ -35,7 +36,7 @@ export const AttachmentFullscreen = ({route}: ScreenProps<'chatAttachmentFullscr
       <ShowToastAfterSaving message={message} />
       <DarkModeContext value>
         <Box2 direction="horizontal" style={styles.bar}>
-          <Text style={styles.link} type="BodyBigLink" onClick={() => dispatch(createNavigateUp())}>
+          <Text style={styles.link} type="BodyBigLink" onClick={close}>
             Close
           </Text>
           <Text style={styles.link} type="BodyBigLink" onClick={onAllMedia}>

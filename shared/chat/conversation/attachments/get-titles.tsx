@@ -17,13 +17,14 @@ import {
   createMetaRequestTrusted,
   createNavigateToThread,
 } from '@/constants/actions/chat'
-import {createClearModals, createNavigateUp} from '@/constants/actions/route-tree'
+import {createClearModals} from '@/constants/actions/route-tree'
 import {pathToAttachmentType} from '@/constants/chat'
 import {getLocalPathName} from '@/constants/fs/local-path'
 import {canChat} from '@/constants/fs/parse-path'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {borderRadius, globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 
 type Props = ScreenProps<'chatAttachmentGetTitles'>
 
@@ -67,7 +68,7 @@ const useSubmit = (params: Props['route']['params']) => {
 /** Shows the files that are about to be sent one by one, each with room for a caption. */
 export const GetTitles = ({route: {params}}: Props) => {
   const styles = useStyles()
-  const dispatch = useDispatch()
+  const {close} = useNavigate()
   const submit = useSubmit(params)
   const files = params.pathAndOutboxIDs
   const [index, setIndex] = useState(0)
@@ -76,10 +77,7 @@ export const GetTitles = ({route: {params}}: Props) => {
   const isLast = index === files.length - 1
   const next = () => (isLast ? submit(titles) : setIndex(index + 1))
   return (
-    <PopupWrapper
-      title={files.length > 1 ? `${index + 1} of ${files.length}` : undefined}
-      onCancel={() => dispatch(createNavigateUp())}
-    >
+    <PopupWrapper title={files.length > 1 ? `${index + 1} of ${files.length}` : undefined} onCancel={close}>
       {file && (
         <Box2 direction="vertical" style={styles.screen}>
           <Preview key={index} path={file.path} />

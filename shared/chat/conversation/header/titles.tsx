@@ -1,11 +1,11 @@
 import type {ReactNode} from 'react'
 import {Avatar, Box2, ConnectedUsernames, Icon, Text} from '@/common-adapters'
 import {createMuteConversation} from '@/constants/actions/chat'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {type ConversationIDKey, getMeta, getParticipantInfo, isMuted} from '@/constants/chat'
 import {globalMargins, styleSheetCreate, useColors} from '@/styles'
 import {assertionToDisplay} from '@/util/assertions'
 import {useDispatch, useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 
 interface Props {
   conversationIDKey: ConversationIDKey
@@ -56,10 +56,10 @@ const ShhIcon = ({conversationIDKey}: Props) => {
 
 const ChannelHeader = ({conversationIDKey}: Props) => {
   const styles = useStyles()
-  const dispatch = useDispatch()
+  const {open} = useNavigate()
   const {channelname, teamID, teamname, teamType} = useSelector(state => getMeta(state, conversationIDKey))
   const isBig = teamType === 'big'
-  const openTeam = () => dispatch(createNavigateAppend({path: [{props: {teamID}, selected: 'team'}]}))
+  const openTeam = () => open({props: {teamID}, selected: 'team'})
   return (
     <Box2 fullWidth direction="vertical">
       <Line>

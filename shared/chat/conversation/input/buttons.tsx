@@ -1,10 +1,9 @@
 import {Box, Button, ClickableBox, Icon, Text} from '@/common-adapters'
 import {keepFocus} from '@/common-adapters/inputs/keep-focus'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import type {ConversationIDKey} from '@/constants/chat'
 import {globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
-import {useDispatch} from '@/util/container'
 import {formatDurationShort} from '@/util/format-duration'
+import {useNavigate} from '@/util/use-navigate'
 import {AudioRecorder} from '../../audio/audio-recorder'
 import type {MenuKind} from './menus'
 
@@ -36,11 +35,11 @@ export const Buttons = ({
 }: Props) => {
   const colors = useColors()
   const styles = useStyles()
-  const dispatch = useDispatch()
+  const {open} = useNavigate()
   const isExploding = explodingModeSeconds > 0
   const chooseEmoji = () => {
     const props = {conversationIDKey, onPickAction: (emoji: string) => insertText(`${emoji} `)}
-    dispatch(createNavigateAppend({path: [{props, selected: 'chatChooseEmoji'}]}))
+    open({props, selected: 'chatChooseEmoji'})
   }
   return (
     <Box {...keepFocus} style={styles.row}>

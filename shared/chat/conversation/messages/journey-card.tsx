@@ -2,7 +2,6 @@ import {type ComponentProps, type ReactNode, use} from 'react'
 import {StyleSheet} from 'react-native'
 import {Avatar, Box, Box2, Button, Icon, LoadFailed, ScrollView, Text, WaveButton} from '@/common-adapters'
 import {createPreviewConversation} from '@/constants/actions/chat'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {createSetMemberPublicity} from '@/constants/actions/teams'
 import {getMessage, getMeta, type MessageJourneycard, type Ordinal} from '@/constants/chat'
 import {JourneycardType} from '@/constants/protocol/chat1/enums'
@@ -12,6 +11,7 @@ import {globalMargins, globalStyles} from '@/styles'
 import {renderWelcomeMessage} from '@/teams/render-welcome-message'
 import {useAllChannelMetas} from '@/teams/use-channels'
 import {useDispatch, useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import {ConvoIDContext} from './contexts'
 import {useNotice} from './system/pieces'
 
@@ -31,13 +31,14 @@ export const WrapperJourneyCard = ({ordinal}: {ordinal: Ordinal}) => {
 
 const Welcome = ({message}: Props) => {
   const dispatch = useDispatch()
+  const {open} = useNavigate()
   const {conversationIDKey} = message
   const {browseChannels, teamID} = useNotice(message)
   const cannotWrite = useSelector(state => getMeta(state, conversationIDKey).cannotWrite)
   const isBig = useSelector(state => isBigTeam(state, teamID))
   const canPublish = useSelector(state => canShowcase(state, teamID))
   const publish = () => {
-    dispatch(createNavigateAppend({path: ['profileShowcaseTeamOffer']}))
+    open('profileShowcaseTeamOffer')
     dispatch(createSetMemberPublicity({showcase: true, teamID}))
   }
   return (

@@ -1,12 +1,12 @@
 import {type ComponentProps, use} from 'react'
 import {Box2, ClickableBox, Icon, Text} from '@/common-adapters'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {privateFolderWithUsers} from '@/constants/fs/folders'
 import {makeActionForOpenPathInFilesTab} from '@/constants/fs/open-path'
 import {docsHost} from '@/constants/web-links'
 import {borderRadius, type ColorName, globalMargins, padding, styleSheetCreate, useColors} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import openURL from '@/util/open-url'
+import {useNavigate} from '@/util/use-navigate'
 import {ConvoIDContext} from '../messages/contexts'
 
 interface CardProps {
@@ -87,10 +87,9 @@ export const NewCard = ({isSelf}: {isSelf: boolean}) => {
 }
 
 export const MakeTeam = () => {
-  const dispatch = useDispatch()
+  const {open} = useNavigate()
   const conversationIDKey = use(ConvoIDContext)
-  const nameTeam = () =>
-    dispatch(createNavigateAppend({path: [{props: {conversationIDKey}, selected: 'chatShowNewTeamDialog'}]}))
+  const nameTeam = () => open({props: {conversationIDKey}, selected: 'chatShowNewTeamDialog'})
   return (
     <Card
       color="green"

@@ -3,13 +3,13 @@ import {createSwitchTab} from '@/constants/actions/route-tree'
 import {createLaunchNewTeamWizardOrModal} from '@/constants/actions/teams'
 import {globalMargins, styleSheetCreate} from '@/styles'
 import {useDispatch} from '@/util/container'
-import {useSafeNavigation} from '@/util/use-safe-navigation'
+import {useNavigate} from '@/util/use-navigate'
 
 /** The way to a team, below all conversations. */
 export const BuildTeam = () => {
   const dispatch = useDispatch()
+  const {open} = useNavigate()
   const styles = useStyles()
-  const {safeNavigateAppendPayload} = useSafeNavigation()
   const createTeam = () => {
     dispatch(createSwitchTab({tab: 'tabs.teamsTab'}))
     dispatch(createLaunchNewTeamWizardOrModal())
@@ -17,12 +17,7 @@ export const BuildTeam = () => {
   return (
     <Box2 centerChildren direction="vertical" gap="tiny" style={styles.footer}>
       <Button fullWidth label="Create a team" mode="Secondary" onClick={createTeam} />
-      <Button
-        fullWidth
-        label="Join a team"
-        mode="Secondary"
-        onClick={() => dispatch(safeNavigateAppendPayload({path: ['teamJoinTeamDialog']}))}
-      />
+      <Button fullWidth label="Join a team" mode="Secondary" onClick={() => open('teamJoinTeamDialog')} />
     </Box2>
   )
 }

@@ -1,11 +1,11 @@
 import {type ReactElement, type ReactNode, useState} from 'react'
 import {Box, Box2, ProgressBar, SectionDivider, SectionList, Text} from '@/common-adapters'
 import {createInboxSearchSelect} from '@/constants/actions/chat'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {type InboxSearchConvHit, type InboxSearchInfo, makeInboxSearchInfo} from '@/constants/chat/search'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {HiddenString} from '@/util/hidden-string'
+import {useNavigate} from '@/util/use-navigate'
 import {Bot} from '../../bots/bot-row'
 import {Hit} from './hit'
 import {OpenTeamRow} from './open-team-row'
@@ -29,6 +29,7 @@ type Flags = Partial<Record<Section['key'], boolean>>
 
 const useSections = (search: InboxSearchInfo): ReadonlyArray<Section> => {
   const dispatch = useDispatch()
+  const {open} = useNavigate()
   const styles = useStyles()
   const hitRow = (hit: InboxSearchConvHit, words?: string, numHits?: number) => {
     const {conversationIDKey} = hit
@@ -38,8 +39,7 @@ const useSections = (search: InboxSearchInfo): ReadonlyArray<Section> => {
       )
     return <Hit key={conversationIDKey} hit={hit} numSearchHits={numHits} onSelectConversation={select} />
   }
-  const installBot = (botUsername: string) =>
-    dispatch(createNavigateAppend({path: [{props: {botUsername}, selected: 'chatInstallBotPick'}]}))
+  const installBot = (botUsername: string) => open({props: {botUsername}, selected: 'chatInstallBotPick'})
   const nothingUnread = (
     <Text key="none" center style={styles.note} type="BodySmall">
       No unread messages or conversations

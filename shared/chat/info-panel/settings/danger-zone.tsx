@@ -2,11 +2,11 @@ import {shallowEqual} from 'react-redux'
 import {Button, WaitingButton} from '@/common-adapters'
 import {createHideConversation, createUnhideConversation} from '@/constants/actions/chat'
 import type {OfConversation} from '@/constants/actions/chat/of-conversation'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {getMeta, getParticipantInfo, isAssertion, waitingKeyConvStatusChange} from '@/constants/chat'
 import {ConversationStatus} from '@/constants/protocol/chat1/enums'
 import {getCanPerformByID} from '@/constants/teams/permissions'
 import {useDispatch, useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import type {RetentionEntityType} from './retention/policies'
 import {Setting} from './setting'
 
@@ -15,6 +15,7 @@ export const DangerZone = ({
   entityType,
 }: OfConversation & {entityType: RetentionEntityType}) => {
   const dispatch = useDispatch()
+  const {open} = useNavigate()
   const {cannotWrite, status, teamID, teamname} = useSelector(state => getMeta(state, conversationIDKey))
   const mayClear = useSelector(
     state => !teamname || (getCanPerformByID(state, teamID).deleteChatHistory && !cannotWrite)
@@ -29,15 +30,12 @@ export const DangerZone = ({
   if (!mayClear && entityType === 'channel') return null
 
   const isHidden = status === ConversationStatus.ignored
-  const clear = () =>
-    dispatch(
-      createNavigateAppend({path: [{props: {conversationIDKey}, selected: 'chatDeleteHistoryWarning'}]})
-    )
+  const clear = () => open({props: {conversationIDKey}, selected: 'chatDeleteHistoryWarning'})
   const hide = () => dispatch(createHideConversation({conversationIDKey}))
   const unhide = () => dispatch(createUnhideConversation({conversationIDKey}))
   const block = () => {
     const props = {blockUserByDefault: true, convID: conversationIDKey, others, team: teamname}
-    dispatch(createNavigateAppend({path: [{props, selected: 'chatBlockingModal'}]}))
+    open({props, selected: 'chatBlockingModal'})
   }
   return (
     <Setting title="Danger zone">

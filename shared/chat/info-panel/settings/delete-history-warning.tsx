@@ -1,13 +1,15 @@
 import {ConfirmModal} from '@/common-adapters'
 import {createMessageDeleteHistory} from '@/constants/actions/chat'
-import {createClearModals, createNavigateUp} from '@/constants/actions/route-tree'
+import {createClearModals} from '@/constants/actions/route-tree'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {niceError} from '@/engine/errors'
 import {useDispatch} from '@/util/container'
 import {useDialogCall} from '@/util/use-dialog-call'
+import {useNavigate} from '@/util/use-navigate'
 
 export const DeleteHistoryWarning = ({route}: ScreenProps<'chatDeleteHistoryWarning'>) => {
   const dispatch = useDispatch()
+  const {close} = useNavigate()
   const {conversationIDKey} = route.params
   const {error, submit, waiting} = useDialogCall(
     () => createMessageDeleteHistory({conversationIDKey}),
@@ -21,7 +23,7 @@ export const DeleteHistoryWarning = ({route}: ScreenProps<'chatDeleteHistoryWarn
       icon="icon-message-deletion-64"
       prompt="Delete conversation history?"
       waiting={waiting}
-      onCancel={() => dispatch(createNavigateUp())}
+      onCancel={close}
       onConfirm={() => submit()}
     />
   )

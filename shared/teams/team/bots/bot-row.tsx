@@ -6,8 +6,8 @@ import {getCanPerformByID} from '@/constants/teams/permissions'
 import {getTeamDetails} from '@/constants/teams/selectors'
 import {globalMargins, useColors} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import {RowButton} from '../../common/row-button'
-import {useNavigate} from '../../use-navigate'
 
 export const BotRow = ({
   firstItem = false,

@@ -5,13 +5,13 @@ import {getCanPerformByID} from '@/constants/teams/permissions'
 import {getTeamDetails} from '@/constants/teams/selectors'
 import type {TeamChannelInfo} from '@/constants/teams/state'
 import {useDispatch, useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import {Activity} from '../../common/activity'
 import {describeMemberCount} from '../../common/member-count'
 import {MoreButton} from '../../common/more-button'
 import {Row} from '../../common/row'
 import {RowButton} from '../../common/row-button'
 import {useChannelParticipants} from '../../use-channels'
-import {useNavigate} from '../../use-navigate'
 
 export const ChannelRow = ({channel, teamID}: OfTeam & {channel: TeamChannelInfo}) => {
   const {channelname, conversationIDKey, description} = channel

@@ -9,10 +9,10 @@ import {getCanPerformByID} from '@/constants/teams/permissions'
 import {globalMargins, globalStyles, useColors} from '@/styles'
 import {useSelector} from '@/util/container'
 import {useCall} from '@/util/use-call'
+import {useNavigate} from '@/util/use-navigate'
 import {ErrorBanner} from '../../common/error-banner'
 import {MoreButton} from '../../common/more-button'
 import {Row} from '../../common/row'
-import {useNavigate} from '../../use-navigate'
 
 interface Props extends OfTeam, OfConversation {
   onChange: () => void

@@ -8,9 +8,9 @@ import type {ConversationIDKey} from '@/constants/chat/ids'
 import type {MemberInfo} from '@/constants/teams/members'
 import {canRemoveMember, getCanPerformByID} from '@/constants/teams/permissions'
 import {useDispatch, useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import {MenuHeader} from '../../common/menu-header'
 import {RoleLabel} from '../../common/role-label'
-import {useNavigate} from '../../use-navigate'
 
 /** On a channel's page. */
 export interface InChannel {

@@ -3,13 +3,13 @@ import {View} from 'react-native'
 import {shallowEqual} from 'react-redux'
 import {Avatar, CheckCircle, ClickableBox, ConnectedUsernames, Icon, Meta, Text} from '@/common-adapters'
 import {createPreviewConversation} from '@/constants/actions/chat'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {createChannelSetMemberSelected, createTeamSetMemberSelected} from '@/constants/actions/teams'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
 import type {MemberInfo} from '@/constants/teams/members'
 import {isAdminOrOwner, typeToLabel} from '@/constants/teams/roles'
 import {globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
 import {useDispatch, useEvent, useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import {RoleCrown} from '../../common/role-label'
 import {type InChannel, MemberMenu} from './member-menu'
 
@@ -50,6 +50,7 @@ export const TeamMemberRow = memo(
     const {fullName, needsPUK, status, type, username} = member
     const styles = useStyles()
     const dispatch = useDispatch()
+    const {open} = useNavigate()
     const {isSelecting, isTicked, isYou} = useSelector(({config, teams}) => {
       const ticked = conversationIDKey
         ? teams.channelSelectedMembers.get(conversationIDKey)
@@ -67,8 +68,7 @@ export const TeamMemberRow = memo(
           ? createChannelSetMemberSelected({conversationIDKey, selected: !isTicked, username})
           : createTeamSetMemberSelected({selected: !isTicked, teamID, username})
       )
-    const openPage = () =>
-      dispatch(createNavigateAppend({path: [{props: {teamID, username}, selected: 'teamMember'}]}))
+    const openPage = () => open({props: {teamID, username}, selected: 'teamMember'})
     const chat = useEvent(() =>
       dispatch(createPreviewConversation({participants: [username], reason: 'teamMember'}))
     )

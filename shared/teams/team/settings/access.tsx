@@ -5,10 +5,10 @@ import type {OfTeam} from '@/constants/actions/teams/of-team'
 import {getCanPerformByID} from '@/constants/teams/permissions'
 import {getTeamDetails, getTeamMeta} from '@/constants/teams/selectors'
 import {useEvent, useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import {useSetting} from '@/util/use-setting'
 import {pluralize} from '@/util/words'
 import {FloatingRolePicker} from '../../role-picker'
-import {useNavigate} from '../../use-navigate'
 import {SaveError, SettingBox} from './setting-box'
 
 const disabledRoles = {

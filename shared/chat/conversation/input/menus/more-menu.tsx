@@ -1,15 +1,16 @@
 import {FloatingMenu} from '@/common-adapters'
 import {createSetUnsentText} from '@/constants/actions/chat'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {createOpenSendRequestForm} from '@/constants/actions/wallets'
 import {getParticipantInfo, shouldShowWalletsIcon} from '@/constants/chat'
 import {useDispatch, useSelector} from '@/util/container'
 import {HiddenString} from '@/util/hidden-string'
+import {useNavigate} from '@/util/use-navigate'
 import type {MenuProps} from './menu-props'
 
 /** Payments, places and commands. */
 export const MoreMenuPopup = ({conversationIDKey, onHidden}: MenuProps) => {
   const dispatch = useDispatch()
+  const {open} = useNavigate()
   const payee = useSelector(state =>
     shouldShowWalletsIcon(state, conversationIDKey)
       ? getParticipantInfo(state, conversationIDKey).name.find(name => name !== state.config.username)
@@ -19,8 +20,7 @@ export const MoreMenuPopup = ({conversationIDKey, onHidden}: MenuProps) => {
     dispatch(createOpenSendRequestForm({isRequest, recipientType: 'zarnithUser', to}))
   const onSlashPrefill = (text: string) => () =>
     dispatch(createSetUnsentText({conversationIDKey, text: new HiddenString(text)}))
-  const onLocation = () =>
-    dispatch(createNavigateAppend({path: [{props: {conversationIDKey}, selected: 'chatLocationPreview'}]}))
+  const onLocation = () => open({props: {conversationIDKey}, selected: 'chatLocationPreview'})
   return (
     <FloatingMenu
       closeOnSelect

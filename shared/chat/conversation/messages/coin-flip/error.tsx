@@ -1,10 +1,9 @@
 import type {ReactNode} from 'react'
 import {Text} from '@/common-adapters'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import type {UICoinFlipError} from '@/constants/protocol/calls/chat-records'
 import {UICoinFlipErrorTyp} from '@/constants/protocol/chat1'
 import {useColors} from '@/styles'
-import {useDispatch} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import {Barred} from './barred'
 import {explanationURL} from './explanation'
 
@@ -65,15 +64,11 @@ const Blame = ({children, devices, reason}: BlameProps) => {
 }
 
 const Unexpected = () => {
-  const dispatch = useDispatch()
+  const {open} = useNavigate()
   return (
     <Text type="BodySmallError">
       {'An unexpected error occurred, unable to determine the result of the flip. '}
-      <Text
-        underline
-        type="BodySmallError"
-        onClick={() => dispatch(createNavigateAppend({path: ['settingsTabs.feedbackTab']}))}
-      >
+      <Text underline type="BodySmallError" onClick={() => open('settingsTabs.feedbackTab')}>
         Please send feedback.
       </Text>
     </Text>

@@ -1,14 +1,14 @@
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {getMessage, getPaymentMessageInfo} from '@/constants/chat'
 import {getAcceptedDisclaimer} from '@/constants/wallets/selectors'
-import {useDispatch, useSelector} from '@/util/container'
+import {useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import {useMessageIds} from '../contexts'
 import {amountOf, inLumens} from './amounts'
 import {WalletButton} from './wallet-button'
 
 /** Offers what somebody has sent to a user who has no wallet yet. */
 export const Claim = () => {
-  const dispatch = useDispatch()
+  const {open} = useNavigate()
   const {conversationIDKey, ordinal} = useMessageIds()
   const info = useSelector(state => {
     const message = getMessage(state, conversationIDKey, ordinal)
@@ -21,7 +21,7 @@ export const Claim = () => {
     <WalletButton
       amount={amountOf(info)}
       label={inLumens('Claim', !!info.worth)}
-      onClick={() => dispatch(createNavigateAppend({path: ['walletOnboarding']}))}
+      onClick={() => open('walletOnboarding')}
     />
   )
 }

@@ -1,7 +1,6 @@
 import type {ReactNode} from 'react'
 import {FloatingMenu, Text} from '@/common-adapters'
 import type {FloatingMenuItem} from '@/common-adapters/floating-menu'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {createCancelPayment, createCancelRequest, createShowTransaction} from '@/constants/actions/wallets'
 import {
   type ChatPaymentInfo,
@@ -13,6 +12,7 @@ import {
 } from '@/constants/chat'
 import type {PaymentID} from '@/constants/wallets/ids'
 import {useDispatch, useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import type {PopupProps} from '../popup/props'
 import {BalanceChange, inLumens} from './amounts'
 import {LoadingHeader, PaymentHeader} from './popup-header'
@@ -60,6 +60,7 @@ interface SendProps extends PopupProps<MessageSendPayment | MessageText> {
 
 export const SendPaymentPopup = ({message, onHidden, paymentID: wanted = ''}: SendProps) => {
   const dispatch = useDispatch()
+  const {open} = useNavigate()
   const you = useSelector(({config}) => config.username)
   const info = useSelector(
     state =>
@@ -82,7 +83,7 @@ export const SendPaymentPopup = ({message, onHidden, paymentID: wanted = ''}: Se
         status === 'claimable' &&
           fromUsername !== you && {
             icon: 'iconfont-stellar-request',
-            onClick: () => dispatch(createNavigateAppend({path: ['walletOnboarding']})),
+            onClick: () => open('walletOnboarding'),
             title: 'Claim lumens',
           },
       ]}

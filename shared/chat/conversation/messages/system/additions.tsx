@@ -1,5 +1,4 @@
 import {Text} from '@/common-adapters'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import type {
   MessageSystemAddedToTeam,
   MessageSystemInviteAccepted,
@@ -7,7 +6,8 @@ import type {
 } from '@/constants/chat'
 import {getMembers} from '@/constants/teams/members'
 import {isAdminOrOwner, isBot, type TeamRoleType, typeToLabel} from '@/constants/teams/roles'
-import {useDispatch, useSelector} from '@/util/container'
+import {useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import {indefiniteArticle} from '@/util/words'
 import {AddedUsernames, NoticeLink, UserNotice, Username, useNotice} from './pieces'
 
@@ -19,7 +19,7 @@ const asRole = (role: TeamRoleType) => {
 }
 
 export const AddedToTeam = ({message}: {message: MessageSystemAddedToTeam}) => {
-  const dispatch = useDispatch()
+  const {open} = useNavigate()
   const {addee, adder, author, bulkAdds, conversationIDKey, role = 'none'} = message
   const {showSettings, showTeam, subject, teamID, teamname, teamType, you} = useNotice(message)
   const isAdmin = useSelector(state => isAdminOrOwner(getMembers(state, teamID).get(author)?.type ?? 'none'))
@@ -44,12 +44,7 @@ export const AddedToTeam = ({message}: {message: MessageSystemAddedToTeam}) => {
         )}
       </UserNotice>
     )
-  const showBot = () =>
-    dispatch(
-      createNavigateAppend({
-        path: [{props: {botUsername: addee, conversationIDKey}, selected: 'chatInstallBot'}],
-      })
-    )
+  const showBot = () => open({props: {botUsername: addee, conversationIDKey}, selected: 'chatInstallBot'})
   return (
     <Text type="BodySmall">
       {`${subject(adder)}added `}

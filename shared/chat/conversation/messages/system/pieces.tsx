@@ -2,10 +2,10 @@ import type {ReactNode} from 'react'
 import {shallowEqual} from 'react-redux'
 import {Box2, ConnectedUsernames, Text} from '@/common-adapters'
 import {createShowInfoPanel} from '@/constants/actions/chat'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {createManageChatChannels} from '@/constants/actions/teams'
 import {getMeta, type Message} from '@/constants/chat'
 import {useDispatch, useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 
 /** A sentence, and below it whatever goes with it. */
 export const UserNotice = ({children}: {children: ReactNode}) => (
@@ -36,13 +36,14 @@ export const AddedUsernames = ({usernames: [first, ...others]}: {usernames: Read
 /** What notices know of the place where they stand, and where their links lead. */
 export const useNotice = ({conversationIDKey}: Message) => {
   const dispatch = useDispatch()
+  const {open} = useNavigate()
   const place = useSelector(state => {
     const {channelname, teamID, teamname, teamType} = getMeta(state, conversationIDKey)
     return {channelname, teamID, teamname, teamType, you: state.config.username}
   }, shallowEqual)
   const {teamID, teamType, you} = place
   const showSettings = () => dispatch(createShowInfoPanel({conversationIDKey, show: true, tab: 'settings'}))
-  const showTeam = () => dispatch(createNavigateAppend({path: [{props: {teamID}, selected: 'team'}]}))
+  const showTeam = () => open({props: {teamID}, selected: 'team'})
   return {
     ...place,
     browseChannels: () => dispatch(createManageChatChannels({teamID})),

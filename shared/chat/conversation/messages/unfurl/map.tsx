@@ -1,11 +1,11 @@
 import {useState} from 'react'
 import {Box, Box2, Text, useInterval} from '@/common-adapters'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import type {MessageText} from '@/constants/chat'
 import type {UnfurlImage as Image, UnfurlMapInfo} from '@/constants/protocol/calls/chat-records'
 import {globalMargins, padding, styleSheetCreate} from '@/styles'
-import {useDispatch, useSelector} from '@/util/container'
+import {useSelector} from '@/util/container'
 import {formatDurationForLocation} from '@/util/format-duration'
+import {useNavigate} from '@/util/use-navigate'
 import {maxWidth} from '../bounds'
 import {UnfurlImage} from './image'
 
@@ -20,17 +20,17 @@ interface Props {
 /** A place that somebody has shared, once or for a while. */
 export const UnfurlMap = ({mapInfo, media, message: {author, conversationIDKey}, url}: Props) => {
   const styles = useStyles()
-  const dispatch = useDispatch()
+  const {open} = useNavigate()
   const isAuthor = useSelector(({config}) => config.username === author)
   const {coord, isLiveLocationDone, liveLocationEndTime, time} = mapInfo
   const isLiveLocation = !!liveLocationEndTime && !isLiveLocationDone
-  const open = () => {
+  const enlarge = () => {
     const props = {author, conversationIDKey, coord, isAuthor, isLiveLocation, url}
-    dispatch(createNavigateAppend({path: [{props, selected: 'chatUnfurlMapPopup'}]}))
+    open({props, selected: 'chatUnfurlMapPopup'})
   }
   return (
     <Box style={styles.map}>
-      {media && <UnfurlImage image={{...media, isVideo: false}} label="Map" onClick={open} />}
+      {media && <UnfurlImage image={{...media, isVideo: false}} label="Map" onClick={enlarge} />}
       {!!liveLocationEndTime && (
         <Box2 direction="horizontal" style={styles.bar}>
           <Box>

@@ -1,8 +1,7 @@
 import {Box2, DropdownButton, FloatingMenu, Icon, Text, usePopup2} from '@/common-adapters'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {baseRetentionPolicies, type RetentionPolicy, retentionPolicies} from '@/constants/teams/retention'
 import {useColors} from '@/styles'
-import {useDispatch} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import {
   policyEquals,
   policyInForce,
@@ -21,14 +20,14 @@ interface Props {
 /** A choice that deletes messages sooner has to be confirmed. */
 export const RetentionPicker = ({entityType, policy, saveRetentionPolicy, teamPolicy}: Props) => {
   const colors = useColors()
-  const dispatch = useDispatch()
+  const {open} = useNavigate()
   const explodes = (one: RetentionPolicy) => policyInForce(one, teamPolicy).type === 'explode'
   const choose = (choice: RetentionPolicy) => {
     if (policyEquals(choice, policy)) return
     const onConfirm = () => saveRetentionPolicy(choice)
     if (policyToComparable(choice, teamPolicy) >= policyToComparable(policy, teamPolicy)) return onConfirm()
     const props = {entityType, onConfirm, policy: policyInForce(choice, teamPolicy)}
-    dispatch(createNavigateAppend({path: [{props, selected: 'retentionWarning'}]}))
+    open({props, selected: 'retentionWarning'})
   }
   const itemOf = (choice: RetentionPolicy) => ({
     icon: explodes(choice) ? ('iconfont-timer' as const) : undefined,
