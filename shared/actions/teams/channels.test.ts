@@ -2,6 +2,7 @@ import {openTeams} from '@/actions/teams/testing'
 import {
   createCreateChannel,
   createCreateChannels,
+  createCreateNewTeamFromConversation,
   createDeleteMultiChannelsConfirmed,
   createLoadTeamChannelList,
   createSaveChannelMembership,
@@ -96,4 +97,13 @@ test('the user joins and leaves only the channels that have changed', async () =
   )
   expect(callsOf('chat.1.local.joinConversationByIDLocal')).toHaveLength(1)
   expect(state().config.globalError?.message).toBe('Stay')
+})
+
+test('a team that was made in the chat can have channels before the list of teams is looked at', async () => {
+  const {go, idOf, teams} = await openTeams()
+  await go(createCreateNewTeamFromConversation({conversationIDKey: 'ab', teamname: 'gulls'}))
+  const teamID = idOf('gulls')
+  await go(createCreateChannels({channelnames: ['nests'], teamID}))
+  expect(teams().errorInChannelCreation).toBe('')
+  expect(teams().channelInfo.get(teamID)?.size).toBe(2)
 })

@@ -142,7 +142,6 @@ test.each([
 
 test.each([
   ['a team of the user', {initialTab: 'settings' as const, teamname: 'lantern'}, ['team']],
-  ['a team that needs people', {addMembers: true, teamname: 'lantern'}, ['team', 'teamsTeamBuilder']],
   ['people for a team that others lead', {addMembers: true, teamname: 'bookclub'}, []],
   ['a stranger’s team', {join: true, teamname: 'seagulls'}, ['teamExternalTeam', 'teamJoinTeamDialog']],
 ])('a link can show %s', async (_what, link, expected) => {

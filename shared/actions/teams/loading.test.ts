@@ -122,3 +122,14 @@ test.each([
   await wait()
   expect(count() - before).toBe(loads)
 })
+
+test('an old answer about the roles does not replace a newer one', async () => {
+  const {service, teams, wait} = await openTeams()
+  const {world} = service
+  service.rules.hold('zarnith.1.teams.getTeamRoleMap', 5000, 1)
+  for (const pause of [100, 6000]) {
+    world.push('zarnith.1.NotifyTeam.teamRoleMapChanged', {newVersion: ++world.roleMapVersion})
+    await wait(pause)
+  }
+  expect(teams().teamRoleMap.loadedVersion).toBe(world.roleMapVersion)
+})

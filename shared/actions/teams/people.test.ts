@@ -1,5 +1,5 @@
 import {openTeams} from '@/actions/teams/testing'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
+import {createClearModals, createNavigateAppend} from '@/constants/actions/route-tree'
 import {createAddUsersToTeamSoFar, createFinishTeamBuilding} from '@/constants/actions/team-building'
 import {
   createAddMembersWizardPushMembers,
@@ -11,6 +11,7 @@ import {
   createRemoveMember,
   createSetAddMembersWizardRole,
   createSetTeamInfo,
+  createShowTeamByName,
   createStartAddMembersWizard,
 } from '@/constants/actions/teams'
 import {getTeamLoadingInvites} from '@/constants/teams/selectors'
@@ -196,4 +197,22 @@ test('a member is removed from the team alone, not from its subteams', async () 
   expect(callsOf('zarnith.1.teams.teamRemoveMember')).toMatchObject([
     {member: {assertion: {assertion: 'bob', removeFromSubtree: false}}},
   ])
+})
+
+test('a link adds people to its own team, not to the one that the user began with before', async () => {
+  const {go, idOf, screens, teams} = await openTeams()
+  const teamID = idOf('lantern')
+  await go(
+    createStartAddMembersWizard({teamID: idOf('tideclub')}),
+    createAddMembersWizardPushMembers({members: [{assertion: 'dave', role: 'writer'}]}),
+    createClearModals(),
+    createShowTeamByName({addMembers: true, teamname: 'lantern'})
+  )
+  expect(screens().at(-1)).toBe('teamsTeamBuilder')
+  await go(
+    createAddUsersToTeamSoFar({namespace: 'teams', users: [found('ines')]}),
+    createFinishTeamBuilding({namespace: 'teams', teamID})
+  )
+  expect(teams().addMembersWizard).toMatchObject({addingMembers: [{assertion: 'ines'}], teamID})
+  expect(screens()).toEqual(['team', 'teamAddToTeamFromWhere', 'teamAddToTeamConfirm'])
 })

@@ -1,23 +1,37 @@
-import {createSetTeamRoleMap, createSetTeamRoleMapLatestKnownVersion} from '@/constants/actions/teams'
+import {
+  createGetTeams,
+  createSetTeamRoleMap,
+  createSetTeamRoleMapLatestKnownVersion,
+} from '@/constants/actions/teams'
 import {teamsGetTeamRoleMapRpcPromise} from '@/constants/protocol/zarnith1'
 import {rpcTeamRoleMapAndVersionToTeamRoleMap} from '@/constants/teams/role-map'
 import logger from '@/engine/logger'
-import {listenAction} from '@/util/listener'
+import {latestOnly} from '@/util/latest-only'
+import {type ListenerApi, listenAction} from '@/util/listener'
+
+const readRoles = async ({getState}: ListenerApi, hasChanged: boolean) => {
+  const map = rpcTeamRoleMapAndVersionToTeamRoleMap(await teamsGetTeamRoleMapRpcPromise())
+  const {teamMeta} = getState().teams
+  // What the chat does with a new team's channels needs its name, also while nobody looks at the list.
+  const hasNewTeam = hasChanged && [...map.roles.keys()].some(teamID => !teamMeta.has(teamID))
+  return [createSetTeamRoleMap({map}), hasNewTeam && createGetTeams({forceReload: true})]
+}
 
 /** What the user may do where. */
 export const initRoleMap = () => {
+  const latest = latestOnly()
   listenAction(
     ['config:bootstrapStatusLoaded', 'engine-gen:zarnith1NotifyTeamTeamRoleMapChanged'],
-    async ({teams}, action) => {
-      if (action.type === 'engine-gen:zarnith1NotifyTeamTeamRoleMapChanged') {
+    async ({teams}, action, api) => {
+      const hasChanged = action.type === 'engine-gen:zarnith1NotifyTeamTeamRoleMapChanged'
+      if (hasChanged) {
         const {newVersion} = action.payload.params
         const {loadedVersion} = teams.teamRoleMap
         logger.info(`Got teamRoleMapChanged with version ${newVersion}, loadedVersion is ${loadedVersion}`)
         if (loadedVersion >= newVersion) return
       }
       try {
-        const map = rpcTeamRoleMapAndVersionToTeamRoleMap(await teamsGetTeamRoleMapRpcPromise())
-        return createSetTeamRoleMap({map})
+        await latest(api, own => readRoles(own, hasChanged))
       } catch {
         logger.info('Failed to refresh TeamRoleMap; service will retry')
       }

@@ -1,4 +1,5 @@
 import {createNavigateAppend, createSwitchTab} from '@/constants/actions/route-tree'
+import {createStartAddMembersWizard} from '@/constants/actions/teams'
 import {teamsGetTeamIDRpcPromise, teamsGetTeamRoleMapRpcPromise} from '@/constants/protocol/zarnith1'
 import type {TeamID} from '@/constants/teams/ids'
 import {isAdminOrOwner, roleByNumber} from '@/constants/teams/roles'
@@ -39,6 +40,8 @@ export const initShowing = () => {
     return [
       createSwitchTab({tab: 'tabs.teamsTab'}),
       createNavigateAppend({path: [{props: {initialTab, teamID}, selected: 'team'}]}),
+      // The search hands its picks to the wizard, which may still hold another team.
+      addMembers && createStartAddMembersWizard({teamID}),
       addMembers &&
         createNavigateAppend({
           path: [{props: {namespace: 'teams', teamID, title: ''}, selected: 'teamsTeamBuilder'}],
