@@ -32,8 +32,14 @@ test('the offer to block a stranger stays until the service has taken it back', 
   await openConversation(page, 'nils')
   const offer = page.getByText("You don't follow nils.")
   const dismiss = page.getByRole('button', {name: 'Dismiss'})
-  await control.fail({code: 'scgeneric', method: 'zarnith.1.user.dismissBlockButtons', times: 1})
+  await control.fail({
+    code: 'scgeneric',
+    desc: 'Not now.',
+    method: 'zarnith.1.user.dismissBlockButtons',
+    times: 1,
+  })
   await dismiss.click()
+  await expect(page.getByText('Not now.')).toBeVisible()
   await expect(offer).toBeVisible()
   await dismiss.click()
   await expect(offer).toBeHidden()

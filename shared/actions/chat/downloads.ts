@@ -49,7 +49,8 @@ const download = async (api: ListenerApi, message: MessageAttachment, downloadTo
       preview: false,
     })
     api.dispatch(createAttachmentDownloaded({message, path}))
-    return path
+    // Whoever is signed in by now must not be offered the file.
+    return api.isLive() ? path : undefined
   } catch (error) {
     fail(api, 'download', message, error)
     return undefined

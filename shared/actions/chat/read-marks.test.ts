@@ -1,5 +1,6 @@
 import {openChatWith} from '@/actions/chat/testing'
 import {createMarkAsUnread, createMarkTeamAsRead, createShowInfoPanel} from '@/constants/actions/chat'
+import {createResetStore} from '@/constants/actions/common'
 import {createChangedFocus} from '@/constants/actions/config'
 
 beforeEach(() => {
@@ -59,4 +60,23 @@ test('a whole team is read at once', async () => {
   const {callsOf, go} = await openTalk()
   await go(createMarkTeamAsRead({teamID: '0aff24'}))
   expect(callsOf('chat.1.local.markTLFAsReadLocal')).toEqual([{tlfID: Uint8Array.of(0x0a, 0xff, 0x24)}])
+})
+
+test('the user is told of a mark that the service refuses', async () => {
+  const {chat, go, id, service, store} = await openTalk()
+  const told = () => store.getState().config.globalError?.message
+  service.rules.fail('chat.1.local.markAsReadLocal', 'scgeneric', 'Busy', 1)
+  await go(createMarkAsUnread({conversationIDKey: id, readMsgID: null}))
+  expect(told()).toBe('Failed to mark as unread. Busy.')
+  expect(chat().markedAsUnreadMap.has(id)).toBe(false)
+
+  service.rules.fail('chat.1.local.markTLFAsReadLocal', 'scgeneric', 'Still busy', 1)
+  await go(createMarkTeamAsRead({teamID: '0aff24'}))
+  expect(told()).toContain('Still busy')
+})
+
+test('what one user marks as unread is not marked for the next', async () => {
+  const {callsOf, go, id} = await openTalk()
+  await go(createMarkAsUnread({conversationIDKey: id, readMsgID: null}), createResetStore())
+  expect(callsOf('chat.1.local.markAsReadLocal')).toEqual([])
 })

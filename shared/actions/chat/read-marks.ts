@@ -1,4 +1,5 @@
-import {createUpdateUnreadline} from '@/constants/actions/chat'
+import {orGlobalError} from '@/actions/or-global-error'
+import {createClearMarkAsUnread, createUpdateUnreadline} from '@/constants/actions/chat'
 import {
   type ConversationIDKey,
   getClientPrev,
@@ -27,6 +28,7 @@ import type {RootState} from '@/reducers'
 import {getModalStack} from '@/router-v2/navigation'
 import {hexToBytes} from '@/util/bytes'
 import {type ListenerApi, listenAction} from '@/util/listener'
+import {listenToWish} from './failures'
 import {threadRequest} from './thread-request'
 
 /** The thread that the user sees down to its newest message, or why there is none. */
@@ -115,12 +117,15 @@ export const initReadMarks = () => {
       return markRead(state, type, open)
   })
 
-  listenAction('chat2:markTeamAsRead', async ({config}, {payload: {teamID}}) => {
-    if (config.loggedIn) await localMarkTLFAsReadLocalRpcPromise({tlfID: hexToBytes(teamID)})
-    else logger.info('bail on not logged in')
-  })
+  listenAction('chat2:markTeamAsRead', ({config}, {payload: {teamID}}) =>
+    orGlobalError(async () => {
+      if (config.loggedIn) await localMarkTLFAsReadLocalRpcPromise({tlfID: hexToBytes(teamID)})
+      else logger.info('bail on not logged in')
+    })
+  )
 
-  listenAction('chat2:markAsUnread', async (state, {payload: {conversationIDKey, readMsgID}}, api) => {
+  listenToWish('chat2:markAsUnread', 'mark as unread', async (state, {payload}, api) => {
+    const {conversationIDKey, readMsgID} = payload
     if (!state.config.loggedIn) {
       logger.info('bail on not logged in')
       return
@@ -130,16 +135,22 @@ export const initReadMarks = () => {
     const msgID = isLoaded
       ? messageBefore(state, conversationIDKey, line)
       : await lastButOne(conversationIDKey, line, api)
+    if (!api.isLive()) return
     if (!msgID) {
       logger.info(`marking unread messages ${conversationIDKey} failed due to no id`)
       return
     }
     logger.info(`marking unread messages ${conversationIDKey} ${msgID}`)
-    localMarkAsReadLocalRpcPromise({
-      conversationID: keyToConversationID(conversationIDKey),
-      forceUnread: true,
-      msgID,
-    }).catch(logError)
-    return createUpdateUnreadline({conversationIDKey, messageID: line})
+    api.dispatch(createUpdateUnreadline({conversationIDKey, messageID: line}))
+    try {
+      await localMarkAsReadLocalRpcPromise({
+        conversationID: keyToConversationID(conversationIDKey),
+        forceUnread: true,
+        msgID,
+      })
+    } catch (error) {
+      api.dispatch(createClearMarkAsUnread({conversationIDKey}))
+      throw error
+    }
   })
 }

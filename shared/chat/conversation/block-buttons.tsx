@@ -2,8 +2,10 @@ import {Box2, Button, Icon, Text, WaveButton} from '@/common-adapters'
 import {createDismissBlockButtons} from '@/constants/actions/chat'
 import {createShowUserProfile} from '@/constants/actions/profile'
 import {type ConversationIDKey, getMeta, getParticipantInfo} from '@/constants/chat'
+import {niceError} from '@/engine/errors'
 import {globalMargins, padding, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
+import {useCall} from '@/util/use-call'
 import {useNavigate} from '@/util/use-navigate'
 
 interface Props {
@@ -28,6 +30,7 @@ const Choices = ({adder, conversationID}: Props & {adder: string}) => {
   const others = (teamname ? participants.all : participants.name).filter(
     name => name !== you && name !== adder && !name.includes('@')
   )
+  const dismissal = useCall(() => createDismissBlockButtons({teamID}))
   const toMany = !!teamname || others.length > 0
   const block = () =>
     open({
@@ -59,13 +62,18 @@ const Choices = ({adder, conversationID}: Props & {adder: string}) => {
         )}
         <Button small label="Block" mode="Secondary" type="Danger" onClick={block} />
       </Box2>
+      {dismissal.error && (
+        <Text center type="BodySmallError">
+          {niceError(dismissal.error)}
+        </Text>
+      )}
       <Icon
         hint="Dismiss"
         padding="xsmall"
         sizeType="Small"
         style={styles.close}
         type="iconfont-close"
-        onClick={() => dispatch(createDismissBlockButtons({teamID}))}
+        onClick={() => dismissal.submit()}
       />
     </Box2>
   )

@@ -60,7 +60,6 @@ export const createSetPaymentConfirmInfo = action('chat2:setPaymentConfirmInfo')
   NonNullable<ChatState['paymentConfirmInfo']>
 >()
 export const createClearPaymentConfirmInfo = action('chat2:clearPaymentConfirmInfo')
-export const createConfirmScreenResponse = action('chat2:confirmScreenResponse').with<{accept: boolean}>()
 export const createPrepareFulfillRequestForm = action('chat2:prepareFulfillRequestForm').with<OfMessage>()
 
 // What is done to a message in the thread
