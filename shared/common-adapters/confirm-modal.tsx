@@ -2,10 +2,10 @@ import type {ReactNode} from 'react'
 import type {WaitingKey} from '@/constants/waiting'
 import {globalMargins, styleSheetCreate, useColors} from '@/styles'
 import {useAnyWaiting} from '@/util/container'
-import {Banner} from './banner'
 import {Box2} from './box'
 import {Button} from './button'
 import {ButtonBar} from './button-bar'
+import {ErrorBanner} from './error-text'
 import {Icon, type IconType} from './icon'
 import {Modal} from './modal'
 import {CancelLink} from './modal/header'
@@ -17,7 +17,7 @@ interface ConfirmModalProps {
   content?: ReactNode
   description?: string
   /** Why the last try failed. */
-  error?: string
+  error?: Error | string
   /** Between the icon and the question. */
   header?: ReactNode
   icon?: IconType
@@ -53,7 +53,7 @@ export const ConfirmModal = ({
   const isUnderWay = useAnyWaiting(...[waitingKey].flat()) || waiting
   return (
     <Modal
-      banners={error && <Banner color="red">{error}</Banner>}
+      banners={<ErrorBanner error={error} />}
       footer={{
         content: (
           <ButtonBar style={styles.buttons}>

@@ -8,6 +8,7 @@ import {globalMargins, styleSheetCreate, useColors} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {pluralize} from '@/util/words'
 import {Box2} from './box'
+import {ErrorLine} from './error-text'
 import {FloatingMenu} from './floating-menu'
 import {Meta} from './meta'
 import {NameWithIcon} from './name-with-icon'
@@ -104,11 +105,7 @@ const JoinButton = ({isOpen, name}: Pick<CardProps, 'isOpen' | 'name'>) => {
         waitingKey={joinTeamWaitingKey}
         onClick={hasRequested ? undefined : join}
       />
-      {asked && !!errorInTeamJoin && (
-        <Text center type="BodySmallError">
-          {errorInTeamJoin}
-        </Text>
-      )}
+      {asked && <ErrorLine center error={errorInTeamJoin} />}
     </>
   )
 }

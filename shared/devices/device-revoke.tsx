@@ -1,10 +1,9 @@
-import {Box2, Button, HeaderLeftCancel, LoadFailed, ScrollView, Text} from '@/common-adapters'
+import {Box2, Button, ErrorLine, HeaderLeftCancel, LoadFailed, ScrollView, Text} from '@/common-adapters'
 import {createRevoke} from '@/constants/actions/devices'
 import {createNavUpToScreen} from '@/constants/actions/route-tree'
 import {getDevice} from '@/constants/devices'
 import {rekeyGetRevokeWarningRpcPromise} from '@/constants/protocol/zarnith1'
 import type {RouteOptions, ScreenProps} from '@/constants/routes/route-table'
-import {niceError} from '@/engine/errors'
 import {getVisiblePath} from '@/router-v2/navigation'
 import {borderRadius, globalMargins, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
@@ -68,11 +67,7 @@ export const DeviceRevoke = ({route}: Props) => {
       </Text>
       {folders.length > 0 && <EndangeredTLFList folders={folders} />}
       {warning.error && <LoadFailed error={warning.error} what="the side effects" onRetry={warning.reload} />}
-      {error && (
-        <Text center type="BodySmallError">
-          {niceError(error)}
-        </Text>
-      )}
+      <ErrorLine center error={error} />
       <Box2 fullWidth direction="vertical" gap="tiny">
         <Button
           fullWidth

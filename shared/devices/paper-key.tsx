@@ -1,9 +1,9 @@
 import {useEffect, useState} from 'react'
-import {Box2, Checkbox, Icon, ProgressIndicator, Text, useBackPress} from '@/common-adapters'
+import {Box2, Checkbox, ErrorBanner, Icon, ProgressIndicator, Text, useBackPress} from '@/common-adapters'
 import {createForgetPaperKey} from '@/constants/actions/devices'
 import {createClearModals} from '@/constants/actions/route-tree'
 import {waitingKey} from '@/constants/devices'
-import {centered, errorBanner, SignupScreen} from '@/login/frame'
+import {centered, SignupScreen} from '@/login/frame'
 import {borderRadius, globalMargins, styleSheetCreate} from '@/styles'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
 
@@ -23,7 +23,7 @@ export const NewPaperKey = () => {
     return (
       <SignupScreen
         noBackground
-        banners={errorBanner(error)}
+        banners={<ErrorBanner error={error} />}
         buttons={[{label: 'Close', onClick: close, type: 'Dim'}]}
         contentContainerStyle={centered}
       >

@@ -1,9 +1,8 @@
 import {useRoute} from '@react-navigation/native'
 import type {ReactNode} from 'react'
-import {Banner, Button, ButtonBar, Modal, useModalHeaderTitleAndCancel} from '@/common-adapters'
+import {Button, ButtonBar, ErrorBanner, Modal, useModalHeaderTitleAndCancel} from '@/common-adapters'
 import type {ButtonProps} from '@/common-adapters/button'
 import {createNavigateUp} from '@/constants/actions/route-tree'
-import {niceError} from '@/engine/errors'
 import {globalMargins, styleSheetCreate} from '@/styles'
 import type {Wish} from '@/util/carry-out'
 import {useDispatch} from '@/util/container'
@@ -28,7 +27,7 @@ export const RepoDialog = ({button, children, close, confirm, error, title, wait
   const styles = useStyles()
   return (
     <Modal
-      banners={error && <Banner color="red">{niceError(error)}</Banner>}
+      banners={<ErrorBanner error={error} />}
       footer={{
         content: (
           <ButtonBar small>

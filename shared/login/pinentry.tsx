@@ -2,6 +2,7 @@ import {useState} from 'react'
 import {
   Box,
   Checkbox,
+  ErrorBanner,
   Icon,
   KeyboardAvoidingView2,
   LabeledInput,
@@ -13,7 +14,7 @@ import {createOnCancel, createOnSubmit} from '@/constants/actions/pinentry'
 import {PassphraseType} from '@/constants/protocol/zarnith1'
 import {globalStyles, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
-import {errorBanner, SignupScreen} from './frame'
+import {SignupScreen} from './frame'
 
 /** Covers the app while the service, of its own accord, waits for a password or a paper key. */
 export const Pinentry = () => {
@@ -34,7 +35,7 @@ export const Pinentry = () => {
         <SafeAreaView style={globalStyles.flexOne}>
           <SignupScreen
             noBackground
-            banners={errorBanner(retryLabel ?? '')}
+            banners={<ErrorBanner error={retryLabel} />}
             buttons={[{disabled: !password, label: submitLabel || 'Continue', onClick: submit}]}
             leftActionText={cancelLabel || 'Cancel'}
             title={windowTitle}

@@ -1,5 +1,5 @@
 import {useState} from 'react'
-import {Banner, Box2, Button, Checkbox, LabeledInput, Modal, Text} from '@/common-adapters'
+import {Banner, Box2, Button, Checkbox, ErrorBanner, LabeledInput, Modal, Text} from '@/common-adapters'
 import {createSetDefaultUsername} from '@/constants/actions/config'
 import {createLogin, createLoginError} from '@/constants/actions/login'
 import {createStartProvision} from '@/constants/actions/provision'
@@ -15,7 +15,6 @@ import {useNavigate} from '@/util/use-navigate'
 import {compareCodeUnits} from '@/util/words'
 import {CreateAccountButton} from './create-account-button'
 import {EmailSentBanner} from './email-sent-banner'
-import {errorBanner} from './frame'
 import {FarewellBanner} from './intro'
 import {UserCard} from './user-card'
 import {UserDropdown} from './user-dropdown'
@@ -64,7 +63,7 @@ export const Relogin = () => {
       )}
       <FarewellBanner />
       <EmailSentBanner />
-      {errorBanner(error)}
+      <ErrorBanner error={error} />
     </>
   )
   return (

@@ -2,11 +2,11 @@ import {useEffect, useState} from 'react'
 import {useStore} from 'react-redux'
 import {
   Avatar,
-  Banner,
   Box,
   Box2,
   Button,
   Checkbox,
+  ErrorBanner,
   InlineDropdown,
   LoadFailed,
   Modal,
@@ -115,7 +115,7 @@ export const AddToTeam = ({route}: ScreenProps<'profileAddToTeam'>) => {
   )
   return (
     <Modal
-      banners={!!failure && <Banner color="red">{failure}</Banner>}
+      banners={<ErrorBanner error={failure} />}
       footer={{content: footer}}
       header={{leftButton: <CancelLink onClick={close} />}}
     >

@@ -1,9 +1,9 @@
 import {useEffect, useState} from 'react'
-import {Banner, LabeledInput, PhoneInput, RadioButton} from '@/common-adapters'
+import {Banner, ErrorBanner, LabeledInput, PhoneInput, RadioButton} from '@/common-adapters'
 import {createForgotUsername, createForgotUsernameResult} from '@/constants/actions/provision'
 import {createLoadDefaultPhoneNumberCountry} from '@/constants/actions/settings'
 import {forgotUsernameWaitingKey} from '@/constants/provision'
-import {errorBanner, SignupScreen} from '@/login/frame'
+import {SignupScreen} from '@/login/frame'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
 import {useNavigate} from '@/util/use-navigate'
 
@@ -36,7 +36,7 @@ export const ForgotUsername = () => {
         result === 'success' ? (
           <Banner color="blue">We just sent you your username.</Banner>
         ) : (
-          errorBanner(result)
+          <ErrorBanner error={result} />
         )
       }
       buttons={[{disabled: !isReady, label: 'Recover username', onClick: submit, waiting}]}

@@ -1,6 +1,6 @@
-import {Icon, Text} from '@/common-adapters'
+import {ErrorBanner, Icon, Text} from '@/common-adapters'
 import {createSubmitGPGMethod, createSubmitGPGSignOK} from '@/constants/actions/provision'
-import {centered, errorBanner, SignupScreen} from '@/login/frame'
+import {centered, SignupScreen} from '@/login/frame'
 import {useSelector} from '@/util/container'
 import {useNavigate} from '@/util/use-navigate'
 import {useQuestion} from './use-question'
@@ -23,7 +23,7 @@ export const GPGSign = () => {
   return (
     <SignupScreen
       noBackground
-      banners={errorBanner(importError ?? '')}
+      banners={<ErrorBanner error={importError} />}
       buttons={choices.map(([label, action], index) => ({
         disabled: waiting,
         label,

@@ -1,7 +1,7 @@
 import {useState} from 'react'
-import {Icon, NewInput, Text} from '@/common-adapters'
+import {ErrorBanner, Icon, NewInput, Text} from '@/common-adapters'
 import {createSubmitPaperkey} from '@/constants/actions/provision'
-import {errorBanner, SignupScreen} from '@/login/frame'
+import {SignupScreen} from '@/login/frame'
 import {globalStyles} from '@/styles'
 import {useSelector} from '@/util/container'
 import {HiddenString} from '@/util/hidden-string'
@@ -28,7 +28,7 @@ export const PaperKey = ({error, hint, onBack, onSubmit, passwordRecovery, waiti
   return (
     <SignupScreen
       noBackground
-      banners={!passwordRecovery && errorBanner(error)}
+      banners={!passwordRecovery && <ErrorBanner error={error} />}
       buttons={[{disabled: isEmpty, label: 'Continue', onClick: submit, type: 'Success', waiting}]}
       title={passwordRecovery ? 'Recover password' : 'Enter paper key'}
       onBack={onBack}

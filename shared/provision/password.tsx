@@ -1,9 +1,9 @@
 import {useEffect, useState} from 'react'
-import {LabeledInput, Text} from '@/common-adapters'
+import {ErrorBanner, LabeledInput, Text} from '@/common-adapters'
 import {createSubmitPassword} from '@/constants/actions/provision'
 import {createResetResetPasswordState, createStartRecoverPassword} from '@/constants/actions/recover-password'
 import {EmailSentBanner} from '@/login/email-sent-banner'
-import {errorBanner, SignupScreen} from '@/login/frame'
+import {SignupScreen} from '@/login/frame'
 import {UserCard} from '@/login/user-card'
 import {useDispatch, useSelector} from '@/util/container'
 import {HiddenString} from '@/util/hidden-string'
@@ -23,7 +23,7 @@ export const Password = () => {
       banners={
         <>
           <EmailSentBanner />
-          {errorBanner(error)}
+          <ErrorBanner error={error} />
         </>
       }
       buttons={[{disabled: !password, label: 'Continue', onClick: submit, waiting}]}

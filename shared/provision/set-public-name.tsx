@@ -1,5 +1,5 @@
 import {useState} from 'react'
-import {NewInput, Text} from '@/common-adapters'
+import {ErrorBanner, NewInput, Text} from '@/common-adapters'
 import {createSubmitDeviceName} from '@/constants/actions/provision'
 import {
   cleanDeviceName,
@@ -10,7 +10,7 @@ import {
 import {isLargeScreen} from '@/constants/platform'
 import {defaultDevicename} from '@/constants/signup'
 import {DeviceIcon} from '@/devices/device-icon'
-import {errorBanner, SignupScreen} from '@/login/frame'
+import {SignupScreen} from '@/login/frame'
 import {globalStyles} from '@/styles'
 import {useSelector} from '@/util/container'
 import {useDebounce} from '@/util/debounce'
@@ -49,7 +49,7 @@ export const SetPublicName = ({
   }
   return (
     <SignupScreen
-      banners={errorBanner(error)}
+      banners={<ErrorBanner error={error} />}
       buttons={[{disabled: !isValid, label: 'Continue', onClick: submit, type: 'Success', waiting}]}
       title="Name this device"
       onBack={onBack}

@@ -1,12 +1,12 @@
 import {useState} from 'react'
-import {Banner, BannerParagraph, LabeledInput, Text} from '@/common-adapters'
+import {Banner, BannerParagraph, ErrorBanner, LabeledInput, Text} from '@/common-adapters'
 import {createSubmitUsername} from '@/constants/actions/provision'
 import {createRequestAutoInvite} from '@/constants/actions/signup'
 import {StatusCode} from '@/constants/protocol/zarnith1'
 import {waitingKey} from '@/constants/provision'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {maxUsernameLength, usernameHint} from '@/constants/signup'
-import {errorBanner, SignupScreen} from '@/login/frame'
+import {SignupScreen} from '@/login/frame'
 import {UserCard} from '@/login/user-card'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
 import {useNavigate} from '@/util/use-navigate'
@@ -31,7 +31,7 @@ export const Username = ({route}: ScreenProps<'username'>) => {
           {`You have successfully reset your account, ${initialUsername}. You can now log in as usual.`}
         </Banner>
       )}
-      {problem === StatusCode.scbadusername && errorBanner(usernameHint)}
+      {problem === StatusCode.scbadusername && <ErrorBanner error={usernameHint} />}
       {problem === StatusCode.scnotfound && (
         <Banner color="blue">
           <BannerParagraph

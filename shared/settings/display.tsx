@@ -1,11 +1,11 @@
-import {Checkbox, Divider, RadioButton} from '@/common-adapters'
+import {Checkbox, Divider, ErrorLine, RadioButton} from '@/common-adapters'
 import {createSetDarkModePreference} from '@/constants/actions/config'
 import {localToggleEmojiAnimationsRpcPromise} from '@/constants/protocol/chat1'
 import {isDarkModeSystemSupported} from '@/styles/dark-mode'
 import {carryOut} from '@/util/carry-out'
 import {useDispatch, useSelector} from '@/util/container'
 import {useSetting} from '@/util/use-setting'
-import {FailureLine, SettingsPage, SettingsSection} from './layout'
+import {SettingsPage, SettingsSection} from './layout'
 
 const themes = [
   ['system', 'Respect system settings'],
@@ -40,12 +40,12 @@ export const Display = () => {
               onSelect={() => theme.set(preference)}
             />
           ))}
-        <FailureLine error={theme.error} />
+        <ErrorLine error={theme.error} />
       </SettingsSection>
       <Divider />
       <SettingsSection title="Emoji">
         <Checkbox checked={emoji.value} label="Allow animated emoji" onCheck={emoji.set} />
-        <FailureLine error={emoji.error} />
+        <ErrorLine error={emoji.error} />
       </SettingsSection>
     </SettingsPage>
   )

@@ -1,5 +1,5 @@
 import {useState} from 'react'
-import {Checkbox, DropdownButton, FloatingPicker, LoadFailed, Text} from '@/common-adapters'
+import {Checkbox, DropdownButton, ErrorLine, FloatingPicker, LoadFailed, Text} from '@/common-adapters'
 import {createLoadSettings, createSetSpaceAvailableNotificationThreshold} from '@/constants/actions/fs'
 import {setSyncOnCellularWaitingKey} from '@/constants/fs/settings'
 import {humanizeBytes} from '@/constants/fs/sizes'
@@ -7,7 +7,7 @@ import {SimpleFSSimpleFSSetSyncOnCellularRpcPromise} from '@/constants/protocol/
 import {useSelector} from '@/util/container'
 import {useSetting} from '@/util/use-setting'
 import {useStoreLoad} from './hooks'
-import {FailureLine, flush, SettingsPage, SettingsSection} from './layout'
+import {flush, SettingsPage, SettingsSection} from './layout'
 
 const gigabyte = 2 ** 30
 const defaultNotificationThreshold = 100 * 2 ** 20
@@ -41,7 +41,7 @@ export const Files = () => {
             <ThresholdDropdown threshold={threshold.value} onChange={threshold.set} />
           </>
         )}
-        <FailureLine error={threshold.error} />
+        <ErrorLine error={threshold.error} />
         <Checkbox
           checked={cellular.value}
           disabled={!loaded}
@@ -49,7 +49,7 @@ export const Files = () => {
           labelSubtitle="Syncing over Wi-Fi is always on"
           onCheck={cellular.set}
         />
-        <FailureLine error={cellular.error} />
+        <ErrorLine error={cellular.error} />
       </SettingsSection>
     </SettingsPage>
   )

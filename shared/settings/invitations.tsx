@@ -6,6 +6,7 @@ import {
   ConnectedUsernames,
   CopyText,
   Divider,
+  ErrorLine,
   LoadFailed,
   NewInput,
   Text,
@@ -23,7 +24,7 @@ import {useSelector} from '@/util/container'
 import {useCall} from '@/util/use-call'
 import {useNavigate} from '@/util/use-navigate'
 import {useCleanSlate, useStoreLoad} from './hooks'
-import {FailureLine, SettingsPage, SettingsSection} from './layout'
+import {SettingsPage, SettingsSection} from './layout'
 
 export const Invitations = () => {
   const {acceptedInvites, error, pendingInvites} = useSelector(({settings}) => settings.invites)
@@ -48,7 +49,7 @@ export const Invitations = () => {
           waiting={send.waiting}
           onClick={send.submit}
         />
-        <FailureLine error={error} />
+        <ErrorLine error={error} />
       </SettingsSection>
       <Divider />
       {load.error && <LoadFailed error={load.error} what="your invitations" onRetry={load.reload} />}
@@ -85,7 +86,7 @@ const PendingInvite = ({invite: {email, id, url}}: {invite: Invite}) => {
         </Text>
         <Button small label="Reclaim" mode="Secondary" waiting={reclaim.waiting} onClick={reclaim.submit} />
       </Box2>
-      <FailureLine error={reclaim.error} />
+      <ErrorLine error={reclaim.error} />
     </>
   )
 }

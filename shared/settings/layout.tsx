@@ -1,6 +1,5 @@
 import type {ReactNode} from 'react'
-import {Banner, Box2, Icon, ScrollView, Text} from '@/common-adapters'
-import {niceError} from '@/engine/errors'
+import {Box2, Icon, ScrollView, Text} from '@/common-adapters'
 import {globalMargins, globalStyles, padding, styleSheetCreate, useColors} from '@/styles'
 
 /** Banners stay above what scrolls. */
@@ -45,12 +44,6 @@ export const Buttons = ({children}: {children: ReactNode}) => {
     </Box2>
   )
 }
-
-export const FailureBanner = ({error}: {error?: Error}) =>
-  error && <Banner color="red">{niceError(error)}</Banner>
-
-export const FailureLine = ({error}: {error?: Error}) =>
-  error && <Text type="BodySmallError">{niceError(error)}</Text>
 
 /** For what brings a margin of its own into a section. */
 export const flush = {paddingHorizontal: 0}

@@ -1,8 +1,8 @@
-import {Checkbox, LoadFailed} from '@/common-adapters'
+import {Checkbox, ErrorLine, LoadFailed} from '@/common-adapters'
 import {androidGetSecureFlagSetting, androidSetSecureFlagSetting} from '@/engine/native-module'
 import {useLoad} from '@/util/use-load'
 import {useSetting} from '@/util/use-setting'
-import {FailureLine, flush, SettingsPage, SettingsSection} from './layout'
+import {flush, SettingsPage, SettingsSection} from './layout'
 
 export const Screenprotector = () => {
   const {data: stored, error, reload} = useLoad(androidGetSecureFlagSetting)
@@ -19,7 +19,7 @@ export const Screenprotector = () => {
           label="Disable App switcher preview and screenshots"
           onCheck={secure.set}
         />
-        <FailureLine error={secure.error} />
+        <ErrorLine error={secure.error} />
         {error && <LoadFailed error={error} style={flush} what="this setting" onRetry={reload} />}
       </SettingsSection>
     </SettingsPage>

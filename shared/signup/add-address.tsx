@@ -1,8 +1,9 @@
 import type {ReactNode} from 'react'
+import {ErrorBanner} from '@/common-adapters'
 import {createClearModals, createNavigateAppend} from '@/constants/actions/route-tree'
 import {createSetJustSignedUpEmail} from '@/constants/actions/signup'
 import {noEmail} from '@/constants/signup'
-import {errorBanner, SignupScreen} from '@/login/frame'
+import {SignupScreen} from '@/login/frame'
 import {VerifyPendingNumber} from '@/settings/account/add-address'
 import {type AddressForm, useEmailForm, usePhoneForm} from '@/settings/account/address-forms'
 import {EnterEmailBody, EnterPhoneNumberBody} from '@/settings/account/bodies'
@@ -19,7 +20,7 @@ interface StepProps extends AddressForm {
 const Step = ({canContinue, children, error, label, onContinue, onSkip, title, waiting}: StepProps) => (
   <SignupScreen
     showHeaderInfoicon
-    banners={errorBanner(error)}
+    banners={<ErrorBanner error={error} />}
     buttons={[{disabled: !canContinue, label, onClick: onContinue, type: 'Success', waiting}]}
     rightActionLabel="Skip"
     title={title}

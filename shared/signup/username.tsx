@@ -1,10 +1,10 @@
 import {useState} from 'react'
-import {Banner, BannerParagraph, Box2, Checkbox, LabeledInput, Text} from '@/common-adapters'
+import {Banner, BannerParagraph, Box2, Checkbox, ErrorBanner, LabeledInput, Text} from '@/common-adapters'
 import {createStartProvision} from '@/constants/actions/provision'
 import {createCheckUsername, createRestartSignup} from '@/constants/actions/signup'
 import {maxUsernameLength, waitingKey} from '@/constants/signup'
 import {webHost} from '@/constants/web-links'
-import {errorBanner, SignupScreen} from '@/login/frame'
+import {SignupScreen} from '@/login/frame'
 import {UserCard} from '@/login/user-card'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
 import {useNavigate} from '@/util/use-navigate'
@@ -44,7 +44,7 @@ export const EnterUsername = () => {
       banners={
         <>
           {!!usernameTaken && <Taken username={usernameTaken} />}
-          {errorBanner(usernameError)}
+          <ErrorBanner error={usernameError} />
         </>
       }
       buttons={[{disabled, label: 'Continue', onClick: submit, type: 'Success', waiting}]}

@@ -1,10 +1,9 @@
-import {Banner, Button, Icon, LoadFailed, Text, useCopy} from '@/common-adapters'
+import {Button, ErrorBanner, Icon, LoadFailed, Text, useCopy} from '@/common-adapters'
 import {createClearModals} from '@/constants/actions/route-tree'
 import {createDeleteAccount} from '@/constants/actions/wallets'
 import {localGetWalletAccountSecretKeyLocalRpcPromise} from '@/constants/protocol/stellar1'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {getAccount} from '@/constants/wallets/selectors'
-import {niceError} from '@/engine/errors'
 import {styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {useDialogCall} from '@/util/use-dialog-call'
@@ -26,7 +25,7 @@ export const ReallyRemoveAccountPopup = ({route}: ScreenProps<'reallyRemoveAccou
       banner={
         <>
           {key.error && <LoadFailed error={key.error} what="the secret key" onRetry={key.reload} />}
-          {error && <Banner color="red">{niceError(error)}</Banner>}
+          <ErrorBanner error={error} />
         </>
       }
       bottomButtons={

@@ -1,10 +1,9 @@
 import {useState} from 'react'
-import {Animation, Banner, Button, Divider, Icon, List, Modal, SectionDivider} from '@/common-adapters'
+import {Animation, Button, Divider, ErrorBanner, Icon, List, Modal, SectionDivider} from '@/common-adapters'
 import {CancelLink} from '@/common-adapters/modal/header'
 import {createGetBlockState} from '@/constants/actions/users'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {getUserBlocksWaitingKey} from '@/constants/users'
-import {niceError} from '@/engine/errors'
 import {globalMargins, styleSheetCreate, useColors} from '@/styles'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
 import {useOnMountOnce} from '@/util/hooks'
@@ -68,7 +67,7 @@ export const BlockModal = ({route: {params = {}}}: ScreenProps<'chatBlockingModa
   return (
     <Modal
       noScrollView
-      banners={error && <Banner color="red">{niceError(error)}</Banner>}
+      banners={<ErrorBanner error={error} />}
       footer={{
         content: <Button fullWidth label="Finish" type="Danger" waiting={waiting} onClick={() => submit()} />,
       }}

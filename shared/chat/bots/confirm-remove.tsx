@@ -3,7 +3,6 @@ import {createRemoveBotMember} from '@/constants/actions/chat'
 import {createClearModals} from '@/constants/actions/route-tree'
 import type {ConversationIDKey} from '@/constants/chat'
 import type {ScreenProps} from '@/constants/routes/route-table'
-import {niceError} from '@/engine/errors'
 import {useDispatch} from '@/util/container'
 import {useDialogCall} from '@/util/use-dialog-call'
 import {useBotConversationIDKey} from './use-bot-conversation'
@@ -25,7 +24,7 @@ export const ConfirmBotRemove = ({route: {params}}: ScreenProps<'chatConfirmRemo
       content={
         finding.error && <LoadFailed error={finding.error} what="the conversation" onRetry={finding.reload} />
       }
-      error={error && niceError(error)}
+      error={error}
       header={<Avatar size={96} username={username} />}
       prompt={
         <Text center heading type="HeaderBig">{`Are you sure you want to uninstall ${username}?`}</Text>

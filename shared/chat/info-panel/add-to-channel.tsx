@@ -1,9 +1,9 @@
 import {useState} from 'react'
 import {
   Avatar,
-  Banner,
   CheckCircle,
   ConnectedUsernames,
+  ErrorBanner,
   List,
   ListItem2,
   LoadFailed,
@@ -21,7 +21,6 @@ import type {ScreenProps} from '@/constants/routes/route-table'
 import {getMembers, type MemberInfo} from '@/constants/teams/members'
 import {isBot} from '@/constants/teams/roles'
 import {getTeamChannelInfo} from '@/constants/teams/selectors'
-import {niceError} from '@/engine/errors'
 import {globalMargins, useColors} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {useDialogCall} from '@/util/use-dialog-call'
@@ -67,7 +66,7 @@ export const AddToChannel = ({route}: ScreenProps<'chatAddToChannel'>) => {
   return (
     <Modal
       noScrollView
-      banners={error && <Banner color="red">{niceError(error)}</Banner>}
+      banners={<ErrorBanner error={error} />}
       header={{...header, hideBorder: true, rightButton: waiting ? <ProgressIndicator /> : add}}
     >
       <SearchFilter

@@ -2,12 +2,12 @@ import {useState} from 'react'
 import {createResolveMaybeMention} from '@/constants/actions/chat'
 import {getTeamMentionName} from '@/constants/chat/names'
 import {UIMaybeMentionStatus} from '@/constants/protocol/chat1/enums'
-import {niceError} from '@/engine/errors'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {useSelector} from '@/util/container'
 import {useDialogCall} from '@/util/use-dialog-call'
 import {Box2} from '../box'
 import {Button} from '../button'
+import {ErrorLine} from '../error-text'
 import {FloatingMenu} from '../floating-menu'
 import {InlineText} from '../inline-text'
 import {Text} from '../text'
@@ -70,11 +70,7 @@ const Lookup = ({channel, name, onHidden}: Pick<Props, 'channel' | 'name'> & {on
         request to Zarnith.
       </Text>
       <Button label="Lookup" waiting={waiting} onClick={() => submit()} />
-      {error && (
-        <Text center type="BodySmallError">
-          {niceError(error)}
-        </Text>
-      )}
+      <ErrorLine center error={error} />
     </Box2>
   )
 }

@@ -2,11 +2,11 @@ import {useEffect, useState} from 'react'
 import {createShowUserProfile} from '@/constants/actions/profile'
 import {createChangeFollow, createShowUser} from '@/constants/actions/tracker'
 import {getDetails, waitingKey} from '@/constants/tracker'
-import {niceError} from '@/engine/errors'
 import {globalMargins, padding, styleSheetCreate} from '@/styles'
 import {useAnyErrors, useDispatch, useSelector} from '@/util/container'
 import {Box2} from '../box'
 import {ChatButton} from '../chat-button'
+import {ErrorLine} from '../error-text'
 import {FollowButton} from '../follow-button'
 import {ConnectedNameWithIcon} from '../name-with-icon/connected'
 import {ProgressIndicator} from '../progress-indicator'
@@ -81,11 +81,7 @@ export const ProfileCard = ({onHide, username}: Props) => {
         )}
         <ChatButton small afterClick={onHide} username={username} />
       </Box2>
-      {hasAsked && followError && (
-        <Text center type="BodySmallError">
-          {niceError(followError)}
-        </Text>
-      )}
+      {hasAsked && <ErrorLine center error={followError} />}
     </Box2>
   )
 }

@@ -1,5 +1,5 @@
 import {type ReactNode, useEffect} from 'react'
-import {Banner, Box2, KeyboardAvoidingView2, PlainInput, WaitingButton} from '@/common-adapters'
+import {Banner, Box2, ErrorBanner, KeyboardAvoidingView2, PlainInput, WaitingButton} from '@/common-adapters'
 import {createResetOperation, createRunTextOperation, createSetInput} from '@/constants/actions/crypto'
 import {infoMessage, makesMessage, stringWaitingKey} from '@/constants/crypto/operations'
 import {globalMargins, styleSheetCreate} from '@/styles'
@@ -15,7 +15,7 @@ const OperationBanner = ({operation}: OperationProps) => {
   const [error, warning] = [errorMessage.stringValue(), warningMessage.stringValue()]
   return (
     <Box2 noShrink direction="vertical">
-      {!!error && <Banner color="red">{error}</Banner>}
+      <ErrorBanner error={error} />
       {!!warning && <Banner color="yellow">{warning}</Banner>}
       {!error && !warning && <Banner color="grey">{infoMessage[operation]}</Banner>}
     </Box2>

@@ -1,10 +1,9 @@
 import {useEffect, useState} from 'react'
-import {Banner, LoadFailed, Reloadable, SectionDivider, SectionList} from '@/common-adapters'
+import {ErrorBanner, LoadFailed, Reloadable, SectionDivider, SectionList} from '@/common-adapters'
 import {createClearBadges, createLoadGit} from '@/constants/actions/git'
 import {getError, getIdToGit, loadingWaitingKey, splitAndSortRepos} from '@/constants/git'
 import {gitGetAllGitMetadataRpcPromise} from '@/constants/protocol/zarnith1'
 import type {ScreenProps} from '@/constants/routes/route-table'
-import {niceError} from '@/engine/errors'
 import {useAnyErrors, useAnyWaiting, useDispatch, useSelector} from '@/util/container'
 import {NewRepoRow} from './new-repo-row'
 import {Row} from './row'
@@ -37,7 +36,7 @@ export const GitReloadable = ({route}: ScreenProps<'gitRoot'> | ScreenProps<'set
   useEffect(() => () => void dispatch(createClearBadges()), [dispatch])
   return (
     <Reloadable reloadOnMount waitingKeys={loadingWaitingKey} onReload={load}>
-      {error && <Banner color="red">{niceError(error)}</Banner>}
+      <ErrorBanner error={error} />
       <NewRepoRow />
       {failure?.method === gitGetAllGitMetadataRpcPromise.method && (
         <LoadFailed error={failure} what="your repositories" onRetry={load} />

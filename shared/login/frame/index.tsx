@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react'
 import type {StyleProp, ViewStyle} from 'react-native'
-import {Banner, Button, ButtonBar, Modal, Text, WaitingButton} from '@/common-adapters'
+import {Button, ButtonBar, Modal, Text, WaitingButton} from '@/common-adapters'
 import type {ButtonProps} from '@/common-adapters/button'
 import type {WaitingKey} from '@/constants/waiting'
 import {globalMargins, styleSheetCreate} from '@/styles'
@@ -81,9 +81,6 @@ export const SignupScreen = ({
 
 /** For content that stands in the middle of the page. */
 export const centered = {justifyContent: 'center'} as const
-
-/** Nothing for a text that says nothing. */
-export const errorBanner = (text: string) => text.trim() !== '' && <Banner color="red">{text}</Banner>
 
 const useStyles = styleSheetCreate(colors => ({
   blueGrey: {backgroundColor: colors.blueGrey},

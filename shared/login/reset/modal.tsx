@@ -1,10 +1,10 @@
-import {Icon, SafeAreaView, Text} from '@/common-adapters'
+import {ErrorBanner, Icon, SafeAreaView, Text} from '@/common-adapters'
 import {createCancelReset} from '@/constants/actions/autoreset'
 import {cancelResetWaitingKey} from '@/constants/autoreset'
 import {globalStyles, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {formatDurationForAutoreset} from '@/util/format-duration'
-import {centered, errorBanner, SignupScreen} from '../frame'
+import {centered, SignupScreen} from '../frame'
 import {useTimeLeft} from './use-time-left'
 
 /** Covers the app while somebody, who may not be its user, is about to reset the account. */
@@ -18,7 +18,7 @@ export const ResetModal = () => {
     <SafeAreaView style={styles.layer}>
       <SignupScreen
         noBackground
-        banners={errorBanner(error)}
+        banners={<ErrorBanner error={error} />}
         buttons={[
           {label: 'Cancel account reset', onClick: cancel, type: 'Danger', waitingKey: cancelResetWaitingKey},
         ]}

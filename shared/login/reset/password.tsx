@@ -1,11 +1,11 @@
 import {useState} from 'react'
-import {LabeledInput, Text} from '@/common-adapters'
+import {ErrorBanner, LabeledInput, Text} from '@/common-adapters'
 import {createResetAccount} from '@/constants/actions/autoreset'
 import {enterPipelineWaitingKey} from '@/constants/autoreset'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
 import {HiddenString} from '@/util/hidden-string'
 import {useNavigate} from '@/util/use-navigate'
-import {errorBanner, SignupScreen} from '../frame'
+import {SignupScreen} from '../frame'
 import {ResetScreen} from './screen'
 
 export const KnowPassword = () => {
@@ -41,7 +41,7 @@ export const EnterPassword = () => {
   }
   return (
     <SignupScreen
-      banners={errorBanner(error)}
+      banners={<ErrorBanner error={error} />}
       buttons={[{label: 'Continue', onClick: submit, waiting}]}
       title={isTimeOver ? 'Almost done' : 'Your password'}
       onBack={close}

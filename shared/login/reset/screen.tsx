@@ -1,8 +1,8 @@
 import type {ComponentProps} from 'react'
-import {Icon} from '@/common-adapters'
+import {ErrorBanner, Icon} from '@/common-adapters'
 import {useColors} from '@/styles'
 import {useSelector} from '@/util/container'
-import {centered, errorBanner, SignupScreen} from '../frame'
+import {centered, SignupScreen} from '../frame'
 
 interface Props extends ComponentProps<typeof SignupScreen> {
   icon: ComponentProps<typeof Icon>['type']
@@ -15,7 +15,7 @@ export const ResetScreen = ({banners, children, icon, title = 'Account reset', .
   return (
     <SignupScreen
       noBackground
-      banners={errorBanner(error) || banners}
+      banners={error.trim() ? <ErrorBanner error={error} /> : banners}
       contentContainerStyle={centered}
       leftActionText="Cancel"
       title={title}

@@ -1,4 +1,4 @@
-import {Box, Button, Text} from '@/common-adapters'
+import {Box, Button, ErrorLine, Text} from '@/common-adapters'
 import {makeProveGenericParams} from '@/constants/proofs'
 import {useSelector} from '@/util/container'
 import {openWebURL} from '@/util/open-url'
@@ -40,7 +40,7 @@ export const GenericEnterUsername = () => {
       ) : (
         <AccountInput {...input} error={!!errorText} site={site} />
       )}
-      {!!errorText && <Text type="BodySmallError">{errorText}</Text>}
+      <ErrorLine error={errorText} />
     </ProofModal>
   )
 }

@@ -1,5 +1,5 @@
 import type {ReactNode} from 'react'
-import {Banner, Box, Modal} from '@/common-adapters'
+import {Banner, Box, ErrorBanner, Modal} from '@/common-adapters'
 import {CancelLink} from '@/common-adapters/modal/header'
 import {createCancelAddProof} from '@/constants/actions/profile'
 import {createClearModals} from '@/constants/actions/route-tree'
@@ -21,7 +21,7 @@ export const ProofModal = ({buttons, children, error, onCancel, warning}: Props)
   const styles = useStyles()
   return (
     <Modal
-      banners={!!error && <Banner color="red">{error}</Banner>}
+      banners={<ErrorBanner error={error} />}
       footer={{content: <Box style={styles.buttons}>{buttons}</Box>, hideBorder: true}}
       header={{hideBorder: true, leftButton: onCancel && <CancelLink onClick={onCancel} />}}
     >

@@ -1,5 +1,5 @@
 import {type ReactNode, useEffect} from 'react'
-import {Avatar, Banner, Box, Box2, ConnectedUsernames, Icon, Modal, Text} from '@/common-adapters'
+import {Avatar, Box, Box2, ConnectedUsernames, ErrorBanner, Icon, Modal, Text} from '@/common-adapters'
 import {CancelLink} from '@/common-adapters/modal/header'
 import {createWotVouchSetError} from '@/constants/actions/profile'
 import {createClearModals} from '@/constants/actions/route-tree'
@@ -51,7 +51,7 @@ export const WotModal = ({children, error, footer, onBack, title}: ModalProps) =
   )
   return (
     <Modal
-      banners={!!shown && <Banner color="red">{shown}</Banner>}
+      banners={<ErrorBanner error={shown} />}
       footer={{content: footer, style: styles.footer}}
       header={{leftButton, title: title ?? 'Web of Trust'}}
     >

@@ -5,6 +5,7 @@ import {
   Box2,
   Button,
   ClickableBox,
+  ErrorBanner,
   Icon,
   Modal,
   PlainInput,
@@ -12,7 +13,6 @@ import {
   Text,
 } from '@/common-adapters'
 import {createSubmitTextCode} from '@/constants/actions/provision'
-import {errorBanner} from '@/login/frame'
 import {borderRadius, globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
 import {useSelector} from '@/util/container'
 import {HiddenString} from '@/util/hidden-string'
@@ -85,7 +85,7 @@ export const CodePage = () => {
         <Icon type={isQR ? 'illustration-bg-provisioning-blue' : 'illustration-bg-provisioning-green'} />
       </Box2>
       <Modal
-        banners={errorBanner(error)}
+        banners={<ErrorBanner error={error} />}
         header={{
           hideBorder: true,
           leftButton: (

@@ -1,5 +1,5 @@
 import {type ReactNode, useEffect, useState} from 'react'
-import {Banner, Button, Modal, Text} from '@/common-adapters'
+import {Button, ErrorBanner, Modal, Text} from '@/common-adapters'
 import {createClearModals} from '@/constants/actions/route-tree'
 import {
   createClearPhoneNumberAdd,
@@ -27,7 +27,7 @@ const AddModal = ({canContinue, children, error, onContinue, title, waiting}: Ad
   const {close} = useNavigate()
   return (
     <Modal
-      banners={!!error && <Banner color="red">{error}</Banner>}
+      banners={<ErrorBanner error={error} />}
       footer={{
         content: (
           <Button fullWidth disabled={!canContinue} label="Continue" waiting={waiting} onClick={onContinue} />

@@ -1,7 +1,6 @@
 import {useState} from 'react'
 import {Avatar, Box, Box2, Button, Checkbox, ConfirmModal, Icon} from '@/common-adapters'
 import {createDeleteAccountForever} from '@/constants/actions/settings'
-import {niceError} from '@/engine/errors'
 import {useSelector} from '@/util/container'
 import {HiddenString} from '@/util/hidden-string'
 import {useCall} from '@/util/use-call'
@@ -39,7 +38,7 @@ export const DeleteConfirm = () => {
         </Box2>
       }
       description="This cannot be undone. By deleting this account, you agree that:"
-      error={error && niceError(error)}
+      error={error}
       header={
         <Box>
           <Avatar size={64} username={username} />

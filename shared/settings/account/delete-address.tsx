@@ -1,7 +1,6 @@
 import {Box2, ConfirmModal, Text} from '@/common-adapters'
 import {createEditEmail, createEditPhone} from '@/constants/actions/settings'
 import type {ScreenProps} from '@/constants/routes/route-table'
-import {niceError} from '@/engine/errors'
 import {e164ToDisplay} from '@/util/phone-numbers'
 import {useDialogCall} from '@/util/use-dialog-call'
 import {useNavigate} from '@/util/use-navigate'
@@ -27,7 +26,7 @@ export const DeleteModal = ({route}: ScreenProps<'settingsDeleteAddress'>) => {
     <ConfirmModal
       confirmText="Yes, delete"
       description={consequences.filter(Boolean).join(' ') || undefined}
-      error={error && niceError(error)}
+      error={error}
       icon={isEmail ? 'icon-email-remove-96' : 'icon-phone-number-remove-96'}
       prompt={
         <Box2 fullWidth direction="vertical">

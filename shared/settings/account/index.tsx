@@ -3,6 +3,8 @@ import {
   BannerParagraph,
   Button,
   Divider,
+  ErrorBanner,
+  ErrorLine,
   LoadFailed,
   ProgressIndicator,
   Reloadable,
@@ -26,7 +28,7 @@ import {appendNewChatBuilder} from '@/team-building/open'
 import {useAnyErrors, useAnyWaiting, useDispatch, useSelector} from '@/util/container'
 import {dispatchAll} from '@/util/listener'
 import {useCall} from '@/util/use-call'
-import {Buttons, FailureBanner, FailureLine, flush, ReadMore, SettingsPage, SettingsSection} from '../layout'
+import {Buttons, flush, ReadMore, SettingsPage, SettingsSection} from '../layout'
 import {EmailRowItem, PhoneRowItem} from './rows'
 
 const open = (route: RoutePathItem) => createNavigateAppend({path: [route]})
@@ -66,7 +68,7 @@ export const AccountSettings = () => {
               onClick={() => webLogin.submit()}
             />
           </Buttons>
-          <FailureLine error={webLogin.error} />
+          <ErrorLine error={webLogin.error} />
         </SettingsSection>
         <Divider />
         <SettingsSection title="Delete account">
@@ -122,7 +124,7 @@ const Banners = () => {
           />
         </Banner>
       )}
-      {superseded && <FailureBanner error={removal.error} />}
+      {superseded && <ErrorBanner error={removal.error} />}
       {addedPhone && (
         <Banner color="green" onClose={() => dispatch(createClearAddedPhone())}>
           <BannerParagraph

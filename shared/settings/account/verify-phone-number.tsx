@@ -1,10 +1,10 @@
 import {useEffect, useState} from 'react'
 import {
   BackButton,
-  Banner,
   Box2,
   Button,
   ClickableBox,
+  ErrorBanner,
   Icon,
   Modal,
   PlainInput,
@@ -44,7 +44,7 @@ export const VerifyPhoneNumber = ({
   const submit = () => code && !verifyWaiting && onContinue(code)
   return (
     <Modal
-      banners={!!error && <Banner color="red">{error}</Banner>}
+      banners={<ErrorBanner error={error} />}
       footer={{
         content: (
           <Button

@@ -1,4 +1,4 @@
-import {Box2, Checkbox, Divider, LoadFailed, ProgressIndicator, Text} from '@/common-adapters'
+import {Box2, Checkbox, Divider, ErrorLine, LoadFailed, ProgressIndicator, Text} from '@/common-adapters'
 import {
   createLoadHasRandomPw,
   createLoadLockdownMode,
@@ -10,7 +10,7 @@ import {webHost} from '@/constants/web-links'
 import {useSelector} from '@/util/container'
 import {useSetting} from '@/util/use-setting'
 import {useStoreLoad} from '../hooks'
-import {FailureLine, flush, ReadMore, SettingsPage, SettingsSection} from '../layout'
+import {flush, ReadMore, SettingsPage, SettingsSection} from '../layout'
 import {ProxySettings} from '../proxy'
 import {Developer} from './developer'
 
@@ -67,7 +67,7 @@ const LockdownCheckbox = ({hasRandomPW}: {hasRandomPW: boolean}) => {
         }
         onCheck={set}
       />
-      <FailureLine error={error} />
+      <ErrorLine error={error} />
     </>
   )
 }
@@ -84,7 +84,7 @@ const StayLoggedIn = ({disabled}: {disabled: boolean}) => {
         labelSubtitle="You won't be asked for your password when restarting the app or your device."
         onCheck={set}
       />
-      <FailureLine error={error} />
+      <ErrorLine error={error} />
     </>
   )
 }

@@ -1,4 +1,4 @@
-import {Button, Text} from '@/common-adapters'
+import {Button, ErrorLine} from '@/common-adapters'
 import {Buttons, Saved} from '../layout'
 
 interface SaveBarProps {
@@ -18,6 +18,6 @@ export const SaveBar = ({canSave, error, isSaved, load, save}: SaveBarProps) => 
       {load.error && <Button small label="Retry" mode="Secondary" onClick={() => load.reload()} />}
       {isSaved && <Saved />}
     </Buttons>
-    {!!error && <Text type="BodySmallError">{error}</Text>}
+    <ErrorLine error={error} />
   </>
 )

@@ -1,4 +1,4 @@
-import {Banner, BannerParagraph, Button, LoadFailed, Text} from '@/common-adapters'
+import {Banner, BannerParagraph, Button, ErrorLine, LoadFailed, Text} from '@/common-adapters'
 import {createOpenAppSettings} from '@/constants/actions/config'
 import {createSwitchTab} from '@/constants/actions/route-tree'
 import {
@@ -15,7 +15,7 @@ import {useCall} from '@/util/use-call'
 import {useLoad} from '@/util/use-load'
 import {useNavigate} from '@/util/use-navigate'
 import {pluralize} from '@/util/words'
-import {Buttons, FailureLine, flush, SettingsPage, SettingsSection} from '../layout'
+import {Buttons, flush, SettingsPage, SettingsSection} from '../layout'
 
 export const ManageContacts = () => {
   const dispatch = useDispatch()
@@ -49,7 +49,7 @@ export const ManageContacts = () => {
             onClick={toggle.submit}
           />
         </Buttons>
-        <FailureLine error={toggle.error} />
+        <ErrorLine error={toggle.error} />
         {load.error && !isKnown && (
           <LoadFailed error={load.error} style={flush} what="this setting" onRetry={load.reload} />
         )}

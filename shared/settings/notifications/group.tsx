@@ -1,8 +1,7 @@
-import {Checkbox, Text} from '@/common-adapters'
+import {Checkbox, ErrorLine, Text} from '@/common-adapters'
 import {createNotificationsToggle} from '@/constants/actions/settings'
 import {useSelector} from '@/util/container'
 import {useCall} from '@/util/use-call'
-import {FailureLine} from '../layout'
 
 interface GroupProps {
   groupName: string
@@ -39,7 +38,7 @@ export const Group = ({groupName, unsub}: GroupProps) => {
           />
         </>
       )}
-      <FailureLine error={error} />
+      <ErrorLine error={error} />
     </>
   )
 }

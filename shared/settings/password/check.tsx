@@ -1,5 +1,5 @@
 import {type ReactNode, useState} from 'react'
-import {Banner, Box2, Checkbox, Modal, Text} from '@/common-adapters'
+import {Banner, Box2, Checkbox, ErrorBanner, Modal, Text} from '@/common-adapters'
 import {CancelLink} from '@/common-adapters/modal/header'
 import {createCheckPassword, createResetCheckPasswordIsCorrect} from '@/constants/actions/settings'
 import {globalMargins} from '@/styles'
@@ -8,7 +8,6 @@ import {HiddenString} from '@/util/hidden-string'
 import {useCall} from '@/util/use-call'
 import {useNavigate} from '@/util/use-navigate'
 import {useCleanSlate} from '../hooks'
-import {FailureBanner} from '../layout'
 import {PasswordInput} from './input'
 
 /** The verdict is always about what stands in the field now. */
@@ -45,7 +44,7 @@ export const PasswordCheck = ({check, children, error, footer, onEnter, why}: Pa
         <>
           {check.isCorrect === false && <Banner color="red">Wrong password. Please try again.</Banner>}
           {check.isCorrect && <Banner color="green">Your password is correct.</Banner>}
-          <FailureBanner error={check.error ?? error} />
+          <ErrorBanner error={check.error ?? error} />
         </>
       }
       footer={{content: footer}}

@@ -5,6 +5,7 @@ import {
   Button,
   Checkbox,
   ConfirmModal,
+  ErrorLine,
   LoadFailed,
   Modal,
   NewInput,
@@ -26,7 +27,7 @@ import {useCall} from '@/util/use-call'
 import {useNavigate} from '@/util/use-navigate'
 import {useSetting} from '@/util/use-setting'
 import {useCleanSlate, useStoreLoad} from '../hooks'
-import {Buttons, FailureLine, flush, Saved, SettingsSection} from '../layout'
+import {Buttons, flush, Saved, SettingsSection} from '../layout'
 import {checkAddress, splitAddress} from './address'
 
 const proxyTypes = [
@@ -117,10 +118,10 @@ const ProxyForm = ({saved}: {saved: ProxyData}) => {
             <Button small label="Save Proxy Settings" waiting={save.waiting} onClick={() => save.submit()} />
             {hasSaved && equal(record, saved) && <Saved />}
           </Buttons>
-          <FailureLine error={save.error} />
+          <ErrorLine error={save.error} />
         </>
       )}
-      <FailureLine error={direct.error} />
+      <ErrorLine error={direct.error} />
     </>
   )
 }

@@ -4,7 +4,6 @@ import {keyToConversationID} from '@/constants/chat/ids'
 import {localRemoveFromConversationLocalRpcPromise} from '@/constants/protocol/chat1'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {stringifyPeople} from '@/constants/teams/names'
-import {niceError} from '@/engine/errors'
 import {useDispatch} from '@/util/container'
 import {useDialogCall} from '@/util/use-dialog-call'
 import {useNavigate} from '@/util/use-navigate'
@@ -33,7 +32,7 @@ export const ConfirmRemoveFromChannel = ({route}: ScreenProps<'teamReallyRemoveC
   return (
     <ConfirmModal
       confirmText="Remove from channel"
-      error={niceError(error)}
+      error={error}
       header={
         <Marked icon="iconfont-block">
           <AvatarLine layout="horizontal" maxShown={5} size={64} usernames={members} />

@@ -1,11 +1,10 @@
 import type {ComponentProps, ReactNode} from 'react'
-import {Box, Icon, Modal, ProgressIndicator, Text} from '@/common-adapters'
+import {Box, ErrorBanner, Icon, Modal, ProgressIndicator, Text} from '@/common-adapters'
 import type {ButtonProps} from '@/common-adapters/button'
 import type {IconType} from '@/common-adapters/icon'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
 import {globalMargins, styleSheetCreate} from '@/styles'
 import {useNavigate} from '@/util/use-navigate'
-import {ErrorBanner} from './error-banner'
 import {footerWith} from './footer-button'
 import {ModalTitle} from './modal-title'
 

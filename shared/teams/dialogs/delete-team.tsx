@@ -4,7 +4,6 @@ import {createClearModals, createNavUpToScreen} from '@/constants/actions/route-
 import {createDeleteTeam} from '@/constants/actions/teams'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {getTeamMeta} from '@/constants/teams/selectors'
-import {niceError} from '@/engine/errors'
 import {useDispatch, useSelector} from '@/util/container'
 import {useDialogCall} from '@/util/use-dialog-call'
 import {useNavigate} from '@/util/use-navigate'
@@ -86,7 +85,7 @@ export const DeleteTeam = ({route}: ScreenProps<'teamDeleteTeam'>) => {
         </Box2>
       }
       description="This cannot be undone. By deleting the team, you agree that:"
-      error={niceError(error)}
+      error={error}
       header={header}
       onConfirmDeactivated={agreed.length < consequences.length}
       prompt={`Delete ${teamname}?`}

@@ -6,7 +6,7 @@ import {StatusCode} from '@/constants/protocol/zarnith1'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {stringifyPeople} from '@/constants/teams/names'
 import {getTeamMeta} from '@/constants/teams/selectors'
-import {niceError, RPCError} from '@/engine/errors'
+import {RPCError} from '@/engine/errors'
 import {globalStyles} from '@/styles'
 import {carryOut} from '@/util/carry-out'
 import {useDispatch, useSelector} from '@/util/container'
@@ -64,7 +64,7 @@ export const ConfirmKickOut = ({route}: ScreenProps<'teamReallyRemoveMember'>) =
         )
       }
       description="They will lose access to all the team chats and folders, and they won’t be able to get back unless an admin invites them."
-      error={niceError(error)}
+      error={error}
       header={
         <Marked icon="iconfont-block">
           <AvatarLine layout="horizontal" maxShown={5} size={64} usernames={members} />

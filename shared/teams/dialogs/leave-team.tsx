@@ -5,7 +5,6 @@ import type {OfTeam} from '@/constants/actions/teams/of-team'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {isLastOwner} from '@/constants/teams/permissions'
 import {getTeamMeta} from '@/constants/teams/selectors'
-import {niceError} from '@/engine/errors'
 import {globalMargins, globalStyles} from '@/styles'
 import {useSelector} from '@/util/container'
 import {useDialogCall} from '@/util/use-dialog-call'
@@ -81,7 +80,7 @@ export const ReallyLeaveTeam = ({route}: ScreenProps<'teamReallyLeaveTeam'>) => 
         />
       }
       description={`You will lose access to all the team chats and folders${isOpen ? '' : ', and you won’t be able to get back unless an admin invites you'}.`}
-      error={niceError(error)}
+      error={error}
       header={
         <Marked icon="iconfont-leave">
           <Avatar isTeam size={64} teamname={teamname} />

@@ -1,5 +1,5 @@
 import {useState} from 'react'
-import {Avatar, Box2, Modal, NewInput, Text} from '@/common-adapters'
+import {Avatar, Box2, ErrorLine, Modal, NewInput, Text} from '@/common-adapters'
 import {CancelLink} from '@/common-adapters/modal/header'
 import {createRenameTeam} from '@/constants/actions/teams'
 import type {ScreenProps} from '@/constants/routes/route-table'
@@ -51,7 +51,7 @@ export const RenameTeam = ({route}: ScreenProps<'teamRename'>) => {
           onChangeText={setName}
           onEnterKeyDown={rename}
         />
-        {!!problem && <Text type="BodySmallError">{problem}</Text>}
+        <ErrorLine error={problem} />
         <Text type="BodySmall">
           {name ? 'This team will be named ' : 'Write a name to see a preview.'}
           {!!name && <Text type="BodySmallSemibold">{newName.toLowerCase()}</Text>}

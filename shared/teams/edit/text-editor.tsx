@@ -1,11 +1,10 @@
 import {type ReactNode, useState} from 'react'
-import {Box2, LabeledInput, Modal, Text} from '@/common-adapters'
+import {Box2, ErrorBanner, LabeledInput, Modal, Text} from '@/common-adapters'
 import {CancelLink} from '@/common-adapters/modal/header'
 import {globalMargins} from '@/styles'
 import type {Action} from '@/util/action'
 import {useDialogCall} from '@/util/use-dialog-call'
 import {useNavigate} from '@/util/use-navigate'
-import {ErrorBanner} from '../common/error-banner'
 import {footerWith} from '../common/footer-button'
 
 interface Props {

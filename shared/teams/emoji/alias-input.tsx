@@ -1,4 +1,4 @@
-import {NewInput, Text} from '@/common-adapters'
+import {ErrorLine, NewInput, Text} from '@/common-adapters'
 
 interface Props {
   alias: string
@@ -23,6 +23,6 @@ export const AliasInput = ({alias, error, onChangeAlias, ...field}: Props) => (
       value={alias}
       onChangeText={text => onChangeAlias(text.replace(/[^\w+-]/g, ''))}
     />
-    {!!error && <Text type="BodySmallError">{error}</Text>}
+    <ErrorLine error={error} />
   </>
 )

@@ -1,6 +1,6 @@
 import {useState} from 'react'
 import {useStore} from 'react-redux'
-import {LabeledInput, Text} from '@/common-adapters'
+import {ErrorLine, LabeledInput} from '@/common-adapters'
 import {CancelLink} from '@/common-adapters/modal/header'
 import {createInviteToTeamByEmail} from '@/constants/actions/teams'
 import type {ScreenProps} from '@/constants/routes/route-table'
@@ -57,7 +57,7 @@ export const InviteByEmail = ({route}: ScreenProps<'teamInviteByEmail'>) => {
         value={invitees}
         onChangeText={setInvitees}
       />
-      {!!message && <Text type="BodySmallError">{message}</Text>}
+      <ErrorLine error={message} />
     </Step>
   )
 }

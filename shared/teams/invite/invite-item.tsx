@@ -1,11 +1,10 @@
-import {Box, ConnectedUsernames, CopyText, ProgressIndicator, Text} from '@/common-adapters'
+import {Box, ConnectedUsernames, CopyText, ErrorBanner, ProgressIndicator, Text} from '@/common-adapters'
 import {createRemovePendingInvite} from '@/constants/actions/teams'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
 import type {InviteLink} from '@/constants/teams/invites'
 import {borderRadius, globalMargins, styleSheetCreate} from '@/styles'
 import {useSelector} from '@/util/container'
 import {useCall} from '@/util/use-call'
-import {ErrorBanner} from '../common/error-banner'
 
 export const InviteItem = ({
   inviteLink,

@@ -1,5 +1,14 @@
 import {useEffect, useState} from 'react'
-import {Avatar, Box2, Button, ConnectedUsernames, Modal, ProgressIndicator, Text} from '@/common-adapters'
+import {
+  Avatar,
+  Box2,
+  Button,
+  ConnectedUsernames,
+  ErrorLine,
+  Modal,
+  ProgressIndicator,
+  Text,
+} from '@/common-adapters'
 import {CancelLink} from '@/common-adapters/modal/header'
 import {OpenMeta} from '@/common-adapters/team-info'
 import {
@@ -108,11 +117,7 @@ const Card = ({inviteDetails, inviteID, inviteKey}: TeamInviteDetails) => {
           />
           <Button fullWidth label="Later" type="Dim" onClick={close} />
         </Box2>
-        {!!problem && (
-          <Text center type="BodySmallError">
-            {problem}
-          </Text>
-        )}
+        <ErrorLine center error={problem} />
       </Centered>
     </Modal>
   )

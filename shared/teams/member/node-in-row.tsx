@@ -1,10 +1,9 @@
 import {useState} from 'react'
-import {Box2, Button, Icon, InlineDropdown, Text} from '@/common-adapters'
+import {Box2, Button, ErrorLine, Icon, InlineDropdown} from '@/common-adapters'
 import {createRemoveMember} from '@/constants/actions/teams'
 import {canRemoveMember, getCanPerformByID} from '@/constants/teams/permissions'
 import {isAdminOrOwner} from '@/constants/teams/roles'
 import {isBigTeam} from '@/constants/teams/selectors'
-import {niceError} from '@/engine/errors'
 import {globalMargins, globalStyles} from '@/styles'
 import {useSelector} from '@/util/container'
 import {formatTimeForTeamMember} from '@/util/format-time'
@@ -73,7 +72,7 @@ const Details = ({isParentTeamMe, node: {teamID, type}, username}: Props) => {
           />
         )}
       </Box2>
-      {removal.error && <Text type="BodySmallError">{niceError(removal.error)}</Text>}
+      <ErrorLine error={removal.error} />
       {isPicking && (
         <EditRolePicker
           teamID={teamID}

@@ -1,5 +1,5 @@
 import {useEffect, useState} from 'react'
-import {Banner, LabeledInput, Switch, Text} from '@/common-adapters'
+import {Banner, ErrorBanner, LabeledInput, Switch, Text} from '@/common-adapters'
 import {CancelLink} from '@/common-adapters/modal/header'
 import {
   createCreateNewTeam,
@@ -14,7 +14,6 @@ import {docsHost} from '@/constants/web-links'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
 import openURL from '@/util/open-url'
 import {useNavigate} from '@/util/use-navigate'
-import {ErrorBanner} from '../common/error-banner'
 import {Step} from '../common/step'
 
 interface Props {

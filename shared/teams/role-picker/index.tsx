@@ -1,5 +1,5 @@
 import {type ReactNode, useState} from 'react'
-import {Banner, Box2, Button, Checkbox, FloatingBox, Modal, SafeAreaView} from '@/common-adapters'
+import {Box2, Button, Checkbox, ErrorBanner, FloatingBox, Modal, SafeAreaView} from '@/common-adapters'
 import {CancelLink} from '@/common-adapters/modal/header'
 import {useBackPress} from '@/common-adapters/use-back-press'
 import type {TeamRoleType} from '@/constants/teams/roles'
@@ -55,7 +55,7 @@ const RolePicker = (props: Props) => {
   return (
     <SafeAreaView aria-modal role="dialog" style={styles.page}>
       <Modal
-        banners={!!error && <Banner color="red">{error}</Banner>}
+        banners={<ErrorBanner error={error} />}
         footer={{content: save}}
         header={{leftButton: onCancel && <CancelLink onClick={onCancel} />, title: 'Pick a role'}}
       >

@@ -1,11 +1,10 @@
 import {useEffect} from 'react'
-import {Box2, Button, Icon, Text} from '@/common-adapters'
+import {Box2, Button, ErrorBanner, Icon, Text} from '@/common-adapters'
 import {createSetJustFinishedAddMembersWizard, createSetMemberPublicity} from '@/constants/actions/teams'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
 import {borderRadius, globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {useDispatch, useEvent} from '@/util/container'
 import {useCall} from '@/util/use-call'
-import {ErrorBanner} from '../common/error-banner'
 
 /** Offered once, to somebody who has just added people to the team. */
 export const FeatureTeamCard = ({teamID}: OfTeam) => {

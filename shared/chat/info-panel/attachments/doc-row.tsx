@@ -1,4 +1,4 @@
-import {Box2, ClickableBox, Icon, ProgressBar, Text} from '@/common-adapters'
+import {Box2, ClickableBox, ErrorLine, Icon, ProgressBar, Text} from '@/common-adapters'
 import {createMessageAttachmentNativeShare} from '@/constants/actions/chat'
 import type {MessageAttachment} from '@/constants/chat'
 import {globalMargins, globalStyles, padding} from '@/styles'
@@ -38,7 +38,7 @@ export const DocViewRow = ({message}: {message: MessageAttachment}) => {
               <ProgressBar ratio={transferProgress} />
             </Box2>
           )}
-          {!!transferErrMsg && <Text type="BodySmallError">{transferErrMsg}</Text>}
+          <ErrorLine error={transferErrMsg} />
         </Box2>
       </Box2>
     </ClickableBox>

@@ -2,7 +2,6 @@ import {ConfirmModal} from '@/common-adapters'
 import {createMessageDeleteHistory} from '@/constants/actions/chat'
 import {createClearModals} from '@/constants/actions/route-tree'
 import type {ScreenProps} from '@/constants/routes/route-table'
-import {niceError} from '@/engine/errors'
 import {useDispatch} from '@/util/container'
 import {useDialogCall} from '@/util/use-dialog-call'
 import {useNavigate} from '@/util/use-navigate'
@@ -19,7 +18,7 @@ export const DeleteHistoryWarning = ({route}: ScreenProps<'chatDeleteHistoryWarn
     <ConfirmModal
       confirmText="Yes, clear for everyone"
       description="You are about to delete all the messages in this conversation. For everyone."
-      error={error && niceError(error)}
+      error={error}
       icon="icon-message-deletion-64"
       prompt="Delete conversation history?"
       waiting={waiting}

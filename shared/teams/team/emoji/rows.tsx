@@ -1,4 +1,4 @@
-import {Box2, Button, Text} from '@/common-adapters'
+import {Box2, Button, ErrorBanner, Text} from '@/common-adapters'
 import {emojiDataToRenderableEmoji, RPCToEmojiData, renderEmoji} from '@/common-adapters/emoji/renderable'
 import type {OfConversation} from '@/constants/actions/chat/of-conversation'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
@@ -10,7 +10,6 @@ import {globalMargins, globalStyles, useColors} from '@/styles'
 import {useSelector} from '@/util/container'
 import {useCall} from '@/util/use-call'
 import {useNavigate} from '@/util/use-navigate'
-import {ErrorBanner} from '../../common/error-banner'
 import {MoreButton} from '../../common/more-button'
 import {Row} from '../../common/row'
 

@@ -1,11 +1,10 @@
-import {Avatar, Text} from '@/common-adapters'
+import {Avatar, ErrorBanner, Text} from '@/common-adapters'
 import {createRemovePendingInvite} from '@/constants/actions/teams'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
 import type {InviteInfo} from '@/constants/teams/invites'
 import {typeToLabel} from '@/constants/teams/roles'
 import {formatPhoneNumber} from '@/util/phone-numbers'
 import {useCall} from '@/util/use-call'
-import {ErrorBanner} from '../../common/error-banner'
 import {MoreButton} from '../../common/more-button'
 import {Row} from '../../common/row'
 
