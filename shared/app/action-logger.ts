@@ -42,7 +42,11 @@ const transforms: {readonly [Type in ActionType]?: (action: ActionMap[Type]) => 
   'route-tree:switchTab': whole,
   'waiting:batchChangeWaiting': whole,
   'waiting:clearWaiting': whole,
-  'waiting:decrementWaiting': whole,
+  // The words of a failure may quote what the call was given, such as a text to encrypt.
+  'waiting:decrementWaiting': ({payload: {error, key}, type}) => ({
+    payload: {error: error && {code: error.code, method: error.method}, key},
+    type,
+  }),
   'waiting:incrementWaiting': whole,
 }
 

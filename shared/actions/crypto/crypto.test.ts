@@ -6,6 +6,7 @@ import {createAddUsersToTeamSoFar, createFinishedTeamBuilding} from '@/constants
 import type {Operation} from '@/constants/crypto/operations'
 import {TarnwrapOperationType} from '@/constants/protocol/zarnith1'
 import {type ServiceId, selfToUser} from '@/constants/team-building'
+import logger from '@/engine/logger'
 import {getModalStack} from '@/router-v2/navigation'
 import {HiddenString} from '@/util/hidden-string'
 import {wrap} from '../../../service/crypto/envelope'
@@ -96,4 +97,16 @@ test('a failure ends the progress, and does not cost the next result', async () 
   await go(run('sign'))
   expect(state().crypto.sign.output.stringValue()).toMatch(/^BEGIN TARNWRAP SIGNED/)
   expect(modals()).toEqual(['signOutput'])
+})
+
+test('a failure that quotes the text does not bring it into the log', async () => {
+  const {go, service} = await openLogin('signed-in')
+  const levels = (['action', 'debug', 'error', 'info', 'warn'] as const).map(level =>
+    jest.spyOn(logger, level)
+  )
+  service.rules.fail(signing, 'scgeneric', 'Cannot sign "psst"', 1)
+  await go(type('sign', 'psst'), run('sign'))
+  const logged = JSON.stringify(levels.map(({mock}) => mock.calls))
+  expect(logged).toContain(signing)
+  expect(logged).not.toContain('psst')
 })
