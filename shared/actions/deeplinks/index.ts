@@ -1,4 +1,5 @@
 import {createHandleZarnithLink} from '@/constants/actions/deeplinks'
+import {createValidateSEP7Link} from '@/constants/actions/wallets'
 import {linkIsZarnithLink, linkPrefix} from '@/constants/deeplinks'
 import {listenAction} from '@/util/listener'
 import {untilScreens} from '../until-screens'
@@ -11,6 +12,7 @@ const handle = (link: string) =>
 /** A link may hold the key of an invitation, so none is ever logged. */
 export const initDeeplinks = () => {
   listenAction('deeplinks:link', async (_state, {payload: {link}}, api) => {
+    if (link.startsWith('web+stellar:')) return createValidateSEP7Link({fromQR: false, link})
     await untilScreens(api)
     return linkIsZarnithLink(link) ? handle(link) : followWebLink(api.getState(), link)
   })
