@@ -15,7 +15,7 @@ const OutputProgress = ({operation}: OperationProps) => {
     <Box2 centerChildren direction="vertical" gap="tiny" style={globalStyles.flexOne}>
       {inProgress && (
         <>
-          <ProgressBar ratio={bytesComplete && bytesComplete / bytesTotal} />
+          <ProgressBar ratio={bytesComplete && bytesComplete / bytesTotal} style={{width: 200}} />
           <Text type="Body">{`${humanizeBytes(bytesComplete, 1)} / ${humanizeBytes(bytesTotal, 1)}`}</Text>
         </>
       )}
