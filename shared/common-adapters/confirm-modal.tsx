@@ -8,7 +8,7 @@ import {ButtonBar} from './button-bar'
 import {ErrorBanner} from './error-text'
 import {Icon, type IconType} from './icon'
 import {Modal} from './modal'
-import {CancelLink} from './modal/header'
+import {CancelLink} from './modal/links'
 import {Text} from './text'
 
 interface ConfirmModalProps {

@@ -4,6 +4,7 @@ import {globalMargins, styleSheetCreate, useColors} from '@/styles'
 import {Box2} from './box'
 import {ClickableBox} from './clickable-box'
 import {Icon} from './icon'
+import {CancelLink, HeaderLink} from './modal/links'
 import {Overlay} from './overlay'
 import {useSafeAreaInsets} from './safe-area'
 import {Text} from './text'
@@ -43,12 +44,8 @@ export const FloatingPicker = <Value extends number | string>({
     <Overlay visible={visible} onHidden={onHidden}>
       {header}
       <Box2 direction="horizontal" style={styles.bar}>
-        <Text type="BodyBigLink" onClick={onCancel}>
-          Cancel
-        </Text>
-        <Text type="BodyBigLink" onClick={onDone}>
-          Done
-        </Text>
+        <CancelLink onClick={onCancel} />
+        <HeaderLink label="Done" onClick={onDone} />
       </Box2>
       {prompt}
       <Values items={items} name={promptString} selected={selectedValue} onSelect={onSelect} />

@@ -3,6 +3,7 @@ import {
   Avatar,
   Box2,
   Button,
+  CancelLink,
   ClickableBox,
   Divider,
   ListItem2,
@@ -104,11 +105,7 @@ export const AccountSwitcher = () => {
     <Modal
       header={{
         hideBorder: true,
-        leftButton: (
-          <Text type="BodyBigLink" onClick={close}>
-            Cancel
-          </Text>
-        ),
+        leftButton: <CancelLink onClick={close} />,
         rightButton: (
           <Text style={styles.red} type="BodyBigLink" onClick={signOut}>
             Sign out

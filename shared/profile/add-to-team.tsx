@@ -5,6 +5,7 @@ import {
   Box,
   Box2,
   Button,
+  CancelLink,
   Checkbox,
   ErrorBanner,
   InlineDropdown,
@@ -13,7 +14,6 @@ import {
   ProgressIndicator,
   Text,
 } from '@/common-adapters'
-import {CancelLink} from '@/common-adapters/modal/header'
 import {
   createAddUserToTeams,
   createClearAddUserToTeamsResults,

@@ -1,4 +1,4 @@
-import {Avatar, Box, InfoNote, ListItem2, Modal, Text, WaitingButton} from '@/common-adapters'
+import {Avatar, Box, HeaderLink, InfoNote, ListItem2, Modal, Text, WaitingButton} from '@/common-adapters'
 import {createSetMemberPublicity} from '@/constants/actions/teams'
 import type {TeamMeta} from '@/constants/teams/meta'
 import {sortTeamsByName} from '@/constants/teams/selectors'
@@ -16,11 +16,7 @@ export const ShowcaseTeamOffer = () => {
   const {close} = useNavigate()
   useTeamsSubscribe()
   const metas = useSelector(({teams}) => sortTeamsByName(teams.teamMeta))
-  const leftButton = (
-    <Text type="BodyBigLink" onClick={close}>
-      Close
-    </Text>
-  )
+  const leftButton = <HeaderLink label="Close" onClick={close} />
   return (
     <Modal header={{leftButton, title: 'Feature your teams'}}>
       <InfoNote containerStyle={styles.note}>

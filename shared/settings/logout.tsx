@@ -1,5 +1,14 @@
-import {Box2, Button, ClickableBox, Icon, LoadFailed, Modal, ProgressIndicator, Text} from '@/common-adapters'
-import {CancelLink} from '@/common-adapters/modal/header'
+import {
+  Box2,
+  Button,
+  CancelLink,
+  ClickableBox,
+  Icon,
+  LoadFailed,
+  Modal,
+  ProgressIndicator,
+  Text,
+} from '@/common-adapters'
 import {createLogout} from '@/constants/actions/config'
 import {createLoadHasRandomPw} from '@/constants/actions/settings'
 import {globalMargins, globalStyles} from '@/styles'

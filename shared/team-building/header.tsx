@@ -1,5 +1,5 @@
-import {Box, Button, Icon, Text} from '@/common-adapters'
-import {CancelLink, type ModalHeaderProps} from '@/common-adapters/modal/header'
+import {BackArrow, Box, Button, CancelLink, HeaderLink} from '@/common-adapters'
+import type {ModalHeaderProps} from '@/common-adapters/modal/header'
 import type {TeamBuildingParams} from '@/constants/routes/team-building'
 import {noTeamID} from '@/constants/teams/ids'
 import {globalStyles} from '@/styles'
@@ -25,9 +25,7 @@ export const modalHeaderProps = (
   const rightButton = (
     <Box aria-hidden={!hasTeamSoFar} style={!hasTeamSoFar && globalStyles.opacity0}>
       {namespace === 'teams' ? (
-        <Text type="BodyBigLink" onClick={onClick}>
-          {label}
-        </Text>
+        <HeaderLink label={label} onClick={onClick} />
       ) : (
         <Button small label={label} type="Success" onClick={onClick} />
       )}
@@ -36,7 +34,7 @@ export const modalHeaderProps = (
   if (namespace === 'teams')
     return {
       hideBorder: true,
-      leftButton: <Icon hint="Back" padding="xtiny" type="iconfont-arrow-left" onClick={onClose} />,
+      leftButton: <BackArrow onClick={onClose} />,
       rightButton,
       title: <ModalTitle teamID={teamID} title="Search people" />,
     }

@@ -1,6 +1,15 @@
 import {useState} from 'react'
-import {Animation, Button, Divider, ErrorBanner, Icon, List, Modal, SectionDivider} from '@/common-adapters'
-import {CancelLink} from '@/common-adapters/modal/header'
+import {
+  Animation,
+  Button,
+  CancelLink,
+  Divider,
+  ErrorBanner,
+  Icon,
+  List,
+  Modal,
+  SectionDivider,
+} from '@/common-adapters'
 import {createGetBlockState} from '@/constants/actions/users'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {getUserBlocksWaitingKey} from '@/constants/users'

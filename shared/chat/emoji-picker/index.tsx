@@ -1,6 +1,6 @@
 import {useEffect, useState} from 'react'
 import {Keyboard} from 'react-native'
-import {Box, Box2, Button, Icon, ScrollView, SearchFilter, Text} from '@/common-adapters'
+import {Box, Box2, Button, CancelLink, Icon, ScrollView, SearchFilter, Text} from '@/common-adapters'
 import {createToggleMessageReaction} from '@/constants/actions/chat'
 import {getMeta, isValidConversationIDKey} from '@/constants/chat'
 import type {ScreenProps} from '@/constants/routes/route-table'
@@ -72,9 +72,7 @@ export const EmojiPicker = ({route: {params}}: ScreenProps<'chatChooseEmoji'>) =
       onLayout={({nativeEvent}) => setWidth(nativeEvent.layout.width || width)}
     >
       <Box2 direction="horizontal" style={styles.top}>
-        <Text type="BodyBigLink" onClick={close}>
-          Cancel
-        </Text>
+        <CancelLink onClick={close} />
         <SearchFilter
           focusOnMount
           icon="iconfont-search"

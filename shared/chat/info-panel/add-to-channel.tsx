@@ -4,11 +4,11 @@ import {
   CheckCircle,
   ConnectedUsernames,
   ErrorBanner,
+  HeaderLink,
   List,
   ListItem2,
   LoadFailed,
   Modal,
-  ProgressIndicator,
   SearchFilter,
   Text,
   useModalHeaderTitleAndCancel,
@@ -57,17 +57,13 @@ export const AddToChannel = ({route}: ScreenProps<'chatAddToChannel'>) => {
     }
   )
   const header = useModalHeaderTitleAndCancel(`Add to #${channelname}`, close)
-  const add = picked.length > 0 && (
-    <Text type="BodyBigLink" onClick={() => submit()}>
-      Add
-    </Text>
-  )
+  const add = picked.length > 0 && <HeaderLink label="Add" waiting={waiting} onClick={() => submit()} />
   const wanted = filter.toLowerCase()
   return (
     <Modal
       noScrollView
       banners={<ErrorBanner error={error} />}
-      header={{...header, hideBorder: true, rightButton: waiting ? <ProgressIndicator /> : add}}
+      header={{...header, hideBorder: true, rightButton: add}}
     >
       <SearchFilter
         icon="iconfont-search"

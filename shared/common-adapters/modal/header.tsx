@@ -5,6 +5,7 @@ import {Box, Box2} from '../box'
 import {Text} from '../text'
 import type {TextType} from '../text-types'
 import {useArrivalFocus} from '../use-arrival-focus'
+import {CancelLink} from './links'
 
 export interface ModalHeaderProps {
   hideBorder?: boolean
@@ -79,12 +80,6 @@ const Line = ({text, type}: {text: ReactNode; type: TextType}) =>
   ) : (
     text
   )
-
-export const CancelLink = ({onClick}: {onClick: () => void}) => (
-  <Text type="BodyBigLink" onClick={onClick}>
-    Cancel
-  </Text>
-)
 
 /** The header of most modals. */
 export const useModalHeaderTitleAndCancel = (title: ReactNode, onCancel: () => void): ModalHeaderProps => ({

@@ -1,5 +1,14 @@
 import {useIsFocused} from '@react-navigation/native'
-import {Box2, ClickableBox, Divider, Icon, Modal, smallListItem2Height, Text} from '@/common-adapters'
+import {
+  Box2,
+  ClickableBox,
+  Divider,
+  HeaderLink,
+  Icon,
+  Modal,
+  smallListItem2Height,
+  Text,
+} from '@/common-adapters'
 import {createCopy} from '@/constants/actions/fs'
 import {createClearModals} from '@/constants/actions/route-tree'
 import {makeActionForOpenPathInFilesTab} from '@/constants/fs/open-path'
@@ -46,11 +55,7 @@ export const DestinationPicker = ({route}: ScreenProps<'destinationPicker'>) => 
       noScrollView
       header={{
         hideBorder: true,
-        leftButton: (
-          <Text type="BodyBigLink" onClick={close}>
-            Back
-          </Text>
-        ),
+        leftButton: <HeaderLink label="Back" onClick={close} />,
         rightButton: headerRightButton,
         subTitle: <Filename filename={targetName} type="BodyTiny" />,
         subTitleAbove: true,

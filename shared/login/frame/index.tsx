@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react'
 import type {StyleProp, ViewStyle} from 'react-native'
-import {Button, ButtonBar, Modal, Text, WaitingButton} from '@/common-adapters'
+import {Button, ButtonBar, HeaderLink, Modal, WaitingButton} from '@/common-adapters'
 import type {ButtonProps} from '@/common-adapters/button'
 import type {WaitingKey} from '@/constants/waiting'
 import {globalMargins, styleSheetCreate} from '@/styles'
@@ -27,13 +27,6 @@ interface Props {
   showHeaderInfoicon?: boolean
   title?: string
 }
-
-const link = (text?: string, onClick?: () => void) =>
-  onClick && (
-    <Text type="BodyBigLink" onClick={onClick}>
-      {text}
-    </Text>
-  )
 
 /** Around every step of logging in, signing up, recovering a password and resetting an account. */
 export const SignupScreen = ({
@@ -67,8 +60,12 @@ export const SignupScreen = ({
       footer={buttons && {content: bar, hideBorder: true}}
       header={{
         hideBorder: !title,
-        leftButton: showHeaderInfoicon ? <InfoIcon padding="xtiny" /> : link(leftActionText, onBack),
-        rightButton: link(rightActionLabel, onRightAction),
+        leftButton: showHeaderInfoicon ? (
+          <InfoIcon padding="xtiny" />
+        ) : (
+          onBack && <HeaderLink label={leftActionText} onClick={onBack} />
+        ),
+        rightButton: rightActionLabel && <HeaderLink label={rightActionLabel} onClick={onRightAction} />,
         title,
       }}
       mobileStyle={noBackground ? styles.white : styles.blueGrey}

@@ -1,4 +1,4 @@
-import {Text} from '@/common-adapters'
+import {HeaderLink} from '@/common-adapters'
 import {createSetTeamWizardAvatar, createUploadTeamAvatar} from '@/constants/actions/teams'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
 import type {ScreenProps} from '@/constants/routes/route-table'
@@ -26,13 +26,7 @@ export const TeamAvatarUpload = ({image, sendChatNotification = false, teamID, w
     <Step
       button={{...button, label: wizard ? 'Continue' : 'Save'}}
       error={error}
-      right={
-        wizard && (
-          <Text type="BodyBigLink" onClick={() => dispatch(createSetTeamWizardAvatar())}>
-            Skip
-          </Text>
-        )
-      }
+      right={wizard && <HeaderLink label="Skip" onClick={() => dispatch(createSetTeamWizardAvatar())} />}
       teamID={teamID}
       title={wizard ? 'Upload avatar' : 'Change avatar'}
     >

@@ -1,6 +1,5 @@
 import type {ReactNode} from 'react'
-import {Banner, Box, ErrorBanner, Modal} from '@/common-adapters'
-import {CancelLink} from '@/common-adapters/modal/header'
+import {Banner, Box, CancelLink, ErrorBanner, Modal} from '@/common-adapters'
 import {createCancelAddProof} from '@/constants/actions/profile'
 import {createClearModals} from '@/constants/actions/route-tree'
 import {globalMargins, styleSheetCreate} from '@/styles'

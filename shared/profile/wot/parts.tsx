@@ -1,6 +1,16 @@
 import {type ReactNode, useEffect} from 'react'
-import {Avatar, Box, Box2, ConnectedUsernames, ErrorBanner, Icon, Modal, Text} from '@/common-adapters'
-import {CancelLink} from '@/common-adapters/modal/header'
+import {
+  Avatar,
+  Box,
+  Box2,
+  CancelLink,
+  ConnectedUsernames,
+  ErrorBanner,
+  HeaderLink,
+  Icon,
+  Modal,
+  Text,
+} from '@/common-adapters'
 import {createWotVouchSetError} from '@/constants/actions/profile'
 import {createClearModals} from '@/constants/actions/route-tree'
 import type {WotVerificationType} from '@/constants/profile'
@@ -43,9 +53,7 @@ export const WotModal = ({children, error, footer, onBack, title}: ModalProps) =
     [dispatch]
   )
   const leftButton = onBack ? (
-    <Text type="BodyBigLink" onClick={onBack}>
-      Back
-    </Text>
+    <HeaderLink label="Back" onClick={onBack} />
   ) : (
     <CancelLink onClick={() => dispatch(createClearModals())} />
   )

@@ -1,5 +1,5 @@
 import {type ReactNode, useEffect, useState} from 'react'
-import {Button, ErrorBanner, Modal, Text} from '@/common-adapters'
+import {Button, ErrorBanner, HeaderLink, Modal} from '@/common-adapters'
 import {createClearModals} from '@/constants/actions/route-tree'
 import {
   createClearPhoneNumberAdd,
@@ -34,11 +34,7 @@ const AddModal = ({canContinue, children, error, onContinue, title, waiting}: Ad
         ),
       }}
       header={{
-        leftButton: (
-          <Text type="BodyBigLink" onClick={close}>
-            Close
-          </Text>
-        ),
+        leftButton: <HeaderLink label="Close" onClick={close} />,
         title,
       }}
       scrollViewContainerStyle={body}

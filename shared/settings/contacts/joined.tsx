@@ -1,5 +1,15 @@
 import {useEffect} from 'react'
-import {Avatar, Box2, ConnectedUsernames, Divider, List, Modal, Text, WaveButton} from '@/common-adapters'
+import {
+  Avatar,
+  Box2,
+  ConnectedUsernames,
+  Divider,
+  HeaderLink,
+  List,
+  Modal,
+  Text,
+  WaveButton,
+} from '@/common-adapters'
 import {FollowButton} from '@/common-adapters/follow-button'
 import {createChangeFollow, createShowUser} from '@/constants/actions/tracker'
 import type {ResolvedContact} from '@/constants/protocol/calls/settings-records'
@@ -15,11 +25,7 @@ export const ContactsJoinedModal = () => {
   const contacts = useSelector(({settings}) => settings.contacts.alreadyOnZarnith)
   const following = useSelector(({config}) => config.following)
   const unfollowed = contacts.filter(({username}) => !following.has(username))
-  const done = (
-    <Text type="BodyBigLink" onClick={close}>
-      Done
-    </Text>
-  )
+  const done = <HeaderLink label="Done" onClick={close} />
   return (
     <Modal noScrollView header={{hideBorder: true, leftButton: done}}>
       <Text center style={styles.intro} type="Body">

@@ -1,6 +1,5 @@
 import {type ReactNode, useState} from 'react'
-import {Banner, Box2, Checkbox, ErrorBanner, Modal, Text} from '@/common-adapters'
-import {CancelLink} from '@/common-adapters/modal/header'
+import {Banner, Box2, CancelLink, Checkbox, ErrorBanner, Modal, Text} from '@/common-adapters'
 import {createCheckPassword, createResetCheckPasswordIsCorrect} from '@/constants/actions/settings'
 import {globalMargins} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'

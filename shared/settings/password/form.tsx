@@ -1,6 +1,5 @@
 import {useState} from 'react'
-import {Banner, Box2, Button, Checkbox, Icon, Modal, Text} from '@/common-adapters'
-import {CancelLink} from '@/common-adapters/modal/header'
+import {Banner, Box2, Button, CancelLink, Checkbox, Icon, Modal, Text} from '@/common-adapters'
 import {globalMargins, useColors} from '@/styles'
 import {PasswordInput} from './input'
 

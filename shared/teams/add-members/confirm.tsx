@@ -1,7 +1,6 @@
 import {StackActions} from '@react-navigation/native'
 import {useState} from 'react'
-import {Box2, Button, FloatingMenu, LabeledInput, Text} from '@/common-adapters'
-import {CancelLink} from '@/common-adapters/modal/header'
+import {BackArrow, Box2, Button, CancelLink, FloatingMenu, LabeledInput, Text} from '@/common-adapters'
 import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {
   createAddMembersWizardRemoveMember,
@@ -20,7 +19,7 @@ import {useDispatch, useSelector} from '@/util/container'
 import {useCall} from '@/util/use-call'
 import {useNavigate} from '@/util/use-navigate'
 import {RoleDropdown} from '../common/role-dropdown'
-import {BackArrow, Step} from '../common/step'
+import {Step} from '../common/step'
 import {AddingMembers, AlreadyInTeam} from './adding-members'
 import {DefaultChannels} from './default-channels'
 import {useAddMembersWizard, useSources} from './use-wizard'

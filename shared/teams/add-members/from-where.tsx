@@ -1,12 +1,11 @@
-import {RichButton, Text} from '@/common-adapters'
-import {CancelLink} from '@/common-adapters/modal/header'
+import {CancelLink, HeaderLink, RichButton, Text} from '@/common-adapters'
 import {
   createCancelAddMembersWizard,
   createFinishNewTeamWizard,
   createStartAddMembersWizard,
 } from '@/constants/actions/teams'
 import {useDispatch} from '@/util/container'
-import {HeaderLink, Step} from '../common/step'
+import {Step} from '../common/step'
 import {useAddMembersWizard, useSources} from './use-wizard'
 
 export const AddFromWhere = () => {

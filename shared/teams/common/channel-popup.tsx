@@ -1,7 +1,9 @@
 import {useState} from 'react'
 import {
+  CancelLink,
   CheckCircle,
   ClickableBox,
+  HeaderLink,
   List,
   LoadFailed,
   MobilePopup,
@@ -9,7 +11,6 @@ import {
   SearchFilter,
   Text,
 } from '@/common-adapters'
-import {CancelLink} from '@/common-adapters/modal/header'
 import {useBackPress} from '@/common-adapters/use-back-press'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
 import type {TeamChannelInfo} from '@/constants/teams/state'
@@ -66,13 +67,11 @@ export const ChannelPopup = ({disabledChannels, hideGeneral, onCancel, onComplet
         hideBorder
         leftButton={<CancelLink onClick={onCancel} />}
         rightButton={
-          <Text
-            style={!hasPicked && styles.faded}
-            type="BodyBigLink"
+          <HeaderLink
+            isFaded={!hasPicked}
+            label={hasPicked ? `Add (${picked.length})` : 'Add'}
             onClick={hasPicked ? () => onComplete(picked) : undefined}
-          >
-            {hasPicked ? `Add (${picked.length})` : 'Add'}
-          </Text>
+          />
         }
       />
       <SearchFilter
@@ -89,6 +88,5 @@ export const ChannelPopup = ({disabledChannels, hideGeneral, onCancel, onComplet
 }
 
 const useStyles = styleSheetCreate(() => ({
-  faded: {opacity: 0.4},
   row: {alignItems: 'center', flexDirection: 'row', height: 48, paddingHorizontal: globalMargins.small},
 }))

@@ -1,6 +1,5 @@
 import type {ReactNode} from 'react'
-import {Box2, Text} from '@/common-adapters'
-import {CancelLink} from '@/common-adapters/modal/header'
+import {Box2, CancelLink, Text} from '@/common-adapters'
 import {
   createChannelSetMemberSelected,
   createSetChannelSelected,

@@ -1,5 +1,5 @@
 import type {ComponentProps, ReactNode} from 'react'
-import {Box, ErrorBanner, Icon, Modal, ProgressIndicator, Text} from '@/common-adapters'
+import {BackArrow, Box, ErrorBanner, Icon, Modal} from '@/common-adapters'
 import type {ButtonProps} from '@/common-adapters/button'
 import type {IconType} from '@/common-adapters/icon'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
@@ -20,27 +20,6 @@ interface Props extends OfTeam, Pick<ComponentProps<typeof Modal>, 'banners' | '
   right?: ReactNode
   title: string
 }
-
-export const BackArrow = ({onClick}: {onClick: () => void}) => (
-  <Icon hint="Back" padding="tiny" type="iconfont-arrow-left" onClick={onClick} />
-)
-
-interface LinkProps {
-  isFaded?: boolean
-  label: string
-  onClick: () => void
-  waiting?: boolean
-}
-
-/** In a corner of the header. */
-export const HeaderLink = ({isFaded, label, onClick, waiting}: LinkProps) =>
-  waiting ? (
-    <ProgressIndicator />
-  ) : (
-    <Text style={isFaded && {opacity: 0.4}} type="BodyBigLink" onClick={onClick}>
-      {label}
-    </Text>
-  )
 
 /** A modal about a team, on its own or as a step of a wizard. */
 export const Step = ({

@@ -1,6 +1,5 @@
 import {useState} from 'react'
-import {Avatar, Box2, ErrorLine, Modal, NewInput, Text} from '@/common-adapters'
-import {CancelLink} from '@/common-adapters/modal/header'
+import {Avatar, Box2, CancelLink, ErrorLine, Modal, NewInput, Text} from '@/common-adapters'
 import {createRenameTeam} from '@/constants/actions/teams'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {niceError} from '@/engine/errors'

@@ -1,6 +1,5 @@
 import {type ReactNode, useState} from 'react'
-import {Box2, ErrorBanner, LabeledInput, Modal, Text} from '@/common-adapters'
-import {CancelLink} from '@/common-adapters/modal/header'
+import {Box2, CancelLink, ErrorBanner, LabeledInput, Modal, Text} from '@/common-adapters'
 import {globalMargins} from '@/styles'
 import type {Action} from '@/util/action'
 import {useDialogCall} from '@/util/use-dialog-call'

@@ -1,12 +1,11 @@
 import {useState} from 'react'
-import {Box2, Button, Icon, Text} from '@/common-adapters'
+import {Box2, Button, CancelLink, Icon, Text} from '@/common-adapters'
 import {
   emojiDataToRenderableEmoji,
   getEmojiStr,
   RPCToEmojiData,
   renderEmoji,
 } from '@/common-adapters/emoji/renderable'
-import {CancelLink} from '@/common-adapters/modal/header'
 import {createClearModals} from '@/constants/actions/route-tree'
 import {keyToConversationID, noConversationIDKey} from '@/constants/chat/ids'
 import type {RenderableEmoji} from '@/constants/chat/reacjis'

@@ -1,7 +1,6 @@
 import {useState} from 'react'
 import {Image} from 'react-native'
-import {Box, Box2, Icon, Text, useMounted} from '@/common-adapters'
-import {CancelLink} from '@/common-adapters/modal/header'
+import {Box, Box2, CancelLink, Icon, Text, useMounted} from '@/common-adapters'
 import {createClearModals} from '@/constants/actions/route-tree'
 import {keyToConversationID, noConversationIDKey} from '@/constants/chat/ids'
 import {localAddEmojisRpcPromise} from '@/constants/protocol/chat1'

@@ -1,7 +1,6 @@
 import {useState} from 'react'
 import {useStore} from 'react-redux'
-import {ErrorLine, LabeledInput} from '@/common-adapters'
-import {CancelLink} from '@/common-adapters/modal/header'
+import {CancelLink, ErrorLine, LabeledInput} from '@/common-adapters'
 import {createInviteToTeamByEmail} from '@/constants/actions/teams'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {getEmailInviteError, getTeamMeta} from '@/constants/teams/selectors'

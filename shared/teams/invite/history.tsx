@@ -1,9 +1,9 @@
 import {useState} from 'react'
-import {Button, Tabs, Text} from '@/common-adapters'
+import {Button, HeaderLink, Tabs, Text} from '@/common-adapters'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {useNavigate} from '@/util/use-navigate'
 import {LoadingRow} from '../common/loading-row'
-import {HeaderLink, Step} from '../common/step'
+import {Step} from '../common/step'
 import {useTeamDetails} from '../use-team-details'
 import {InviteItem} from './invite-item'
 

@@ -3,13 +3,13 @@ import {
   Avatar,
   Box2,
   Button,
+  CancelLink,
   ConnectedUsernames,
   ErrorLine,
   Modal,
   ProgressIndicator,
   Text,
 } from '@/common-adapters'
-import {CancelLink} from '@/common-adapters/modal/header'
 import {OpenMeta} from '@/common-adapters/team-info'
 import {
   createJoinTeam,

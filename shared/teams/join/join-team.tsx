@@ -1,7 +1,6 @@
 import {useState} from 'react'
 import {shallowEqual} from 'react-redux'
-import {Banner, Box2, Icon, Modal, NewInput, Text} from '@/common-adapters'
-import {CancelLink} from '@/common-adapters/modal/header'
+import {Banner, Box2, CancelLink, Icon, Modal, NewInput, Text} from '@/common-adapters'
 import {createJoinTeam} from '@/constants/actions/teams'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {joinTeamWaitingKey} from '@/constants/teams/waiting-keys'

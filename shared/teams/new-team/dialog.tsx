@@ -1,6 +1,5 @@
 import {useEffect, useState} from 'react'
-import {Banner, ErrorBanner, LabeledInput, Switch, Text} from '@/common-adapters'
-import {CancelLink} from '@/common-adapters/modal/header'
+import {Banner, CancelLink, ErrorBanner, LabeledInput, Switch, Text} from '@/common-adapters'
 import {
   createCreateNewTeam,
   createCreateNewTeamFromConversation,

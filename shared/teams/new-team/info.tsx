@@ -1,7 +1,6 @@
 import {useState} from 'react'
 import {LayoutAnimation} from 'react-native'
-import {LabeledInput, NewInput, Switch, Text} from '@/common-adapters'
-import {CancelLink} from '@/common-adapters/modal/header'
+import {CancelLink, LabeledInput, NewInput, Switch, Text} from '@/common-adapters'
 import {createClearModals} from '@/constants/actions/route-tree'
 import {createSetTeamWizardNameDescription} from '@/constants/actions/teams'
 import {newTeamWizardTeamID} from '@/constants/teams/ids'

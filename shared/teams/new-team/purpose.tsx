@@ -1,5 +1,4 @@
-import {RichButton, Text} from '@/common-adapters'
-import {CancelLink} from '@/common-adapters/modal/header'
+import {CancelLink, RichButton, Text} from '@/common-adapters'
 import {createSetTeamWizardTeamType} from '@/constants/actions/teams'
 import {noTeamID} from '@/constants/teams/ids'
 import {useDispatch} from '@/util/container'

@@ -1,6 +1,14 @@
 import {type ReactNode, useState} from 'react'
-import {Box2, Button, Checkbox, ErrorBanner, FloatingBox, Modal, SafeAreaView} from '@/common-adapters'
-import {CancelLink} from '@/common-adapters/modal/header'
+import {
+  Box2,
+  Button,
+  CancelLink,
+  Checkbox,
+  ErrorBanner,
+  FloatingBox,
+  Modal,
+  SafeAreaView,
+} from '@/common-adapters'
 import {useBackPress} from '@/common-adapters/use-back-press'
 import type {TeamRoleType} from '@/constants/teams/roles'
 import {globalMargins, styleSheetCreate} from '@/styles'

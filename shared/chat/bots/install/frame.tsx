@@ -1,5 +1,5 @@
 import type {ReactNode} from 'react'
-import {Box2, LoadFailed, Modal, NameWithIcon, ProgressIndicator, Text} from '@/common-adapters'
+import {Box2, HeaderLink, LoadFailed, Modal, NameWithIcon, ProgressIndicator, Text} from '@/common-adapters'
 import {globalMargins} from '@/styles'
 import {useSelector} from '@/util/container'
 import {useNavigate} from '@/util/use-navigate'
@@ -36,13 +36,7 @@ export const Frame = ({buttons, children, hasFailed, leaveText = 'Cancel', onBac
     <Modal
       footer={buttons ? {content: footer} : undefined}
       header={{
-        leftButton: onBack ? (
-          <StepBack onBack={onBack} />
-        ) : (
-          <Text type="BodyBigLink" onClick={close}>
-            {leaveText}
-          </Text>
-        ),
+        leftButton: onBack ? <StepBack onBack={onBack} /> : <HeaderLink label={leaveText} onClick={close} />,
       }}
     >
       <Box2 direction="vertical" gap="small" style={{padding: globalMargins.small}}>

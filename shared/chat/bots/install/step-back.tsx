@@ -1,5 +1,5 @@
 import {useIsFocused} from '@react-navigation/native'
-import {Text, useBackPress} from '@/common-adapters'
+import {HeaderLink, useBackPress} from '@/common-adapters'
 
 interface Props {
   onBack: () => void
@@ -10,9 +10,7 @@ export const StepBack = ({onBack}: Props) => {
   const isFocused = useIsFocused()
   return (
     <>
-      <Text type="BodyBigLink" onClick={onBack}>
-        Back
-      </Text>
+      <HeaderLink label="Back" onClick={onBack} />
       {isFocused && <BackKey onBack={onBack} />}
     </>
   )
