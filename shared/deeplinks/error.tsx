@@ -1,6 +1,6 @@
 import {useState} from 'react'
 import {StyleSheet} from 'react-native'
-import {Box2, Button, Icon, Modal, Text} from '@/common-adapters'
+import {Box2, footerWith, Icon, Modal, Text} from '@/common-adapters'
 import {globalMargins} from '@/styles'
 import {useSelector} from '@/util/container'
 import {useNavigate} from '@/util/use-navigate'
@@ -11,9 +11,8 @@ export const ZarnithLinkError = () => {
   // The next link empties the message, and may open its own screen above this one.
   const [error, setError] = useState(latest)
   if (latest && latest !== error) setError(latest)
-  const button = <Button fullWidth label="Close" onClick={close} />
   return (
-    <Modal footer={{content: button, hideBorder: true}} header={{title: "Can't open link"}}>
+    <Modal footer={footerWith({label: 'Close', onClick: close})} header={{title: "Can't open link"}}>
       <Box2 centerChildren fullWidth direction="vertical" gap="medium" style={styles.body}>
         <Icon type="icon-illustration-zen-240-180" />
         <Text center selectable type="Body">

@@ -1,9 +1,16 @@
 import {useState} from 'react'
-import {Box, ErrorBanner, LabeledInput, Modal, Text, useModalHeaderTitleAndCancel} from '@/common-adapters'
+import {
+  Box,
+  ErrorBanner,
+  footerWith,
+  LabeledInput,
+  Modal,
+  Text,
+  useModalHeaderTitleAndCancel,
+} from '@/common-adapters'
 import {createEditProfile} from '@/constants/actions/profile'
 import {getDetails} from '@/constants/tracker'
 import {globalMargins} from '@/styles'
-import {footerWith} from '@/teams/common/footer-button'
 import {useSelector} from '@/util/container'
 import {useDialogCall} from '@/util/use-dialog-call'
 import {useNavigate} from '@/util/use-navigate'

@@ -1,10 +1,10 @@
 import {useState} from 'react'
 import {
   Animation,
-  Button,
   CancelLink,
   Divider,
   ErrorBanner,
+  footerWith,
   Icon,
   List,
   Modal,
@@ -77,9 +77,7 @@ export const BlockModal = ({route: {params = {}}}: ScreenProps<'chatBlockingModa
     <Modal
       noScrollView
       banners={<ErrorBanner error={error} />}
-      footer={{
-        content: <Button fullWidth label="Finish" type="Danger" waiting={waiting} onClick={() => submit()} />,
-      }}
+      footer={footerWith({label: 'Finish', onClick: () => submit(), type: 'Danger', waiting})}
       header={{
         leftButton: <CancelLink onClick={close} />,
         title: <Icon color={colors.red} sizeType="Big" type="iconfont-user-block" />,

@@ -1,5 +1,5 @@
 import {type ReactNode, useEffect, useState} from 'react'
-import {Button, ErrorBanner, HeaderLink, Modal} from '@/common-adapters'
+import {ErrorBanner, footerWith, HeaderLink, Modal} from '@/common-adapters'
 import {createClearModals} from '@/constants/actions/route-tree'
 import {
   createClearPhoneNumberAdd,
@@ -28,11 +28,7 @@ const AddModal = ({canContinue, children, error, onContinue, title, waiting}: Ad
   return (
     <Modal
       banners={<ErrorBanner error={error} />}
-      footer={{
-        content: (
-          <Button fullWidth disabled={!canContinue} label="Continue" waiting={waiting} onClick={onContinue} />
-        ),
-      }}
+      footer={footerWith({disabled: !canContinue, label: 'Continue', onClick: onContinue, waiting})}
       header={{
         leftButton: <HeaderLink label="Close" onClick={close} />,
         title,

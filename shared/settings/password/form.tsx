@@ -1,5 +1,5 @@
 import {useState} from 'react'
-import {Banner, Box2, Button, CancelLink, Checkbox, Icon, Modal, Text} from '@/common-adapters'
+import {Banner, Box2, CancelLink, Checkbox, footerWith, Icon, Modal, Text} from '@/common-adapters'
 import {globalMargins, useColors} from '@/styles'
 import {PasswordInput} from './input'
 
@@ -39,17 +39,7 @@ export const UpdatePassword = ({
   return (
     <Modal
       banners={!!warning && <Banner color="yellow">{warning}</Banner>}
-      footer={{
-        content: (
-          <Button
-            fullWidth
-            disabled={!canSave}
-            label={saveLabel}
-            waiting={waitingForResponse}
-            onClick={save}
-          />
-        ),
-      }}
+      footer={footerWith({disabled: !canSave, label: saveLabel, onClick: save, waiting: waitingForResponse})}
       header={{
         leftButton: onCancel && <CancelLink onClick={onCancel} />,
         title: hasRandomPW ? 'Set a password' : 'Change password',

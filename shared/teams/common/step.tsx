@@ -1,11 +1,10 @@
 import type {ComponentProps, ReactNode} from 'react'
-import {BackArrow, Box, ErrorBanner, Icon, Modal} from '@/common-adapters'
+import {BackArrow, Box, ErrorBanner, footerWith, Icon, Modal} from '@/common-adapters'
 import type {ButtonProps} from '@/common-adapters/button'
 import type {IconType} from '@/common-adapters/icon'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
 import {globalMargins, styleSheetCreate} from '@/styles'
 import {useNavigate} from '@/util/use-navigate'
-import {footerWith} from './footer-button'
 import {ModalTitle} from './modal-title'
 
 interface Props extends OfTeam, Pick<ComponentProps<typeof Modal>, 'banners' | 'children'> {

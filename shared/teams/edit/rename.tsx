@@ -1,12 +1,11 @@
 import {useState} from 'react'
-import {Avatar, Box2, CancelLink, ErrorLine, Modal, NewInput, Text} from '@/common-adapters'
+import {Avatar, Box2, CancelLink, ErrorLine, footerWith, Modal, NewInput, Text} from '@/common-adapters'
 import {createRenameTeam} from '@/constants/actions/teams'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {niceError} from '@/engine/errors'
 import {globalMargins} from '@/styles'
 import {useDialogCall} from '@/util/use-dialog-call'
 import {useNavigate} from '@/util/use-navigate'
-import {footerWith} from '../common/footer-button'
 
 const faultOf = (name: string) => {
   if (/^_|__/.test(name))

@@ -1,10 +1,9 @@
 import {type ReactNode, useState} from 'react'
-import {Box2, CancelLink, ErrorBanner, LabeledInput, Modal, Text} from '@/common-adapters'
+import {Box2, CancelLink, ErrorBanner, footerWith, LabeledInput, Modal, Text} from '@/common-adapters'
 import {globalMargins} from '@/styles'
 import type {Action} from '@/util/action'
 import {useDialogCall} from '@/util/use-dialog-call'
 import {useNavigate} from '@/util/use-navigate'
-import {footerWith} from '../common/footer-button'
 
 interface Props {
   /** Says what an empty text means. */

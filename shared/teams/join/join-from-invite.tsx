@@ -6,6 +6,7 @@ import {
   CancelLink,
   ConnectedUsernames,
   ErrorLine,
+  footerWith,
   Modal,
   ProgressIndicator,
   Text,
@@ -22,7 +23,6 @@ import type {TeamInviteDetails} from '@/constants/teams/invites'
 import {partsToTeamname} from '@/constants/teams/names'
 import {useDispatch, useSelector} from '@/util/container'
 import {useNavigate} from '@/util/use-navigate'
-import {footerWith} from '../common/footer-button'
 import {describeMemberCount} from '../common/member-count'
 import {Centered, Success} from './success'
 

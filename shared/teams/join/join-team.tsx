@@ -1,13 +1,12 @@
 import {useState} from 'react'
 import {shallowEqual} from 'react-redux'
-import {Banner, Box2, CancelLink, Icon, Modal, NewInput, Text} from '@/common-adapters'
+import {Banner, Box2, CancelLink, footerWith, Icon, Modal, NewInput, Text} from '@/common-adapters'
 import {createJoinTeam} from '@/constants/actions/teams'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {joinTeamWaitingKey} from '@/constants/teams/waiting-keys'
 import {globalMargins} from '@/styles'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
 import {useNavigate} from '@/util/use-navigate'
-import {footerWith} from '../common/footer-button'
 import {Centered, Success} from './success'
 
 const RequestSent = ({teamname}: {teamname: string}) => (

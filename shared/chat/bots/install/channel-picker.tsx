@@ -1,5 +1,5 @@
 import {type ReactNode, useState} from 'react'
-import {Button, CheckCircle, List, ListItem2, Modal, SearchFilter, Text} from '@/common-adapters'
+import {CheckCircle, footerWith, List, ListItem2, Modal, SearchFilter, Text} from '@/common-adapters'
 import type {ConversationIDKey, ConversationMeta} from '@/constants/chat'
 import {globalMargins, useColors} from '@/styles'
 import {makeInsertMatcher} from '@/util/words'
@@ -44,16 +44,11 @@ export const ChannelPicker = ({channelMetas, installInConvs, loadState, onBack, 
   return (
     <Modal
       noScrollView
-      footer={{
-        content: (
-          <Button
-            fullWidth
-            disabled={hasNone}
-            label={hasNone ? 'Select at least one channel' : 'Done'}
-            onClick={() => onDone(chosen)}
-          />
-        ),
-      }}
+      footer={footerWith({
+        disabled: hasNone,
+        label: hasNone ? 'Select at least one channel' : 'Done',
+        onClick: () => onDone(chosen),
+      })}
       header={{
         leftButton: <StepBack onBack={onBack} />,
         title: 'Channels',

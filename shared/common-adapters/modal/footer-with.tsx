@@ -1,6 +1,5 @@
-import {Button} from '@/common-adapters'
-import type {ButtonProps} from '@/common-adapters/button'
 import {globalMargins} from '@/styles'
+import {Button, type ButtonProps} from '../button'
 
 /** The footer of a modal that has one button. */
 export const footerWith = (button: ButtonProps) => ({
