@@ -5,8 +5,8 @@ import {setSyncOnCellularWaitingKey} from '@/constants/fs/settings'
 import {humanizeBytes} from '@/constants/fs/sizes'
 import {SimpleFSSimpleFSSetSyncOnCellularRpcPromise} from '@/constants/protocol/zarnith1'
 import {useSelector} from '@/util/container'
+import {useLoadAction} from '@/util/use-load-action'
 import {useSetting} from '@/util/use-setting'
-import {useStoreLoad} from './hooks'
 import {flush, SettingsPage, SettingsSection} from './layout'
 
 const gigabyte = 2 ** 30
@@ -14,7 +14,7 @@ const defaultNotificationThreshold = 100 * 2 ** 20
 const allowedNotificationThresholds = [defaultNotificationThreshold, gigabyte, 3 * gigabyte, 10 * gigabyte]
 
 export const Files = () => {
-  const load = useStoreLoad(createLoadSettings)
+  const load = useLoadAction(createLoadSettings())
   const {loaded, spaceAvailableNotificationThreshold, syncOnCellular} = useSelector(({fs}) => fs.settings)
   const threshold = useSetting(spaceAvailableNotificationThreshold, bytes =>
     createSetSpaceAvailableNotificationThreshold({spaceAvailableNotificationThreshold: bytes})

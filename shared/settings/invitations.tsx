@@ -22,13 +22,14 @@ import type {Invite} from '@/constants/settings/invites'
 import {globalStyles} from '@/styles'
 import {useSelector} from '@/util/container'
 import {useCall} from '@/util/use-call'
+import {useLoadAction} from '@/util/use-load-action'
 import {useNavigate} from '@/util/use-navigate'
-import {useCleanSlate, useStoreLoad} from './hooks'
+import {useCleanSlate} from './hooks'
 import {SettingsPage, SettingsSection} from './layout'
 
 export const Invitations = () => {
   const {acceptedInvites, error, pendingInvites} = useSelector(({settings}) => settings.invites)
-  const load = useStoreLoad(createInvitesRefresh)
+  const load = useLoadAction(createInvitesRefresh())
   const [email, setEmail] = useState('')
   const [message, setMessage] = useState('')
   const send = useCall(() => createInvitesSend({email, message}))

@@ -14,8 +14,8 @@ import {createLoadHasRandomPw} from '@/constants/actions/settings'
 import {globalMargins, globalStyles} from '@/styles'
 import {useOnceTrue, useSelector} from '@/util/container'
 import {useCall} from '@/util/use-call'
+import {useLoadAction} from '@/util/use-load-action'
 import {useNavigate} from '@/util/use-navigate'
-import {useStoreLoad} from './hooks'
 import {ChangePassword} from './password'
 import {PasswordCheck, usePasswordCheck} from './password/check'
 
@@ -25,7 +25,7 @@ export const LogoutContainer = () => {
   const randomPW = useSelector(({settings}) => settings.password.randomPW)
   // The form stays for the moment between the new password and the sign-out.
   const needsPassword = useOnceTrue(!!randomPW)
-  const {error, reload} = useStoreLoad(createLoadHasRandomPw)
+  const {error, reload} = useLoadAction(createLoadHasRandomPw())
   if (needsPassword) return <ChangePassword hasRandomPW thenSignOut saveLabel="Sign out" />
   if (randomPW === false) return <LogOut />
   return (

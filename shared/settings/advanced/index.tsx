@@ -8,18 +8,18 @@ import {
 } from '@/constants/actions/settings'
 import {webHost} from '@/constants/web-links'
 import {useSelector} from '@/util/container'
+import {useLoadAction} from '@/util/use-load-action'
 import {useSetting} from '@/util/use-setting'
-import {useStoreLoad} from '../hooks'
 import {flush, ReadMore, SettingsPage, SettingsSection} from '../layout'
 import {ProxySettings} from '../proxy'
 import {Developer} from './developer'
 
 export const Advanced = () => {
-  const {error, loading, reload} = useStoreLoad(
-    createLoadHasRandomPw,
-    createLoadLockdownMode,
-    createLoadRememberPassword
-  )
+  const {error, loading, reload} = useLoadAction([
+    createLoadHasRandomPw(),
+    createLoadLockdownMode(),
+    createLoadRememberPassword(),
+  ])
   const hasRandomPW = useSelector(({settings}) => !!settings.password.randomPW)
   return (
     <SettingsPage>

@@ -7,7 +7,7 @@ import {globalMargins, styleSheetCreate, useColors} from '@/styles'
 import {useTeamsSubscribe} from '@/teams/use-subscriptions'
 import {useSelector} from '@/util/container'
 import {useCall} from '@/util/use-call'
-import {useStoreLoad} from '../hooks'
+import {useLoadAction} from '@/util/use-load-action'
 import {SaveBar} from './save-bar'
 
 /** What the user has changed. All else shows as the service has it. */
@@ -20,7 +20,7 @@ interface Edits {
 
 export const ContactRestrictions = () => {
   const styles = useStyles()
-  const load = useStoreLoad(createContactSettingsRefresh)
+  const load = useLoadAction(createContactSettingsRefresh())
   const {error, settings} = useSelector(state => state.settings.chat.contactSettings)
   useTeamsSubscribe()
   const teams = sortTeamsByName(useSelector(state => state.teams.teamMeta))

@@ -5,7 +5,7 @@ import {UnfurlMode} from '@/constants/protocol/chat1'
 import {borderRadius, globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {useSelector} from '@/util/container'
 import {useCall} from '@/util/use-call'
-import {useStoreLoad} from '../hooks'
+import {useLoadAction} from '@/util/use-load-action'
 import {SettingsSection} from '../layout'
 import {SaveBar} from './save-bar'
 
@@ -17,7 +17,7 @@ const modes = [
 
 export const LinkPreviews = () => {
   const styles = useStyles()
-  const load = useStoreLoad(createUnfurlSettingsRefresh)
+  const load = useLoadAction(createUnfurlSettingsRefresh())
   const {unfurlError, unfurlMode, unfurlWhitelist} = useSelector(({settings}) => settings.chat.unfurl)
   const [picked, setPicked] = useState<UnfurlMode>()
   const [removed, setRemoved] = useState<Readonly<Record<string, boolean>>>({})

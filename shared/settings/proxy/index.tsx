@@ -24,9 +24,10 @@ import {ProxyType} from '@/constants/protocol/zarnith1'
 import {useColors} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {useCall} from '@/util/use-call'
+import {useLoadAction} from '@/util/use-load-action'
 import {useNavigate} from '@/util/use-navigate'
 import {useSetting} from '@/util/use-setting'
-import {useCleanSlate, useStoreLoad} from '../hooks'
+import {useCleanSlate} from '../hooks'
 import {Buttons, flush, Saved, SettingsSection} from '../layout'
 import {checkAddress, splitAddress} from './address'
 
@@ -39,7 +40,7 @@ const proxyTypes = [
 /** How the service reaches its servers. Works without a user, too. */
 export const ProxySettings = () => {
   const proxyData = useSelector(({settings}) => settings.proxyData)
-  const {error, loading, reload} = useStoreLoad(createLoadProxyData)
+  const {error, loading, reload} = useLoadAction(createLoadProxyData())
   useCleanSlate(createCertificatePinningToggled)
   return (
     <SettingsSection accessory={loading && <ProgressIndicator type="Small" />} title="Proxy settings">
