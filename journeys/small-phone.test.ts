@@ -1,4 +1,5 @@
 import {inThread, openConversation, say} from './conversations'
+import {choose, openHome} from './files'
 import {expect, test} from './fixture'
 import {onView, openPanel} from './info-panel'
 
@@ -19,4 +20,13 @@ test('four tabs fit beside each other', async ({page}) => {
   await openPanel(page, 'dave')
   await expect(page.getByRole('tab', {name: 'Settings'})).toBeInViewport({ratio: 0.99})
   expect(await onView(page, 'Attachments').evaluate(label => label.scrollWidth - label.clientWidth)).toBe(0)
+})
+
+test('a confirmation shows the whole name of what it deletes', async ({page}) => {
+  await openHome(page)
+  await choose(page, 'by-the-reeds', 'Delete')
+  const question = page.getByRole('heading', {name: 'Are you sure you want to delete "by-the-reeds'})
+  // It needs more than two lines, and letters may reach a little beyond theirs.
+  expect(await question.evaluate(text => text.clientHeight)).toBeGreaterThan(2 * 32)
+  expect(await question.evaluate(text => text.scrollHeight - text.clientHeight)).toBeLessThan(8)
 })

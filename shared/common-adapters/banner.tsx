@@ -116,6 +116,7 @@ export const Banner = ({
         direction="vertical"
         style={[
           narrow ? styles.text : inline ? styles.inlineText : small ? styles.smallText : styles.text,
+          onClose && styles.besideClose,
           textContainerStyle,
         ]}
       >
@@ -144,6 +145,8 @@ const textPadding = padding(globalMargins.tiny, globalMargins.small)
 
 const useStyles = styleSheetCreate(() => ({
   bar: {minHeight: 40},
+  // On both sides, so that the text stays in the middle.
+  besideClose: {paddingLeft: globalMargins.large, paddingRight: globalMargins.large},
   close: {position: 'absolute', right: 0, top: 0},
   inlineText: {...textPadding, flexShrink: 1},
   paragraph: {maxWidth: '100%'},

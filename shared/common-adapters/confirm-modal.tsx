@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react'
 import type {WaitingKey} from '@/constants/waiting'
-import {globalMargins, styleSheetCreate, useColors} from '@/styles'
+import {globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
 import {useAnyWaiting} from '@/util/container'
 import {Box2} from './box'
 import {Button} from './button'
@@ -25,7 +25,7 @@ interface ConfirmModalProps {
   onCancel?: () => void
   onConfirm?: () => void
   onConfirmDeactivated?: boolean
-  /** The question. */
+  /** The question. It is never cut short: its end names what will be lost. */
   prompt?: ReactNode
   /** The action is under way. A caller that runs it under a key gives that instead. */
   waiting?: boolean
@@ -75,7 +75,7 @@ export const ConfirmModal = ({
         {icon && <Icon color={iconColor ?? colors.black_50} sizeType="Huge" type={icon} />}
         {header}
         {typeof prompt === 'string' ? (
-          <Text center heading lineClamp={2} type="HeaderBig">
+          <Text center heading style={globalStyles.fullWidth} type="HeaderBig">
             {prompt}
           </Text>
         ) : (

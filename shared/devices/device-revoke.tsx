@@ -94,5 +94,5 @@ DeviceRevoke.navigationOptions = ({navigation}: Props): RouteOptions => ({
 const useStyles = styleSheetCreate(colors => ({
   folders: {borderColor: colors.black_10, borderRadius, borderWidth: 1, padding: globalMargins.small},
   page: {gap: globalMargins.small, padding: globalMargins.medium},
-  struck: {color: colors.redDark, textDecorationLine: 'line-through'},
+  struck: {color: colors.redDarkOrRed, textDecorationLine: 'line-through'},
 }))

@@ -55,5 +55,5 @@ export const DeleteRepo = ({route}: ScreenProps<'gitDeleteRepo'>) => {
 }
 
 const useStyles = styleSheetCreate(colors => ({
-  struck: {color: colors.redDark, flexShrink: 1, textDecorationLine: 'line-through'},
+  struck: {color: colors.redDarkOrRed, flexShrink: 1, textDecorationLine: 'line-through'},
 }))

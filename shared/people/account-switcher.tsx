@@ -134,6 +134,6 @@ export const AccountSwitcher = () => {
 const useStyles = styleSheetCreate(colors => ({
   faint: {opacity: 0.5},
   person: {alignItems: 'center', gap: globalMargins.xtiny},
-  red: {color: colors.redDark},
+  red: {color: colors.redDarkOrRed},
   you: {padding: globalMargins.small},
 }))

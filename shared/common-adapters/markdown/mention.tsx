@@ -36,5 +36,5 @@ export const Mention = ({allowFontScaling, username}: Props) => {
 const useStyles = styleSheetCreate(colors => ({
   follow: {backgroundColor: colors.greenLighterOrGreen, borderRadius: 2, color: colors.greenDarkOrBlack},
   highlight: {backgroundColor: colors.yellowOrYellowAlt, borderRadius: 2, color: colors.black},
-  nonFollow: {backgroundColor: colors.blueLighter2, borderRadius: 2, color: colors.blueDark},
+  nonFollow: {backgroundColor: colors.blueLighter2, borderRadius: 2, color: colors.blueDarkOrBlueLight},
 }))

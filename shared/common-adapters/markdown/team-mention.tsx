@@ -45,5 +45,10 @@ export const TeamMention = ({allowFontScaling, name, team, text}: Props) => {
 }
 
 const useStyles = styleSheetCreate(colors => ({
-  mention: {...globalStyles.fontBold, backgroundColor: colors.blue, borderRadius: 2, color: colors.white},
+  mention: {
+    ...globalStyles.fontBold,
+    backgroundColor: colors.blue,
+    borderRadius: 2,
+    color: colors.whiteOrWhite,
+  },
 }))

@@ -3,7 +3,6 @@ import {useEffect} from 'react'
 import {Banner, BannerParagraph} from '@/common-adapters'
 import {createSetLastPublicBannerClosedTlf} from '@/constants/actions/fs'
 import {type FsPath, getPathElements, hasPublicTag} from '@/constants/fs/paths'
-import {globalMargins} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {openWebURL} from '@/util/open-url'
 import {usePathItem} from '../common'
@@ -22,11 +21,7 @@ export const PublicBanner = ({path}: {path: FsPath}) => {
   if (!tlf || !writable || closedTlf === tlf) return null
   const url = `https://pub.zarnith.app/${tlf}`
   return (
-    <Banner
-      color="yellow"
-      textContainerStyle={besideClose}
-      onClose={() => dispatch(createSetLastPublicBannerClosedTlf({tlf}))}
-    >
+    <Banner color="yellow" onClose={() => dispatch(createSetLastPublicBannerClosedTlf({tlf}))}>
       <BannerParagraph
         bannerColor="yellow"
         content={
@@ -42,5 +37,3 @@ export const PublicBanner = ({path}: {path: FsPath}) => {
     </Banner>
   )
 }
-
-const besideClose = {paddingHorizontal: globalMargins.large}

@@ -1,7 +1,6 @@
 import {Fragment} from 'react'
 import {Banner, Divider} from '@/common-adapters'
 import {createDismissRedbar} from '@/constants/actions/fs'
-import {globalMargins} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 
 /** What has gone wrong in Files, until the user closes it. */
@@ -10,16 +9,10 @@ export const Errs = () => {
   const errors = useSelector(state => state.fs.errors)
   return errors.map((error, index) => (
     <Fragment key={index}>
-      <Banner
-        color="red"
-        textContainerStyle={besideClose}
-        onClose={() => dispatch(createDismissRedbar({index}))}
-      >
+      <Banner color="red" onClose={() => dispatch(createDismissRedbar({index}))}>
         {error}
       </Banner>
       <Divider />
     </Fragment>
   ))
 }
-
-const besideClose = {paddingHorizontal: globalMargins.large}

@@ -76,6 +76,6 @@ const useStyles = styleSheetCreate(colors => ({
   overlay: {...globalStyles.fillAbsolute, justifyContent: 'center', pointerEvents: 'none'},
   placeholder: {color: colors.black_50},
   suffix: {color: colors.black_35},
-  unreachable: {color: colors.redDark},
+  unreachable: {color: colors.redDarkOrRed},
   unseen: {color: colors.transparent},
 }))

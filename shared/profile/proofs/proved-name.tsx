@@ -28,5 +28,5 @@ export const ProvedName = ({isRevoked, name, platform}: Props) => {
 const useStyles = styleSheetCreate(colors => ({
   name: {color: colors.blueDarkOrBlueLight},
   place: {color: colors.black_50},
-  revoked: {color: colors.redDark, textDecorationLine: 'line-through'},
+  revoked: {color: colors.redDarkOrRed, textDecorationLine: 'line-through'},
 }))

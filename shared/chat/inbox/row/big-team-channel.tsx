@@ -56,7 +56,7 @@ export const BigTeamChannel = ({channel}: {channel: UIInboxBigTeamChannelRow}) =
 }
 
 const useStyles = styleSheetCreate(colors => ({
-  error: {color: colors.redDark},
+  error: {color: colors.redDarkOrRed},
   hash: {color: colors.black_20},
   read: {color: colors.black_63},
   row: {

@@ -149,7 +149,11 @@ export const InboxSearch = ({header}: {header: ReactNode}) => {
 }
 
 const useStyles = styleSheetCreate(colors => ({
-  error: {color: colors.redDark, paddingBottom: globalMargins.tiny, paddingHorizontal: globalMargins.small},
+  error: {
+    color: colors.redDarkOrRed,
+    paddingBottom: globalMargins.tiny,
+    paddingHorizontal: globalMargins.small,
+  },
   indexing: {backgroundColor: colors.white, padding: globalMargins.tiny},
   note: {padding: globalMargins.small},
   row: {backgroundColor: colors.white},

@@ -18,7 +18,7 @@ const UploadFailed = ({uploadID}: {uploadID: string}) => {
     <Text type="BodySmallError">
       {'Upload has failed. '}
       <Text
-        style={{color: colors.redDark}}
+        style={{color: colors.redDarkOrRed}}
         type="BodySmallPrimaryLink"
         onClick={event => {
           event.stopPropagation()

@@ -37,7 +37,7 @@ const User = ({fullName, username}: UserItem) => {
     <>
       {isSpecialMention(username) ? (
         <Box style={styles.everybody}>
-          <Icon color={colors.blueDark} fontSize={16} type="iconfont-people" />
+          <Icon color={colors.blueDarkOrBlueLight} fontSize={16} type="iconfont-people" />
         </Box>
       ) : (
         <Avatar size={32} username={username} />
