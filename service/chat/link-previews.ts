@@ -1,6 +1,7 @@
 import {keyToConversationID} from '@/constants/chat/ids'
 import type {UIMessageUnfurlInfo, UnfurlDisplay} from '@/constants/protocol/calls/chat-records'
 import {MessageType, UnfurlMode, UnfurlPromptAction, UnfurlType} from '@/constants/protocol/chat1/enums'
+import {upperFirst} from '@/util/words'
 import type {Handlers} from '../handlers'
 import {pages} from '../seed/pages'
 import {ensure, type World} from '../world'
@@ -20,7 +21,7 @@ const describe = (address: string) => {
     /[-_]+/g,
     ' '
   )
-  return {siteName: hostname, title: words.charAt(0).toUpperCase() + words.slice(1), url: address}
+  return {siteName: hostname, title: upperFirst(words), url: address}
 }
 
 export const previewOf = (url: string, unfurlMessageID: number): UIMessageUnfurlInfo => {

@@ -6,7 +6,7 @@ import {joinTeamWaitingKey} from '@/constants/teams/waiting-keys'
 import {waitingKey} from '@/constants/tracker'
 import {globalMargins, styleSheetCreate, useColors} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
-import {pluralize} from '@/util/words'
+import {describeMemberCount} from '@/util/words'
 import {Box2} from './box'
 import {ErrorLine} from './error-text'
 import {FloatingMenu} from './floating-menu'
@@ -53,7 +53,7 @@ const Card = ({description, inTeam, isOpen, membersCount, name, onHidden, public
           <Text center type="BodySmall">
             {isPrivate
               ? 'This team is private. Admins will decide if they can let you in.'
-              : `${membersCount} ${pluralize('member', membersCount)}`}
+              : describeMemberCount(membersCount)}
           </Text>
         }
         size="small"

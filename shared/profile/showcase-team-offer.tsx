@@ -4,10 +4,10 @@ import type {TeamMeta} from '@/constants/teams/meta'
 import {sortTeamsByName} from '@/constants/teams/selectors'
 import {teamWaitingKey} from '@/constants/teams/waiting-keys'
 import {globalMargins, styleSheetCreate} from '@/styles'
-import {describeMemberCount} from '@/teams/common/member-count'
 import {useTeamsSubscribe} from '@/teams/use-subscriptions'
 import {useDispatch, useSelector} from '@/util/container'
 import {useNavigate} from '@/util/use-navigate'
+import {describeMemberCount} from '@/util/words'
 import {TeamName} from './team-name'
 
 /** The profile below checks itself again when it is back in view. */

@@ -7,7 +7,7 @@ import {getTeamMeta} from '@/constants/teams/selectors'
 import {globalMargins} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {useNavigate} from '@/util/use-navigate'
-import {describeMemberCount} from './common/member-count'
+import {describeMemberCount} from '@/util/words'
 import {RoleLabel} from './common/role-label'
 
 export const TeamMenu = ({onHidden, teamID}: OfTeam & {onHidden: () => void}) => {

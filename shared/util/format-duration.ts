@@ -1,4 +1,5 @@
 import {formatDistanceStrict} from 'date-fns/formatDistanceStrict'
+import {pluralize} from './words'
 
 // All durations are in milliseconds.
 
@@ -72,4 +73,4 @@ export const formatDurationForAutoreset = (duration = 0) => {
 
 export const formatDurationForLocation = (duration = 0) => (duration ? shortDistance(0, duration) : '')
 
-export const daysToLabel = (count: number) => `${count} day${count === 1 ? '' : 's'}`
+export const daysToLabel = (count: number) => `${count} ${pluralize('day', count)}`

@@ -1,10 +1,27 @@
 /** 'an' before a vowel letter; of a silent consonant it knows nothing. */
 export const indefiniteArticle = (word: string) => word && (/^[aeiou]/i.test(word) ? 'an' : 'a')
 
-export const capitalize = (text: string) => text.slice(0, 1).toUpperCase() + text.slice(1).toLowerCase()
+export const upperFirst = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
+
+/** The rest in small letters. */
+export const capitalize = (text: string) => upperFirst(text.toLowerCase())
 
 export const pluralize = (word: string, count?: number) =>
   count === 1 || word.endsWith('s') ? word : `${word}s`
+
+/** "1,200 members". Nothing for a team that nobody has counted. */
+export const describeMemberCount = (count: number) =>
+  count < 0 ? '' : `${count.toLocaleString()} ${pluralize('member', count)}`
+
+/** "a", "a and b", "a, b, and c" */
+export const listInWords = (items: ReadonlyArray<string>) =>
+  items.length > 2 ? `${items.slice(0, -1).join(', ')}, and ${items.at(-1)}` : items.join(' and ')
+
+/** Whether a search finds any of the texts, whatever their case. */
+export const matches = (search: string, ...texts: ReadonlyArray<string>) => {
+  const wanted = search.trim().toLowerCase()
+  return texts.some(text => text.toLowerCase().includes(wanted))
+}
 
 /** Finds the filter's letters in their order, whatever stands between them. */
 export const makeInsertMatcher = (filter: string) => {

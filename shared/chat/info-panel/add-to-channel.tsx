@@ -26,7 +26,8 @@ import {useDispatch, useSelector} from '@/util/container'
 import {useDialogCall} from '@/util/use-dialog-call'
 import {useLoadAction} from '@/util/use-load-action'
 import {useNavigate} from '@/util/use-navigate'
-import {pluralize} from '@/util/words'
+import {useTicks} from '@/util/use-ticks'
+import {matches, pluralize} from '@/util/words'
 
 /** Brings members of a team into one of its channels. */
 export const AddToChannel = ({route}: ScreenProps<'chatAddToChannel'>) => {
@@ -44,9 +45,7 @@ export const AddToChannel = ({route}: ScreenProps<'chatAddToChannel'>) => {
     .filter(({type}) => !isBot(type))
     .sort((a, b) => a.username.localeCompare(b.username))
   const [filter, setFilter] = useState('')
-  const [picked, setPicked] = useState<ReadonlyArray<string>>([])
-  const toggle = (username: string) =>
-    setPicked(picked.includes(username) ? picked.filter(name => name !== username) : [...picked, username])
+  const {ticked: picked, toggle} = useTicks()
 
   const {error, submit, waiting} = useDialogCall(
     () =>
@@ -58,7 +57,7 @@ export const AddToChannel = ({route}: ScreenProps<'chatAddToChannel'>) => {
   )
   const header = useModalHeaderTitleAndCancel(`Add to #${channelname}`, close)
   const add = picked.length > 0 && <HeaderLink label="Add" waiting={waiting} onClick={() => submit()} />
-  const wanted = filter.toLowerCase()
+
   return (
     <Modal
       noScrollView
@@ -76,9 +75,7 @@ export const AddToChannel = ({route}: ScreenProps<'chatAddToChannel'>) => {
       />
       {load.error && <LoadFailed error={load.error} what="the members" onRetry={load.reload} />}
       <List
-        items={members.filter(({fullName, username}) =>
-          [username, fullName].some(name => name.toLowerCase().includes(wanted))
-        )}
+        items={members.filter(({fullName, username}) => matches(filter, username, fullName))}
         keyProperty="username"
         renderItem={(index, member) => (
           <MemberRow

@@ -1,6 +1,7 @@
 import {useState} from 'react'
 import {isServiceId, type ServiceId, serviceIdToIcon, type TrackerAssertion} from '@/constants/tracker'
 import {globalStyles, styleSheetCreate, useColors} from '@/styles'
+import {upperFirst} from '@/util/words'
 import {Box, Box2} from '../box'
 import {ClickableBox} from '../clickable-box'
 import {Icon} from '../icon'
@@ -50,7 +51,7 @@ const ProofIcon = ({proof, service}: {proof: TrackerAssertion; service: ServiceI
   const colors = useColors()
   const styles = useStyles()
   const isValid = proof.state === 'valid'
-  const name = `${service.charAt(0).toUpperCase()}${service.slice(1)}`
+  const name = upperFirst(service)
   return (
     <WithTooltip
       showOnPressMobile

@@ -1,6 +1,7 @@
 import type {IncomingCalls, IncomingMethod} from '@/constants/protocol/wire'
 import type {RpcResponse} from '@/engine/types'
 import type {Action} from '@/util/action'
+import {upperFirst} from '@/util/words'
 
 /** 'chat.1.chatUi.chatWatchPosition' becomes 'engine-gen:chat1ChatUiChatWatchPosition'. */
 type EngineGenType<Method extends string> =
@@ -22,13 +23,11 @@ export type EngineGenActions = {
   'engine-gen:disconnected': Action<'engine-gen:disconnected', undefined>
 }
 
-const capitalize = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
-
 /** The action for a call that no handler claims. The service may be newer and call what we don't know. */
 export const engineGenAction = (method: string, params: unknown, response?: RpcResponse): Action => {
   const [protocol = '', version = '', ...names] = method.split('.')
   return {
     payload: response ? {params, response} : {params},
-    type: `engine-gen:${protocol}${version}${names.map(capitalize).join('')}`,
+    type: `engine-gen:${protocol}${version}${names.map(upperFirst).join('')}`,
   }
 }

@@ -3,6 +3,7 @@ import {type FsPath, getPathVisibility} from '@/constants/fs/paths'
 import {useColors} from '@/styles'
 import {useSelector} from '@/util/container'
 import {formatTimeForFS} from '@/util/format-time'
+import {listInWords} from '@/util/words'
 import {useTlfOf} from './hooks/paths'
 
 interface Props {
@@ -15,7 +16,7 @@ interface Props {
 const getOtherResetText = (names: ReadonlyArray<string>) =>
   names.length === 1
     ? `${names[0]} has reset or deleted their account.`
-    : `${names.slice(0, -1).join(', ')}${names.length > 2 ? ',' : ''} and ${names.at(-1)} have reset or deleted their accounts.`
+    : `${listInWords(names)} have reset or deleted their accounts.`
 
 export const TlfInfoLine = ({mixedMode, mode, path}: Props) => {
   const colors = useColors()

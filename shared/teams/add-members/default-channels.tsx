@@ -1,7 +1,7 @@
 import {Box2, Text} from '@/common-adapters'
 import {createAddMembersWizardSetDefaultChannels} from '@/constants/actions/teams'
 import {useDispatch} from '@/util/container'
-import {pluralize} from '@/util/words'
+import {listInWords, pluralize} from '@/util/words'
 import type {ChannelNameID} from '../common/channel-popup'
 import {ChannelsWidget} from '../common/channels-widget'
 import {LoadingRow} from '../common/loading-row'
@@ -14,9 +14,7 @@ export const DefaultChannels = ({onlyUsers}: {onlyUsers: boolean}) => {
   const {defaultChannels, error, reloadDefaultChannels} = useDefaultChannels(teamID)
   if (!defaultChannels) return <LoadingRow error={error} reload={reloadDefaultChannels} what="the channels" />
   const names = defaultChannels.map(({channelname}) => `#${channelname}`)
-  const last = names.length - 1
-  const listed =
-    last > 0 ? `${names.slice(0, last).join(', ')}${last > 1 ? ',' : ''} and ${names[last]}` : names[0]
+
   const add = (toAdd: ReadonlyArray<ChannelNameID>) =>
     dispatch(createAddMembersWizardSetDefaultChannels({toAdd: [...toAdd]}))
   return (
@@ -24,7 +22,7 @@ export const DefaultChannels = ({onlyUsers}: {onlyUsers: boolean}) => {
       <Text type="BodySmallSemibold">Join channels</Text>
       <Text type="BodySmall">{`${onlyUsers ? 'Your invitees' : 'Invitees that are Zarnith users'} will be added to ${names.length} ${pluralize('channel', names.length)}.`}</Text>
       <Text type="BodySmallSemibold">
-        {`${listed}. `}
+        {`${listInWords(names)}. `}
         {!addToChannels && (
           <Text type="BodySmallPrimaryLink" onClick={() => add([])}>
             Add channels

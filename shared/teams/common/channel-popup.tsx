@@ -15,7 +15,7 @@ import {useBackPress} from '@/common-adapters/use-back-press'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
 import type {TeamChannelInfo} from '@/constants/teams/state'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
-import {pluralize} from '@/util/words'
+import {matches, pluralize} from '@/util/words'
 import {useAllChannelMetas} from '../use-channels'
 
 export type ChannelNameID = Pick<TeamChannelInfo, 'channelname' | 'conversationIDKey'>
@@ -38,11 +38,7 @@ export const ChannelPopup = ({disabledChannels, hideGeneral, onCancel, onComplet
   const [picked, setPicked] = useState<ReadonlyArray<ChannelNameID>>([])
   useBackPress(onCancel)
   const channels = [...channelMetas.values()]
-    .filter(
-      ({channelname}) =>
-        !(hideGeneral && channelname === 'general') &&
-        channelname.toLowerCase().includes(filter.toLowerCase())
-    )
+    .filter(({channelname}) => !(hideGeneral && channelname === 'general') && matches(filter, channelname))
     .map(({channelname, conversationIDKey}) => ({channelname, conversationIDKey}))
   const hasPicked = picked.length > 0
 

@@ -4,7 +4,7 @@ import type {Calls} from '@/constants/protocol/wire'
 import {partsToTeamname} from '@/constants/teams/names'
 import {globalMargins, globalStyles} from '@/styles'
 import {useNavigate} from '@/util/use-navigate'
-import {describeMemberCount} from '../common/member-count'
+import {describeMemberCount} from '@/util/words'
 import {useTeamLinkPopup} from '../common/use-team-link-popup'
 
 export type UntrustedTeamInfo = Calls['zarnith.1.teams.getUntrustedTeamInfo']['result']

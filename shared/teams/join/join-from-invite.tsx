@@ -23,7 +23,7 @@ import type {TeamInviteDetails} from '@/constants/teams/invites'
 import {partsToTeamname} from '@/constants/teams/names'
 import {useDispatch, useSelector} from '@/util/container'
 import {useNavigate} from '@/util/use-navigate'
-import {describeMemberCount} from '../common/member-count'
+import {describeMemberCount} from '@/util/words'
 import {Centered, Success} from './success'
 
 const Invitation = ({details}: {details: InviteLinkDetails}) => {

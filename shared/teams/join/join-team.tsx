@@ -1,12 +1,13 @@
 import {useState} from 'react'
 import {shallowEqual} from 'react-redux'
-import {Banner, Box2, CancelLink, footerWith, Icon, Modal, NewInput, Text} from '@/common-adapters'
+import {Box2, CancelLink, ErrorBanner, footerWith, Icon, Modal, NewInput, Text} from '@/common-adapters'
 import {createJoinTeam} from '@/constants/actions/teams'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {joinTeamWaitingKey} from '@/constants/teams/waiting-keys'
 import {globalMargins} from '@/styles'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
 import {useNavigate} from '@/util/use-navigate'
+import {upperFirst} from '@/util/words'
 import {Centered, Success} from './success'
 
 const RequestSent = ({teamname}: {teamname: string}) => (
@@ -52,9 +53,7 @@ export const JoinTeam = ({route}: ScreenProps<'teamJoinTeamDialog'>) => {
     )
   return (
     <Modal
-      banners={
-        hasAsked && !!error && <Banner color="red">{error.charAt(0).toUpperCase() + error.slice(1)}</Banner>
-      }
+      banners={hasAsked && <ErrorBanner error={upperFirst(error)} />}
       footer={footerWith({label: 'Continue', onClick: submit, waiting})}
       header={{leftButton: <CancelLink onClick={close} />, title: 'Join a team'}}
     >

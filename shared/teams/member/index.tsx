@@ -1,10 +1,11 @@
-import {useEffect, useRef, useState} from 'react'
+import {useEffect, useRef} from 'react'
 import {Banner, BannerParagraph} from '@/common-adapters'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import type {TeamID} from '@/constants/teams/ids'
 import {niceError} from '@/engine/errors'
 import {useSelector} from '@/util/container'
 import {useNavigate} from '@/util/use-navigate'
+import {useTicks} from '@/util/use-ticks'
 import {AddErrorBanner} from '../common/add-error'
 import {LoadingRow} from '../common/loading-row'
 import {Page, pageOptions} from '../common/page'
@@ -30,9 +31,7 @@ export const TeamMember = ({route}: ScreenProps<'teamMember'>) => {
   useNavUpIfRemovedFromTeam(teamID, username)
   const isMe = useSelector(({config}) => config.username === username)
   const {error, failures, loading, nodesIn, nodesNotIn, reload} = useMemberships(teamID, username)
-  const [expanded, setExpanded] = useState<ReadonlyArray<TeamID>>([])
-  const toggle = (id: TeamID) =>
-    setExpanded(ids => (ids.includes(id) ? ids.filter(other => other !== id) : [...ids, id]))
+  const {ticked: expanded, toggle} = useTicks()
   const who = isMe ? 'You are' : `${username} is`
   const problems = error ? [niceError(error)] : failures
   const sections = [

@@ -13,6 +13,7 @@ import {docsHost} from '@/constants/web-links'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
 import openURL from '@/util/open-url'
 import {useNavigate} from '@/util/use-navigate'
+import {upperFirst} from '@/util/words'
 import {Step} from '../common/step'
 
 interface Props {
@@ -46,7 +47,7 @@ const CreateNewTeam = ({baseTeam, onSubmit}: Props) => {
           ? `You are creating a subteam of ${baseTeam}.`
           : "For security reasons, team names are unique and can't be changed, so choose carefully."}
       </Banner>
-      <ErrorBanner error={error.slice(0, 1).toUpperCase() + error.slice(1)} />
+      <ErrorBanner error={upperFirst(error)} />
     </>
   )
   return (

@@ -5,11 +5,11 @@ import {newTeamWizardTeamID, noTeamID} from '@/constants/teams/ids'
 import {isBot} from '@/constants/teams/roles'
 import {getTeamMeta} from '@/constants/teams/selectors'
 import {useDispatch, useSelector} from '@/util/container'
+import {useTicks} from '@/util/use-ticks'
+import {matches} from '@/util/words'
 import {LoadingRow} from '../common/loading-row'
-import {matches} from '../common/matches'
 import {Row} from '../common/row'
 import {Step} from '../common/step'
-import {useTicks} from '../common/use-ticks'
 import {useTeamDetails} from '../use-team-details'
 
 export const AddSubteamMembers = () => {

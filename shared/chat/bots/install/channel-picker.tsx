@@ -2,7 +2,8 @@ import {type ReactNode, useState} from 'react'
 import {CheckCircle, footerWith, List, ListItem2, Modal, SearchFilter, Text} from '@/common-adapters'
 import type {ConversationIDKey, ConversationMeta} from '@/constants/chat'
 import {globalMargins, useColors} from '@/styles'
-import {makeInsertMatcher} from '@/util/words'
+import {useTicks} from '@/util/use-ticks'
+import {makeInsertMatcher, matches} from '@/util/words'
 import {StepBack} from './step-back'
 
 export type Channels = ReadonlyMap<ConversationIDKey, ConversationMeta>
@@ -23,23 +24,19 @@ interface Props {
 /** The channels that a restricted bot is limited to. */
 export const ChannelPicker = ({channelMetas, installInConvs, loadState, onBack, onDone, teamName}: Props) => {
   const colors = useColors()
-  const [chosen, setChosen] = useState(installInConvs)
+  const {setTicked: setChosen, ticked: chosen, toggle} = useTicks(installInConvs)
   const [takesAll, setTakesAll] = useState(installInConvs.length === 0)
   const [filter, setFilter] = useState('')
   const matcher = makeInsertMatcher(filter)
   const listed = [...channelMetas.values()]
-    .filter(
-      ({channelname, description}) =>
-        matcher.test(channelname) || description.toLowerCase().includes(filter.toLowerCase())
-    )
+    .filter(({channelname, description}) => matcher.test(channelname) || matches(filter, description))
     .sort((a, b) => a.channelname.localeCompare(b.channelname))
 
   const toggleAll = () => {
     setTakesAll(!takesAll)
     setChosen([])
   }
-  const toggleChannel = (id: ConversationIDKey) =>
-    setChosen(chosen.includes(id) ? chosen.filter(other => other !== id) : [...chosen, id])
+
   const hasNone = !takesAll && chosen.length === 0
   return (
     <Modal
@@ -84,7 +81,7 @@ export const ChannelPicker = ({channelMetas, installInConvs, loadState, onBack, 
                 disabledColor={colors.black_20}
                 hint={`#${channelname}`}
                 style={circle}
-                onCheck={() => toggleChannel(conversationIDKey)}
+                onCheck={() => toggle(conversationIDKey)}
               />
             }
             body={
@@ -101,7 +98,7 @@ export const ChannelPicker = ({channelMetas, installInConvs, loadState, onBack, 
             firstItem={index === 0}
             style={takesAll && {opacity: 0.4}}
             type="Small"
-            onClick={takesAll ? undefined : () => toggleChannel(conversationIDKey)}
+            onClick={takesAll ? undefined : () => toggle(conversationIDKey)}
           />
         )}
       />

@@ -6,6 +6,7 @@ import {getMeta, waitingKeyMutualTeams} from '@/constants/chat'
 import {getTeamNameFromID} from '@/constants/teams/selectors'
 import {getChannelsWaitingKey} from '@/constants/teams/waiting-keys'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
+import {matches} from '@/util/words'
 import {getTeams} from './layout-teams'
 import {type ListProps, SuggestionList, TeamSuggestion} from './list'
 
@@ -30,8 +31,7 @@ export const ChannelsList = (props: ListProps) => {
     <SuggestionList
       {...props}
       items={channels.filter(
-        channel =>
-          teams.includes(channel.teamname) && channel.channelname.toLowerCase().includes(filter.toLowerCase())
+        channel => teams.includes(channel.teamname) && matches(filter, channel.channelname)
       )}
       loading={loading}
       renderItem={channel =>
