@@ -8,6 +8,7 @@ import {
   MessageType,
 } from '@/constants/protocol/chat1/enums'
 import {TeamRole} from '@/constants/protocol/zarnith1/enums'
+import {day} from '@/util/time-units'
 import {refusal} from '../error'
 import type {Handlers} from '../handlers'
 import {idOf} from '../id'
@@ -145,7 +146,7 @@ const add = (world: World, conversation: Conversation, usernames: readonly strin
   for (const username of added) membersChanged(world, conversation, username)
 }
 
-const recently = 7 * 24 * 60 * 60 * 1000
+const recently = 7 * day
 
 const activityOf = (time: number) => {
   const age = Date.now() - time
@@ -173,7 +174,7 @@ export const conversations: Handlers = {
   },
   'chat.1.local.getRecentJoinsLocal': ({convID}, world, {me}) => {
     const {members, team} = conversationOf(world, convID, me)
-    const weekAgo = Date.now() - 7 * 24 * 60 * 60 * 1000
+    const weekAgo = Date.now() - 7 * day
     return [...members].filter(username => (team?.members.get(username)?.joined ?? 0) > weekAgo).length
   },
   'chat.1.local.removeFromConversationLocal': ({convID, usernames}, world, {me}) => {

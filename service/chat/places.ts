@@ -1,13 +1,13 @@
 import {keyToConversationID} from '@/constants/chat/ids'
 import type {Coordinate, UIMessageUnfurlInfo, UnfurlMapInfo} from '@/constants/protocol/calls/chat-records'
 import {MessageType, UIWatchPositionPerm, UnfurlType} from '@/constants/protocol/chat1/enums'
+import {minute} from '@/util/time-units'
 import type {Handlers} from '../handlers'
 import type {World} from '../world'
 import {post, reportUpdated} from './activity'
 import {textOf} from './messages'
 import type {Conversation, Message, Sharing} from './state'
 
-const minute = 60_000
 const command = /^\/location(?: (stop)| live (\d+)([mh]))?$/
 
 /** The preview of a place. Its picture lies on the service's own web server. */

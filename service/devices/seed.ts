@@ -1,10 +1,10 @@
+import {day} from '@/util/time-units'
 import type {Seed} from '../world'
 import {addDevice, paperKeyFields} from './state'
 
 /** Of alice, bob and dave alike. */
 export const seededPaperKey = 'garage blue three river candle north pebble window fox ladder salt morning oak'
 
-const day = 24 * 60 * 60 * 1000
 const used = (since: number, last: number) => ({
   created: Date.now() - since * day,
   lastUsed: Date.now() - last * day,

@@ -1,4 +1,5 @@
 import type {TlfType} from '@/constants/fs/paths'
+import {hour} from '@/util/time-units'
 import {typeOf} from '../chat/attachments'
 import type {File} from '../chat/state'
 import {draw} from '../draw'
@@ -11,8 +12,6 @@ import {ensureTlf, newFolder} from './tree'
 export interface Contents {
   [name: string]: Contents | string | (() => File)
 }
-
-const hour = 3_600_000
 
 const cat = () =>
   draw(`<svg xmlns="http://www.w3.org/2000/svg" width="640" height="480" viewBox="0 0 160 120">

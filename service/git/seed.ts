@@ -1,3 +1,4 @@
+import {day} from '@/util/time-units'
 import {type Contents, folderOf} from '../fs/seed'
 import {idOf} from '../id'
 import {teamNamed} from '../teams/state'
@@ -60,8 +61,6 @@ const repos: ReadonlyArray<Seeded> = [
     team: 'tideclub',
   },
 ]
-
-const day = 24 * 60 * 60 * 1000
 
 export const seedGit: Seed = world => {
   for (const {channel, daysAgo, files, name, pusher, team} of repos)

@@ -1,8 +1,9 @@
 import {AppLinkType, HomeScreenPeopleNotificationType as Kind} from '@/constants/protocol/zarnith1/enums'
+import {hour} from '@/util/time-units'
 import type {Seed} from '../world'
 import {homeOf} from './state'
 
-const hoursAgo = (hours: number) => Date.now() - hours * 3_600_000
+const hoursAgo = (hours: number) => Date.now() - hours * hour
 const follow = (username: string, hours: number) => ({followTime: hoursAgo(hours), user: {username}})
 
 export const seedPeople: Seed = world => {

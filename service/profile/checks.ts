@@ -5,6 +5,7 @@ import {
   Identify3RowState,
   TeamRole,
 } from '@/constants/protocol/zarnith1/enums'
+import {day} from '@/util/time-units'
 import {refusal} from '../error'
 import type {Handlers} from '../handlers'
 import {noteFollow} from '../people/state'
@@ -49,7 +50,6 @@ const cardOf = (world: World, {bio, fullName, location, username}: User, me: str
 })
 
 const firstProof = Date.UTC(2023, 2, 14)
-const day = 86_400_000
 
 const uncheckedRow = (world: World, {sigID, type, value}: Proof, guiID: string): Identify3Row => {
   const isSite = ['dns', 'http', 'https'].includes(type)

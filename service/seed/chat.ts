@@ -1,5 +1,6 @@
 import {MessageType} from '@/constants/protocol/chat1/enums'
 import {TeamRole} from '@/constants/protocol/zarnith1/enums'
+import {day, minute} from '@/util/time-units'
 import {addItem} from '../brenik'
 import {attachment} from '../chat/attachments'
 import {createConversation} from '../chat/conversations'
@@ -11,9 +12,6 @@ import {bringToLife} from './media'
 import {users} from './people'
 import {survey} from './survey'
 import {type Line, names, partsOf, readParts, readTalk} from './talks'
-
-const minute = 60_000
-const day = 24 * 60 * minute
 
 const me = 'alice'
 /** Has written out of the blue, so alice is offered to block him. */

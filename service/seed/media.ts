@@ -1,5 +1,6 @@
 import {MessageType, TextPaymentResultTyp, UICoinFlipPhase} from '@/constants/protocol/chat1/enums'
 import {PaymentStatus, RequestStatus} from '@/constants/protocol/stellar1/enums'
+import {hour} from '@/util/time-units'
 import {flipBody, newFlip} from '../chat/flips'
 import {linksIn, previewOf} from '../chat/link-previews'
 import {textOf} from '../chat/messages'
@@ -7,7 +8,6 @@ import {mapPreview} from '../chat/places'
 import type {Conversation, Message, Payment} from '../chat/state'
 import {idOf} from '../id'
 
-const hour = 3_600_000
 const pier = {accuracy: 12, lat: 56.1629, lon: 10.2139}
 
 const named = <Value>(values: Record<string, Value>, name = '') => {

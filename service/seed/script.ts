@@ -1,10 +1,9 @@
 import type {MessageBody, SystemBody} from '@/constants/protocol/calls/chat-records'
 import {MessageType} from '@/constants/protocol/chat1/enums'
+import {minute} from '@/util/time-units'
 import type {Conversation, Message} from '../chat/state'
 import {fill} from './chat'
 import {readTalk} from './talks'
-
-const minute = 60_000
 
 /** Writes the past of a conversation in which more happens than talk. */
 export const scriptOf = (conversation: Conversation) => {

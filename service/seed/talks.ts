@@ -1,5 +1,6 @@
 import {readFileSync} from 'node:fs'
 import path from 'node:path'
+import {minute} from '@/util/time-units'
 
 /** One message of a seeded talk, see people.txt for how they are written. */
 export interface Line {
@@ -14,7 +15,6 @@ export interface Line {
   reactions: Array<{emoji: string; users: string[]}>
 }
 
-const minute = 60_000
 const units: Record<string, number> = {d: 24 * 60 * minute, h: 60 * minute, m: minute}
 
 export const names = (list = '') =>

@@ -1,6 +1,7 @@
 import {randomBytes} from 'node:crypto'
 import type {UserRole} from '@/constants/protocol/calls/teams'
 import {TeamInviteCategory, TeamMemberToRemoveType, TeamRole} from '@/constants/protocol/zarnith1/enums'
+import {day} from '@/util/time-units'
 import {membersChanged} from '../chat/conversations'
 import {refusal} from '../error'
 import type {Handlers} from '../handlers'
@@ -11,7 +12,7 @@ import type {World} from '../world'
 import {addMembers, removeMember, rolesChanged, teamChanged} from './changes'
 import {type Invite, managedTeam, roleIn, type Team, teamNamed, teamOf} from './state'
 
-const year = 365 * 24 * 60 * 60 * 1000
+const year = 365 * day
 
 const invite = (
   team: Team,

@@ -1,9 +1,10 @@
 import {TeamRole} from '@/constants/protocol/zarnith1/enums'
+import {day} from '@/util/time-units'
 import {channelOf, createConversation} from '../chat/conversations'
 import type {Seed, World} from '../world'
 import {makeTeam, teamNamed} from './state'
 
-const month = 30 * 24 * 60 * 60 * 1000
+const month = 30 * day
 
 /** The first of its people leads it, and the others write. */
 const addTeam = (world: World, name: string, description: string, people: readonly string[]) => {

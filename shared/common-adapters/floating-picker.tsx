@@ -1,6 +1,7 @@
 import type {ReactNode} from 'react'
 import {FlatList, useWindowDimensions} from 'react-native'
 import {globalMargins, styleSheetCreate, useColors} from '@/styles'
+import {clamp} from '@/util/clamp'
 import {Box2} from './box'
 import {ClickableBox} from './clickable-box'
 import {Icon} from './icon'
@@ -73,7 +74,7 @@ const Values = <Value extends number | string>({items, name, onSelect, selected}
       data={items}
       getItemLayout={(_, row) => ({index: row, length: rowHeight, offset: rowHeight * row})}
       // With a few rows above it, one sees that there are more.
-      initialScrollIndex={Math.max(0, Math.min(index - 2, items.length - 1))}
+      initialScrollIndex={clamp(index - 2, 0, items.length - 1)}
       keyExtractor={({value}) => String(value)}
       renderItem={({item: {label, value}}) => {
         const isSelected = value === selected

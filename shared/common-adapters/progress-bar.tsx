@@ -2,6 +2,7 @@ import {useEffect} from 'react'
 import type {StyleProp, ViewStyle} from 'react-native'
 import Animated, {useAnimatedStyle, useSharedValue, withSpring} from 'react-native-reanimated'
 import {styleSheetCreate} from '@/styles'
+import {clamp} from '@/util/clamp'
 import {Box} from './box'
 
 interface Props {
@@ -13,7 +14,7 @@ interface Props {
 
 export const ProgressBar = ({fillStyle, ratio, style}: Props) => {
   const styles = useStyles()
-  const full = Math.max(0, Math.min(1, ratio))
+  const full = clamp(ratio, 0, 1)
   const shown = useSharedValue(full)
   useEffect(() => shown.set(withSpring(full)), [full, shown])
   const width = useAnimatedStyle(() => ({width: `${shown.get() * 100}%`}))

@@ -1,6 +1,7 @@
 import {useRef, useState} from 'react'
 import {type GestureResponderEvent, type RefreshControlProps, View} from 'react-native'
 import {globalMargins, styleSheetCreate} from '@/styles'
+import {clamp} from '@/util/clamp'
 import {ProgressIndicator} from './progress-indicator'
 
 const farEnough = 80
@@ -34,8 +35,7 @@ export const RefreshControl = ({children, onRefresh, refreshing, style}: Refresh
         setHasAsked(true)
       }}
       onTouchMove={event => {
-        if (start.current !== undefined)
-          setPulled(Math.min(Math.max(heightOf(event) - start.current, 0), farEnough))
+        if (start.current !== undefined) setPulled(clamp(heightOf(event) - start.current, 0, farEnough))
       }}
       onTouchStart={event => {
         start.current = isScrolled(event.target) ? undefined : heightOf(event)

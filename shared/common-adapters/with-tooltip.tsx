@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import {borderRadius, globalMargins, padding, styleSheetCreate} from '@/styles'
+import {clamp} from '@/util/clamp'
 import {useTimeout} from '@/util/use-timers'
 import {Box} from './box'
 import {ClickableBox} from './clickable-box'
@@ -60,8 +61,6 @@ export const WithTooltip = ({
   )
 }
 
-const clamp = (start: number, room: number) => Math.max(0, Math.min(start, room))
-
 const Bubble = ({
   backgroundColor,
   multiline,
@@ -77,10 +76,11 @@ const Bubble = ({
   const corner = useRef<View>(null)
   const [left, setLeft] = useState(0)
   const offset = size && [
-    {translateX: clamp(place.x - left + (place.width - size.width) / 2, window.width - size.width)},
+    {translateX: clamp(place.x - left + (place.width - size.width) / 2, 0, window.width - size.width)},
     {
       translateY: clamp(
         position === 'bottom center' ? place.y + place.height : place.y - size.height,
+        0,
         window.height - size.height
       ),
     },

@@ -1,12 +1,8 @@
 import {formatDistanceStrict} from 'date-fns/formatDistanceStrict'
+import {day, hour, minute, second} from './time-units'
 import {pluralize} from './words'
 
 // All durations are in milliseconds.
-
-const second = 1000
-const minute = 60 * second
-const hour = 60 * minute
-const day = 24 * hour
 
 const abbreviations: {[unit: string]: string | undefined} = {
   xDays: 'd',

@@ -14,6 +14,7 @@ import {
   SimpleFSSimpleFSStartUploadRpcPromise,
   SimpleFSSimpleFSSyncStatusRpcPromise,
 } from '@/constants/protocol/zarnith1'
+import {clamp} from '@/util/clamp'
 import {latestOnly} from '@/util/latest-only'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {launchImageLibraryAsync, parseUri} from '@/util/media-pickers'
@@ -31,9 +32,7 @@ const pollJournalFlushStatusUntilDone = async ({delay, dispatch}: ListenerApi) =
       dispatch(createJournalUpdate({endEstimate: endEstimate ?? 0, syncingPaths, totalSyncingBytes}))
       if (totalSyncingBytes <= 0 && !syncingPaths.length) return
       dispatch(createBadgeApp({key: 'znfsUploading', on: true}))
-      await delay(
-        endEstimate ? Math.min(Math.max(endEstimate - Date.now(), shortestPause), longestPause) : longestPause
-      )
+      await delay(endEstimate ? clamp(endEstimate - Date.now(), shortestPause, longestPause) : longestPause)
     }
   } finally {
     dispatch(createBadgeApp({key: 'znfsUploading', on: false}))

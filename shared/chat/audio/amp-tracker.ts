@@ -1,4 +1,5 @@
 import {maxAmpsLength} from '@/constants/chat'
+import {clamp} from '@/util/clamp'
 
 /** The microphone tells its level this often, in milliseconds. */
 const interval = 100
@@ -6,7 +7,7 @@ const fewestBars = 20
 
 /** From one second to half a minute the waveform grows, ever more slowly. */
 const getNumBars = (duration: number) => {
-  const share = Math.min(Math.max((duration - 1000) / 29_000, 0), 1)
+  const share = clamp((duration - 1000) / 29_000, 0, 1)
   return Math.floor(fewestBars + (maxAmpsLength - fewestBars) * Math.sqrt(share))
 }
 

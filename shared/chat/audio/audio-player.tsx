@@ -2,6 +2,7 @@ import {useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {Box, Box2, Icon, ScrollView, Text} from '@/common-adapters'
 import {borderRadius, globalMargins, styleSheetCreate, useColors} from '@/styles'
+import {clamp} from '@/util/clamp'
 import {formatAudioRecordDuration} from '@/util/format-duration'
 import {AudioVideo} from './audio-video'
 
@@ -59,8 +60,7 @@ const AudioVis = ({amps, height, maxWidth, playedRatio}: VisProps) => {
   const passed = Math.floor(amps.length * playedRatio)
   // The colour runs a little ahead, as the reports come late.
   const lit = passed && passed + 2
-  const heightOf = (amp: number) =>
-    Math.max(1, Math.floor(Math.min(Math.max(Math.sqrt(amp) || 0, 0.05), 1) * height))
+  const heightOf = (amp: number) => Math.max(1, Math.floor(clamp(Math.sqrt(amp) || 0, 0.05, 1) * height))
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} style={[styles.wave, {maxWidth}]}>
       <Box style={styles.bars}>

@@ -1,3 +1,5 @@
+import {clamp} from '@/util/clamp'
+
 /** Offsets into the text, in UTF-16 units. A caret starts where it ends. */
 export interface Selection {
   end: number
@@ -23,9 +25,7 @@ export const checkTextInfo = ({selection: {end, start}, text}: TextInfo) => {
   if (fault) throw new Error(fault[1])
 }
 
-const clamp = (offset: number, most: number) => Math.max(0, Math.min(offset, most))
-
 export const clampSelection = ({end, start}: Selection, text: string): Selection => {
-  const last = clamp(end, text.length)
-  return {end: last, start: clamp(start, last)}
+  const last = clamp(end, 0, text.length)
+  return {end: last, start: clamp(start, 0, last)}
 }

@@ -1,6 +1,7 @@
 import {isTextOrAttachment, type Message} from '@/constants/chat'
+import {minute} from '@/util/time-units'
 
-const longestPause = 15 * 60 * 1000
+const longestPause = 15 * minute
 
 export const enoughTimeBetweenMessages = (a: Message, b: Message) =>
   !!a.timestamp && !!b.timestamp && a.timestamp - b.timestamp > longestPause

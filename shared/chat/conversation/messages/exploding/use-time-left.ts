@@ -1,8 +1,8 @@
 import {useEffect, useState} from 'react'
 import {addTicker, removeTicker} from '@/util/ticker'
+import {day, hour, minute} from '@/util/time-units'
 
-const minute = 60_000
-const units = [24 * 60 * minute, 60 * minute, minute]
+const units = [day, hour, minute]
 
 export const lastMinute = minute
 

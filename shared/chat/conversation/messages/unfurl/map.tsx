@@ -5,6 +5,7 @@ import type {UnfurlImage as Image, UnfurlMapInfo} from '@/constants/protocol/cal
 import {globalMargins, padding, styleSheetCreate} from '@/styles'
 import {useSelector} from '@/util/container'
 import {formatDurationForLocation} from '@/util/format-duration'
+import {minute} from '@/util/time-units'
 import {useNavigate} from '@/util/use-navigate'
 import {maxWidth} from '../bounds'
 import {UnfurlImage} from './image'
@@ -44,7 +45,6 @@ export const UnfurlMap = ({mapInfo, media, message: {author, conversationIDKey},
   )
 }
 
-const minute = 60_000
 /** After that it no longer matters how old a position is. */
 const stale = 240 * minute
 
