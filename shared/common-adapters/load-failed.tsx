@@ -1,4 +1,4 @@
-import {type StyleProp, View, type ViewStyle} from 'react-native'
+import {View} from 'react-native'
 import {niceError} from '@/engine/errors'
 import {globalMargins, styleSheetCreate} from '@/styles'
 import {Button} from './button'
@@ -6,17 +6,18 @@ import {Text} from './text'
 
 interface LoadFailedProps {
   error: Error
+  /** Among things that have their margins already. */
+  flush?: boolean
   onRetry: () => void
-  style?: StyleProp<ViewStyle>
   /** What is missing, as in "the channels". */
   what: string
 }
 
 /** Stands in for a piece of a screen that couldn't load. For a whole page there is `Reload`. */
-export const LoadFailed = ({error, onRetry, style, what}: LoadFailedProps) => {
+export const LoadFailed = ({error, flush, onRetry, what}: LoadFailedProps) => {
   const styles = useStyles()
   return (
-    <View style={[styles.line, style]}>
+    <View style={[styles.line, !flush && styles.margins]}>
       <Text style={styles.text} type="BodySmallError">
         {`Couldn't load ${what}. ${niceError(error)}`}
       </Text>
@@ -31,8 +32,9 @@ const useStyles = styleSheetCreate(() => ({
     alignSelf: 'stretch',
     flexDirection: 'row',
     gap: globalMargins.tiny,
-    paddingHorizontal: globalMargins.small,
+
     paddingVertical: globalMargins.tiny,
   },
+  margins: {paddingHorizontal: globalMargins.small},
   text: {flex: 1},
 }))

@@ -7,7 +7,7 @@ import {SimpleFSSimpleFSSetSyncOnCellularRpcPromise} from '@/constants/protocol/
 import {useSelector} from '@/util/container'
 import {useLoadAction} from '@/util/use-load-action'
 import {useSetting} from '@/util/use-setting'
-import {flush, SettingsPage, SettingsSection} from './layout'
+import {SettingsPage, SettingsSection} from './layout'
 
 const gigabyte = 2 ** 30
 const defaultNotificationThreshold = 100 * 2 ** 20
@@ -26,9 +26,7 @@ export const Files = () => {
   return (
     <SettingsPage>
       <SettingsSection title="Sync">
-        {load.error && (
-          <LoadFailed error={load.error} style={flush} what="these settings" onRetry={load.reload} />
-        )}
+        {load.error && <LoadFailed flush error={load.error} what="these settings" onRetry={load.reload} />}
         <Checkbox
           checked={threshold.value > 0}
           disabled={!loaded}

@@ -45,9 +45,6 @@ export const Buttons = ({children}: {children: ReactNode}) => {
   )
 }
 
-/** For what brings a margin of its own into a section. */
-export const flush = {paddingHorizontal: 0}
-
 export const Saved = () => <Text type="BodySmallSuccess">Saved</Text>
 
 export const ReadMore = ({url}: {url: string}) => {

@@ -2,7 +2,7 @@ import {Checkbox, ErrorLine, LoadFailed} from '@/common-adapters'
 import {androidGetSecureFlagSetting, androidSetSecureFlagSetting} from '@/engine/native-module'
 import {useLoad} from '@/util/use-load'
 import {useSetting} from '@/util/use-setting'
-import {flush, SettingsPage, SettingsSection} from './layout'
+import {SettingsPage, SettingsSection} from './layout'
 
 export const Screenprotector = () => {
   const {data: stored, error, reload} = useLoad(androidGetSecureFlagSetting)
@@ -20,7 +20,7 @@ export const Screenprotector = () => {
           onCheck={secure.set}
         />
         <ErrorLine error={secure.error} />
-        {error && <LoadFailed error={error} style={flush} what="this setting" onRetry={reload} />}
+        {error && <LoadFailed flush error={error} what="this setting" onRetry={reload} />}
       </SettingsSection>
     </SettingsPage>
   )

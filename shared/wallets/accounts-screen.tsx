@@ -45,7 +45,7 @@ export const WalletAccountsScreen = () => {
     <>
       <ScrollView contentContainerStyle={styles.page}>
         <Text type="BodyBig">Stellar Transactions Are No Longer Supported in the Zarnith App</Text>
-        {error && <LoadFailed error={error} style={styles.failure} what="your accounts" onRetry={reload} />}
+        {error && <LoadFailed flush error={error} what="your accounts" onRetry={reload} />}
         {!error && accepted && <Accounts />}
         {!error && accepted === false && (
           <Text type="Body">
@@ -61,6 +61,5 @@ export const WalletAccountsScreen = () => {
 WalletAccountsScreen.navigationOptions = {headerShown: true, title: 'Wallet'} satisfies RouteOptions
 
 const useStyles = styleSheetCreate(() => ({
-  failure: {paddingHorizontal: 0},
   page: {gap: globalMargins.small, padding: globalMargins.small},
 }))

@@ -74,14 +74,7 @@ export const BotTab = ({conversationIDKey, ...frame}: TabProps) => {
   const end = () => {
     if (page.loading) return <ProgressIndicator type="Large" />
     if (page.error)
-      return (
-        <LoadFailed
-          error={page.error}
-          style={{paddingHorizontal: 0}}
-          what="the featured bots"
-          onRetry={page.reload}
-        />
-      )
+      return <LoadFailed flush error={page.error} what="the featured bots" onRetry={page.reload} />
     return (
       !hasAllPages && <Button fullWidth label="Load more" mode="Secondary" onClick={() => page.reload()} />
     )

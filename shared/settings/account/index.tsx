@@ -28,7 +28,7 @@ import {appendNewChatBuilder} from '@/team-building/open'
 import {useAnyErrors, useAnyWaiting, useDispatch, useSelector} from '@/util/container'
 import {dispatchAll} from '@/util/listener'
 import {useCall} from '@/util/use-call'
-import {Buttons, flush, ReadMore, SettingsPage, SettingsSection} from '../layout'
+import {Buttons, ReadMore, SettingsPage, SettingsSection} from '../layout'
 import {EmailRowItem, PhoneRowItem} from './rows'
 
 const open = (route: RoutePathItem) => createNavigateAppend({path: [route]})
@@ -168,7 +168,7 @@ const EmailPhone = ({onRetry}: {onRetry: () => void}) => {
         Secures your account by letting us send important notifications, and allows friends and teammates to
         find you by phone number or email. <ReadMore url={`https://${webHost}/docs/chat/phones-and-emails`} />
       </Text>
-      {error && <LoadFailed error={error} style={flush} what="your addresses" onRetry={onRetry} />}
+      {error && <LoadFailed flush error={error} what="your addresses" onRetry={onRetry} />}
       {emails.map(row => (
         <EmailRowItem key={row.email} isOnly={emails.length === 1} row={row} />
       ))}

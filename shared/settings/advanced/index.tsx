@@ -10,7 +10,7 @@ import {webHost} from '@/constants/web-links'
 import {useSelector} from '@/util/container'
 import {useLoadAction} from '@/util/use-load-action'
 import {useSetting} from '@/util/use-setting'
-import {flush, ReadMore, SettingsPage, SettingsSection} from '../layout'
+import {ReadMore, SettingsPage, SettingsSection} from '../layout'
 import {ProxySettings} from '../proxy'
 import {Developer} from './developer'
 
@@ -25,7 +25,7 @@ export const Advanced = () => {
     <SettingsPage>
       <SettingsSection>
         {error ? (
-          <LoadFailed error={error} style={flush} what="these settings" onRetry={reload} />
+          <LoadFailed flush error={error} what="these settings" onRetry={reload} />
         ) : (
           <>
             <LockdownCheckbox hasRandomPW={hasRandomPW} />

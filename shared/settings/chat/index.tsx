@@ -3,7 +3,7 @@ import {createNotificationsRefresh} from '@/constants/actions/settings'
 import {securityGroup, soundGroup} from '@/constants/settings/notifications'
 import {useSelector} from '@/util/container'
 import {useLoadAction} from '@/util/use-load-action'
-import {flush, SettingsPage, SettingsSection} from '../layout'
+import {SettingsPage, SettingsSection} from '../layout'
 import {Group} from '../notifications/group'
 import {ContactRestrictions} from './contact-restrictions'
 import {LinkPreviews} from './link-previews'
@@ -16,9 +16,7 @@ export const Chat = () => {
   return (
     <SettingsPage>
       <SettingsSection title="Security">
-        {error && (
-          <LoadFailed error={error} style={flush} what="your notification settings" onRetry={reload} />
-        )}
+        {error && <LoadFailed flush error={error} what="your notification settings" onRetry={reload} />}
         <Group groupName={securityGroup} />
         <ContactRestrictions />
       </SettingsSection>

@@ -15,7 +15,7 @@ import {useCall} from '@/util/use-call'
 import {useLoad} from '@/util/use-load'
 import {useNavigate} from '@/util/use-navigate'
 import {pluralize} from '@/util/words'
-import {Buttons, flush, SettingsPage, SettingsSection} from '../layout'
+import {Buttons, SettingsPage, SettingsSection} from '../layout'
 
 export const ManageContacts = () => {
   const dispatch = useDispatch()
@@ -51,7 +51,7 @@ export const ManageContacts = () => {
         </Buttons>
         <ErrorLine error={toggle.error} />
         {load.error && !isKnown && (
-          <LoadFailed error={load.error} style={flush} what="this setting" onRetry={load.reload} />
+          <LoadFailed flush error={load.error} what="this setting" onRetry={load.reload} />
         )}
       </SettingsSection>
     </SettingsPage>

@@ -28,7 +28,7 @@ import {useLoadAction} from '@/util/use-load-action'
 import {useNavigate} from '@/util/use-navigate'
 import {useSetting} from '@/util/use-setting'
 import {useCleanSlate} from '../hooks'
-import {Buttons, flush, Saved, SettingsSection} from '../layout'
+import {Buttons, Saved, SettingsSection} from '../layout'
 import {checkAddress, splitAddress} from './address'
 
 const proxyTypes = [
@@ -44,7 +44,7 @@ export const ProxySettings = () => {
   useCleanSlate(createCertificatePinningToggled)
   return (
     <SettingsSection accessory={loading && <ProgressIndicator type="Small" />} title="Proxy settings">
-      {error && <LoadFailed error={error} style={flush} what="the proxy settings" onRetry={reload} />}
+      {error && <LoadFailed flush error={error} what="the proxy settings" onRetry={reload} />}
       {!error && !loading && proxyData && <ProxyForm saved={proxyData} />}
     </SettingsSection>
   )

@@ -37,8 +37,7 @@ export const ChannelsOfMember = ({teamID, username}: Props) => {
         .map(({channelname}) => channelname),
     shallowEqual
   )
-  if (error)
-    return <LoadFailed error={error} style={{paddingHorizontal: 0}} what="the channels" onRetry={reload} />
+  if (error) return <LoadFailed flush error={error} what="the channels" onRetry={reload} />
   // Everybody is in #general, so without it the people of the channels are still to come.
   return (
     <Fact

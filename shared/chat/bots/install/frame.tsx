@@ -60,8 +60,4 @@ interface PendingProps {
 }
 
 export const Pending = ({error, reload, what}: PendingProps) =>
-  error ? (
-    <LoadFailed error={error} style={{paddingHorizontal: 0}} what={what} onRetry={reload} />
-  ) : (
-    <ProgressIndicator type="Large" />
-  )
+  error ? <LoadFailed flush error={error} what={what} onRetry={reload} /> : <ProgressIndicator type="Large" />

@@ -89,9 +89,7 @@ const PopularChannels = ({message}: Props) => {
       <Text type="BodySmall">
         You are in <Text type="BodySmallBold">{`#${here}`}</Text>.
       </Text>
-      {error && (
-        <LoadFailed error={error} style={styles.failure} what="the channels" onRetry={reloadChannels} />
-      )}
+      {error && <LoadFailed flush error={error} what="the channels" onRetry={reloadChannels} />}
       {!error && !loadingChannels && (
         <Text type="BodySmall">
           {others.length ? 'Other channels in this team are:' : "And you're in all the other channels, nice."}
@@ -139,6 +137,5 @@ const styles = StyleSheet.create({
   actions: {gap: globalMargins.tiny, paddingLeft: 48, paddingRight: globalMargins.tiny, paddingVertical: 6},
   card: {paddingTop: globalMargins.tiny},
   content: {paddingHorizontal: globalMargins.tiny},
-  failure: {paddingHorizontal: 0},
   kind: {flexShrink: 0},
 })

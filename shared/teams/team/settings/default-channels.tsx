@@ -80,12 +80,7 @@ export const DefaultChannels = ({teamID}: OfTeam) => {
         </>
       )}
       {error && (
-        <LoadFailed
-          error={error}
-          style={{paddingHorizontal: 0}}
-          what="the default channels"
-          onRetry={reloadDefaultChannels}
-        />
+        <LoadFailed flush error={error} what="the default channels" onRetry={reloadDefaultChannels} />
       )}
     </Box2>
   )

@@ -52,8 +52,8 @@ export const RetentionSwitcher = ({
     if (isMissing)
       return (
         <LoadFailed
+          flush
           error={load.error ?? new Error('It can’t be read.')}
-          style={{paddingHorizontal: 0}}
           what="the team's policy"
           onRetry={load.reload}
         />
