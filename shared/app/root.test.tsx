@@ -1,7 +1,11 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native'
 import {use} from 'react'
 import {Provider} from 'react-redux'
-import {createSetDarkModePreference, createToggleRuntimeStats} from '@/constants/actions/config'
+import {
+  createAndroidShare,
+  createSetDarkModePreference,
+  createToggleRuntimeStats,
+} from '@/constants/actions/config'
 import {isSystemDark, listenToAppEvents} from '@/platform/app-events'
 import type {AppEvents} from '@/platform/types'
 import {DarkModeContext} from '@/styles'
@@ -84,4 +88,19 @@ test('the statistics lie above the screens while they are on', async () => {
   store.dispatch(createToggleRuntimeStats())
   await wait()
   expect(screen.queryByText(/^C:/)).toBeNull()
+})
+
+test('the share that has opened one window is not offered in the next', async () => {
+  const {store} = startClient({hasScreens: true})
+  store.dispatch(createAndroidShare({text: 'Look'}))
+  for (const offers of [1, 0]) {
+    const {unmount} = render(
+      <Provider store={store}>
+        <Main />
+      </Provider>
+    )
+    await wait(1000)
+    expect(screen.queryAllByText('Share to...')).toHaveLength(offers)
+    unmount()
+  }
 })

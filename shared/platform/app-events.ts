@@ -1,4 +1,4 @@
-import {Appearance, AppState, Linking} from 'react-native'
+import {Appearance, AppState, DeviceEventEmitter, Linking} from 'react-native'
 import {isShareLink} from './share-link'
 import type {AppEvents} from './types'
 
@@ -10,6 +10,14 @@ export const getInitialLink = async () => {
   return isShareLink(link) ? null : link
 }
 
+let hasHadWindow = false
+
+/** The system can close the window and leave the client running. What opens the next one, it tells nobody. */
+const announceOpening = async () => {
+  const url = await Linking.getInitialURL()
+  if (url) DeviceEventEmitter.emit('url', {url})
+}
+
 /** Reports what happens to the app from outside; returns what ends that. */
 export const listenToAppEvents = ({appState, colorScheme, url}: AppEvents) => {
   const subscriptions = [
@@ -17,6 +25,11 @@ export const listenToAppEvents = ({appState, colorScheme, url}: AppEvents) => {
     Appearance.addChangeListener(colorScheme),
     Linking.addEventListener('url', event => isShareLink(event.url) || url(event.url)),
   ]
+  if (hasHadWindow) {
+    appState(AppState.currentState)
+    announceOpening()
+  }
+  hasHadWindow = true
   return () => {
     for (const subscription of subscriptions) subscription.remove()
   }

@@ -18,11 +18,12 @@ export const readContacts = async (): Promise<ReadonlyArray<Contact>> => {
     ContactField.PHONES,
     ContactField.THUMBNAIL,
   ])
+  // What is missing comes as null, whatever the types say.
   return contacts.map(({emails, fullName, id, phones, thumbnail}) => ({
-    emails: emails.map(({address = '', id, label = ''}) => ({address, id, label})),
+    emails: emails.map(({address, id, label}) => ({address: address ?? '', id, label: label ?? ''})),
     id,
     name: fullName ?? '',
-    phones: phones.map(({id, label = '', number = ''}) => ({id, label, number})),
+    phones: phones.map(({id, label, number}) => ({id, label: label ?? '', number: number ?? ''})),
     pictureUri: thumbnail ?? undefined,
   }))
 }

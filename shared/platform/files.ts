@@ -7,7 +7,10 @@ export const sourceOf = (file: string) =>
       `file://${file.replace(/%(?![\da-f]{2})|[^%/]+/gi, encodeURIComponent)}`
     : file
 
+/** The address of a file whose name may hold anything, also "#", "?" or "%". */
+export const uriOf = (path: string) => `file://${path.replace(/[^/]+/g, encodeURIComponent)}`
+
 export const deleteFile = async (path: string) => {
-  const file = new File(`file://${path}`)
+  const file = new File(uriOf(path))
   if (file.exists) file.delete()
 }

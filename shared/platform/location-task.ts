@@ -1,4 +1,9 @@
-import {type LocationObject, startLocationUpdatesAsync, stopLocationUpdatesAsync} from 'expo-location'
+import {
+  hasServicesEnabledAsync,
+  type LocationObject,
+  startLocationUpdatesAsync,
+  stopLocationUpdatesAsync,
+} from 'expo-location'
 import {defineTask} from 'expo-task-manager'
 import type {PositionsHandler} from './types'
 
@@ -14,9 +19,11 @@ export const defineLocationTask = () =>
   })
 
 /** Goes on while the app is not in front, which the system allows only with a notification. */
-export const startLocationTask = (onPositions: PositionsHandler) => {
+export const startLocationTask = async (onPositions: PositionsHandler) => {
+  // The task would start all the same, and never tell anything.
+  if (!(await hasServicesEnabledAsync())) throw new Error("The phone's location is turned off")
   receiver = onPositions
-  return startLocationUpdatesAsync(task, {
+  await startLocationUpdatesAsync(task, {
     deferredUpdatesDistance: 65,
     foregroundService: {
       killServiceOnDestroy: true,

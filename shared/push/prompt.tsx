@@ -1,17 +1,19 @@
 import {Box2, Icon, Modal, Text, WaitingButton} from '@/common-adapters'
 import {createRejectPermissions, createRequestPermissions} from '@/constants/actions/push'
-import {createClearModals} from '@/constants/actions/route-tree'
 import {permissionsRequestingWaitingKey} from '@/constants/push'
 import {globalMargins, styleSheetCreate} from '@/styles'
 import type {Action} from '@/util/action'
 import {useDispatch} from '@/util/container'
+import {useSafeNavigation} from '@/util/use-safe-navigation'
 
 export const PushPrompt = () => {
   const styles = useStyles()
   const dispatch = useDispatch()
+  const {safeNavigateUpPayload} = useSafeNavigation()
   const answer = (action: Action) => {
     dispatch(action)
-    dispatch(createClearModals())
+    // It may lie above a share, or a form half filled in.
+    dispatch(safeNavigateUpPayload())
   }
   return (
     <Modal

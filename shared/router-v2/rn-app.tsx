@@ -1,5 +1,5 @@
 import {DefaultTheme, NavigationContainer} from '@react-navigation/native'
-import {use, useEffect, useRef, useState} from 'react'
+import {use, useEffect, useState} from 'react'
 import {StatusBar} from 'react-native'
 import {useStore} from 'react-redux'
 import {createSetNavigator} from '@/constants/actions/config'
@@ -43,11 +43,16 @@ const goBack = () => {
   return canGoBack
 }
 
+/** The stores whose start has led where it should. One outlives its window, and the next mustn't go there again. */
+const followedUp = new WeakSet<object>()
+
 const Navigation = () => {
   const dispatch = useDispatch()
-  const {getState} = useStore<RootState>()
+  const store = useStore<RootState>()
   const theme = useTheme()
-  const [initialState] = useState(() => getStartUpState(getState()))
+  const [initialState] = useState(() =>
+    followedUp.has(store) ? undefined : getStartUpState(store.getState())
+  )
   // The navigator would listen by itself on a phone, but not in a browser.
   useEffect(() => listenToBackKey(goBack), [])
 
@@ -55,14 +60,13 @@ const Navigation = () => {
     const change = takeNavChange()
     if (change) dispatch(change)
   }
-  const isFollowedUp = useRef(false)
   const goOn = () => {
     dispatch(createSetNavigator())
     report()
     // An invitation, say, may first make its reader sign in.
-    if (isFollowedUp.current || !getState().config.loggedIn) return
-    isFollowedUp.current = true
-    for (const action of getStartUpActions(getState())) if (action) dispatch(action)
+    if (followedUp.has(store) || !store.getState().config.loggedIn) return
+    followedUp.add(store)
+    for (const action of getStartUpActions(store.getState())) if (action) dispatch(action)
   }
   return (
     <NavigationContainer

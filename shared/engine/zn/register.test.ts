@@ -1,14 +1,20 @@
 import * as Notifications from 'expo-notifications'
-import {getResolvedSharedPayloadsAsync, getSharedPayloads} from 'expo-sharing'
+import {getResolvedSharedPayloadsAsync, getSharedPayloads, shareAsync} from 'expo-sharing'
 import {DeviceEventEmitter, Linking} from 'react-native'
-import {getInitialLink} from '@/platform/app-events'
+import {getInitialLink, listenToAppEvents} from '@/platform/app-events'
 
 jest.mock('expo-notifications', () => ({
   addNotificationResponseReceivedListener: jest.fn(),
   clearLastNotificationResponse: jest.fn(),
   getLastNotificationResponse: jest.fn(),
+  setBadgeCountAsync: jest.fn(),
+  setNotificationHandler: jest.fn(),
 }))
-jest.mock('expo-sharing', () => ({getResolvedSharedPayloadsAsync: jest.fn(), getSharedPayloads: jest.fn()}))
+jest.mock('expo-sharing', () => ({
+  getResolvedSharedPayloadsAsync: jest.fn(),
+  getSharedPayloads: jest.fn(),
+  shareAsync: jest.fn(),
+}))
 jest.mock('expo-file-system', () => ({
   File: class {
     exists: boolean
@@ -26,6 +32,7 @@ const onTap: jest.Mock['mock']['lastCall'] = jest.mocked(
   Notifications.addNotificationResponseReceivedListener
 ).mock.lastCall
 const onLink = jest.mocked(Linking.addEventListener).mock.lastCall?.[1]
+const [handler] = jest.mocked(Notifications.setNotificationHandler).mock.lastCall ?? []
 const url = 'zarnith://expo-sharing'
 
 const answer = (method: unknown, value: unknown) =>
@@ -76,4 +83,34 @@ test('the tap that opens the app counts once, and a later one is told', async ()
   onTap[0](tap(1))
   onTap[0](tap(2))
   expect(listener.mock.calls).toEqual([[{date: 2, userInteraction: true}]])
+})
+
+test('what opens another window of the running client is told as a link', async () => {
+  answer(Linking.getInitialURL, Promise.resolve(url))
+  const listener = heard('url')
+  const appState = jest.fn()
+  for (const times of [0, 1]) {
+    listenToAppEvents({appState, colorScheme: jest.fn(), url: jest.fn()})
+    await Linking.getInitialURL()
+    expect(listener).toHaveBeenCalledTimes(times)
+    expect(appState).toHaveBeenCalledTimes(times)
+  }
+})
+
+test.each([
+  ['a download', null, true],
+  ['a message', {type: 'push'}, false],
+])('in front, the notification of %s', async (_what, trigger, shouldShowList) => {
+  const handle: jest.Mock = jest.fn(handler?.handleNotification)
+  expect(await handle({request: {trigger}})).toMatchObject({shouldShowList})
+})
+
+test('notifications are not swept away while there is nothing to count', () => {
+  for (const count of [0, 0, 2, 0]) phone()?.androidSetApplicationIconBadgeNumber(count)
+  expect(jest.mocked(Notifications.setBadgeCountAsync).mock.calls).toEqual([[0], [2], [0]])
+})
+
+test('a file is shared whatever its name', async () => {
+  await phone()?.androidShare('/cache/#1 at 50%?.png', 'image/png')
+  expect(shareAsync).toHaveBeenCalledWith('file:///cache/%231%20at%2050%25%3F.png', {mimeType: 'image/png'})
 })

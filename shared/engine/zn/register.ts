@@ -4,7 +4,7 @@ import * as Notifications from 'expo-notifications'
 import * as ScreenCapture from 'expo-screen-capture'
 import * as Sharing from 'expo-sharing'
 import {Appearance, Linking, Share} from 'react-native'
-import {deleteFile} from '@/platform/files'
+import {deleteFile, uriOf} from '@/platform/files'
 import {isShareLink} from '@/platform/share-link'
 import type {SharedItem} from '@/platform/types'
 import {MemoryZn} from './memory-zn'
@@ -19,7 +19,6 @@ interface Settings {
 const version = Constants.expoConfig?.version ?? ''
 const locale = () => new Intl.DateTimeFormat(undefined, {hour: 'numeric'}).resolvedOptions()
 const pathOf = (uri: string) => decodeURI(uri.replace('file://', ''))
-const uriOf = (path: string) => encodeURI(`file://${path}`)
 const colorSchemes = new Map([
   ['alwaysDark', 'dark' as const],
   ['alwaysLight', 'light' as const],
@@ -35,9 +34,16 @@ const readSettings = (): Settings => {
   }
 }
 
+/** While the app is in front it shows the news itself. Only its own notifications, as of a download, appear. */
+const handleNotification = async ({request: {trigger}}: Notifications.Notification) => {
+  const isOwn = !(trigger && 'type' in trigger && trigger.type === 'push')
+  return {shouldPlaySound: false, shouldSetBadge: false, shouldShowBanner: isOwn, shouldShowList: isOwn}
+}
+
 /** The native module's operations as far as Expo's modules reach. */
 class PhoneZn extends MemoryZn {
   #settings = readSettings()
+  #badge?: number
   #initialShare?: Promise<SharedItem>
   #isListenedTo = false
   #lastTap = ''
@@ -54,6 +60,7 @@ class PhoneZn extends MemoryZn {
       },
       process.env.EXPO_PUBLIC_SERVICE_URL ?? 'ws://localhost:8080/rpc'
     )
+    Notifications.setNotificationHandler({handleNotification})
     Notifications.addNotificationResponseReceivedListener(response => {
       // One that comes before anybody listens is found again as the one that has opened the app.
       const data = this.#isListenedTo && this.#takeTap(response)
@@ -130,7 +137,9 @@ class PhoneZn extends MemoryZn {
     return (await Notifications.requestPermissionsAsync()).granted
   }
   override androidSetApplicationIconBadgeNumber(count: number) {
-    Notifications.setBadgeCountAsync(count)
+    // Each 0 also takes all of the app's notifications away.
+    if (count !== this.#badge) Notifications.setBadgeCountAsync(count)
+    this.#badge = count
   }
   override async androidSetSecureFlagSetting(secure: boolean) {
     if (secure) await ScreenCapture.preventScreenCaptureAsync()
