@@ -3,6 +3,7 @@ import {smsCode} from '../service/settings/phones'
 import {expect, test} from './fixture'
 import {enter, field, tap, text} from './forms'
 import {button, openSetting, toggle} from './more-tab'
+import {startWith} from './phone'
 
 const signUp = async (page: Page) => {
   await tap(page, 'Create an account')
@@ -52,6 +53,19 @@ test('a newcomer on alice’s phone is welcomed, adds an address, and must keep 
   await tap(page, 'Android Device')
   await expect(text(page, "You can't revoke your last device.")).toBeVisible()
   await expect(button(page, 'Revoke this device')).toBeDisabled()
+})
+
+test('a newcomer is asked to allow notifications after the last step', async ({control, page}) => {
+  await control.reset('first-start')
+  await startWith(page, {permissions: {notifications: 'denied'}})
+  await signUp(page)
+  await tap(page, offer)
+  for (const step of ['Your phone number', 'Your email address', 'Notifications are very important.']) {
+    await expect(text(page, step).first()).toBeVisible()
+    await tap(page, 'Skip')
+  }
+  await expect(text(page, /Allow notifications|Your email address/)).toHaveCount(0)
+  await expect(text(page, 'Welcome to Zarnith!')).toBeVisible()
 })
 
 test('a newcomer adds a phone number at the second try', async ({control, page}) => {

@@ -3,6 +3,7 @@ import {TeamRole} from '@/constants/protocol/zarnith1/enums'
 import type {Control} from './control'
 import {conversationWith} from './conversations'
 import {expect, test} from './fixture'
+import {enter, field} from './forms'
 import {openLink, start, startWith, tab} from './phone'
 import {button, shown} from './teams'
 
@@ -57,6 +58,16 @@ for (const [state, follow] of Object.entries(ways)) {
           control.act('alice', 'zarnith.1.teams.getTeamID', {teamName: 'kiteflyers'}).catch(() => '')
         )
         .toBeTruthy()
+    })
+
+    test('a link waits for its reader to sign in', async ({control, page}) => {
+      const initialLink = 'zarnith://private/alice'
+      await control.reset('signed-out')
+      await startWith(page, state === 'closed' ? {initialLink} : {})
+      await expect(field(page, 'Password')).toBeVisible()
+      if (state === 'open') await openLink(page, initialLink)
+      await enter(page, 'Password', 'zarnith-dev')
+      await expect(shown(page, 'Photos')).toBeVisible()
     })
 
     test('a link that makes no sense says so', async ({page}) => {

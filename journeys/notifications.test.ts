@@ -65,6 +65,13 @@ test('the prompt is skipped once and for all, and More keeps reminding', async (
   await expect(prompt(page)).toBeHidden()
 })
 
+test('the prompt leaves the share below it open', async ({page}) => {
+  await startWith(page, {initialShare: {text: 'Look'}, permissions: {notifications: 'denied'}})
+  await shown(page, 'Skip').click()
+  await button(page, 'bob').click()
+  await expect(page.getByPlaceholder('Message @bob')).toHaveValue('Look')
+})
+
 test('what the system refuses is still offered in the settings', async ({page}) => {
   await startWith(page, {permissions: {notifications: 'denied'}})
   await button(page, 'Allow notifications').click()

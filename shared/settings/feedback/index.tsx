@@ -33,7 +33,11 @@ const send = async (state: RootState, {feedback, sendLogs, sendMaxBytes}: Report
 
 export const useSendByPhone = () => {
   const {getState} = useStore<RootState>()
-  return (report: Report) => send(getState(), report)
+  return (report: Report) =>
+    send(getState(), report).catch((error: unknown) => {
+      logger.warn('err in sending logs', error)
+      throw error
+    })
 }
 
 export const FeedbackContainer = ({route}: ScreenProps<'settingsTabs.feedbackTab'>) => (
