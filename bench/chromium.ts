@@ -1,5 +1,5 @@
 import {setTimeout as delay} from 'node:timers/promises'
-import {type CDPSession, chromium, type Page} from '@playwright/test'
+import {type CDPSession, chromium, type Locator, type Page} from '@playwright/test'
 import {buildSync} from 'esbuild'
 import {browserBuild} from '../scripts/browser-build'
 import {findChromium} from '../scripts/chromium'
@@ -76,12 +76,22 @@ export const busyTime = (page: Page, action: () => Promise<unknown>, kinds = eve
     await session.send('Performance.enable', {timeDomain: 'threadTicks'})
     const started = await busySeconds(session, kinds)
     await action()
-    let last = started
-    let now = await busySeconds(session, kinds)
-    while (now - last > 0.01) {
+    let last: number
+    let now = started
+    do {
       await delay(300)
       last = now
       now = await busySeconds(session, kinds)
-    }
+    } while (now - last > 0.01)
     return (now - started) * 1000
   })
+
+/** The work that a tap causes. The search for its place runs on the page's main thread too, so it comes first. */
+export const timeTap = async (target: Locator) => {
+  await target.tap({trial: true})
+  const box = await target.boundingBox()
+  if (!box) throw new Error(`There is no ${target} to tap.`)
+  const page = target.page()
+  await busyTime(page, async () => {})
+  return busyTime(page, () => page.touchscreen.tap(box.x + box.width / 2, box.y + box.height / 2))
+}

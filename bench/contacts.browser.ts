@@ -1,6 +1,7 @@
 import {createService} from '../service/service'
 import {openBareList, openClient} from './chromium'
 import {compareTimes, measureByTurns} from './compare'
+import {runMeasurement} from './run'
 import {scroll} from './scroll'
 
 const contacts = Array.from({length: 2000}, (_, index) => ({
@@ -26,10 +27,6 @@ const measure = async () => {
     limit: 2,
     name: `Scrolling through ${contacts.length} contacts, beside a bare list of their names`,
   })
-  process.exit()
 }
 
-measure().catch((error: unknown) => {
-  console.error(error)
-  process.exit(1)
-})
+runMeasurement(measure)

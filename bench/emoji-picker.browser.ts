@@ -4,6 +4,7 @@ import {createService} from '../service/service'
 import {busyTime, openClient, ownWork} from './chromium'
 import {compareTimes} from './compare'
 import {openAndScroll} from './open-and-scroll'
+import {runMeasurement} from './run'
 
 const word = 'smiling'
 const emojis = Object.values(groups)
@@ -19,8 +20,8 @@ const measure = async () => {
     close: () => page.getByText('Cancel').tap(),
     frames: 70,
     name: 'the emoji picker',
-    open: () => page.getByLabel('Add an emoji').tap(),
-    page,
+    opener: page.getByLabel('Add an emoji'),
+    row: page.getByText('😀').first(),
   })
 
   const times: Array<number> = []
@@ -34,10 +35,6 @@ const measure = async () => {
     name: 'A letter of the emoji search, beside one frame',
     work: times,
   })
-  process.exit()
 }
 
-measure().catch((error: unknown) => {
-  console.error(error)
-  process.exit(1)
-})
+runMeasurement(measure)

@@ -1,6 +1,7 @@
 import {createService} from '../service/service'
 import {openClient} from './chromium'
 import {openAndScroll} from './open-and-scroll'
+import {runMeasurement} from './run'
 
 const measure = async () => {
   const page = await openClient(createService({world: 'large'}))
@@ -16,16 +17,9 @@ const measure = async () => {
       await text('Photos').waitFor()
     },
     name: 'a folder of 10,000 files',
-    open: async () => {
-      await text('Sightings').tap()
-      await text('sighting-1').waitFor()
-    },
-    page,
+    opener: text('Sightings'),
+    row: text('sighting-1'),
   })
-  process.exit()
 }
 
-measure().catch((error: unknown) => {
-  console.error(error)
-  process.exit(1)
-})
+runMeasurement(measure)

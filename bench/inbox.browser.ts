@@ -2,6 +2,7 @@ import {nameOf, snippetOf, timeOf} from '../service/chat/inbox-items'
 import {createService} from '../service/service'
 import {openBareList, openClient} from './chromium'
 import {compareTimes, measureByTurns} from './compare'
+import {runMeasurement} from './run'
 import {scroll} from './scroll'
 
 const measure = async () => {
@@ -28,10 +29,6 @@ const measure = async () => {
     limit: 2,
     name: `Scrolling through an inbox of ${rows.length} conversations, beside a bare list of their texts`,
   })
-  process.exit()
 }
 
-measure().catch((error: unknown) => {
-  console.error(error)
-  process.exit(1)
-})
+runMeasurement(measure)

@@ -1,4 +1,5 @@
 import {openPage, slowly} from './chromium'
+import {runMeasurement} from './run'
 
 const throws = 8
 /** In pixels a second, as fast as a finger throws a list. */
@@ -22,7 +23,4 @@ const measure = async () => {
   process.exit(frames > throws && empty === 0 ? 0 : 1)
 }
 
-measure().catch((error: unknown) => {
-  console.error(error)
-  process.exit(1)
-})
+runMeasurement(measure)

@@ -1,5 +1,6 @@
 import {busyTime, openPage} from './chromium'
 import {compareTimes, measureByTurns} from './compare'
+import {runMeasurement} from './run'
 
 const measure = async () => {
   const page = await openPage('long-word')
@@ -9,10 +10,6 @@ const measure = async () => {
     limit: 2,
     name: 'Drawing one word of 20,000 capitals, beside as many in short words',
   })
-  process.exit()
 }
 
-measure().catch((error: unknown) => {
-  console.error(error)
-  process.exit(1)
-})
+runMeasurement(measure)

@@ -4,6 +4,7 @@ import {createService} from '../service/service'
 import {teamNamed} from '../service/teams/state'
 import {openClient} from './chromium'
 import {openAndScroll} from './open-and-scroll'
+import {runMeasurement} from './run'
 
 const people = Array.from({length: 5000}, (_, index) => ({
   fullName: `Person ${index}`,
@@ -30,13 +31,9 @@ const measure = async () => {
     bare: {height: 64, rows: people.map(({fullName, username}) => [username, fullName])},
     close: () => page.getByText('Done', {exact: true}).tap(),
     name: `the ${people.length} members of a channel`,
-    open: () => page.getByLabel('Conversation info').tap(),
-    page,
+    opener: page.getByLabel('Conversation info'),
+    row: page.getByText('Person 1', {exact: true}),
   })
-  process.exit()
 }
 
-measure().catch((error: unknown) => {
-  console.error(error)
-  process.exit(1)
-})
+runMeasurement(measure)

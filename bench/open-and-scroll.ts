@@ -1,6 +1,6 @@
-import type {Page} from '@playwright/test'
+import type {Locator} from '@playwright/test'
 import type {BareList} from './bare-list'
-import {busyTime, openBareList} from './chromium'
+import {openBareList, timeTap} from './chromium'
 import {compareTimes, measureByTurns} from './compare'
 import {scroll} from './scroll'
 
@@ -10,31 +10,35 @@ interface LongList {
   /** How far it can be scrolled, in frames. */
   frames?: number
   name: string
-  open: () => Promise<void>
-  page: Page
+  opener: Locator
+  /** Is there once the list is open. */
+  row: Locator
 }
 
 /** Measures a list of the client beside a bare one, and leaves it open. */
-export const openAndScroll = async ({bare, close, frames, name, open, page}: LongList) => {
+export const openAndScroll = async ({bare, close, frames, name, opener, row}: LongList) => {
+  const page = opener.page()
   const list = await openBareList(bare)
   const opening = await measureByTurns(
     {
       baseline: async () => {
-        const time = await busyTime(list, () => list.getByText('Open').tap())
+        const time = await timeTap(list.getByText('Open'))
         await list.getByText('Close').tap()
         return time
       },
       work: async () => {
-        const time = await busyTime(page, open)
+        const time = await timeTap(opener)
+        await row.waitFor()
         await close()
         return time
       },
     },
-    5
+    9
   )
   compareTimes({...opening, limit: 2, name: `Opening ${name}, beside a bare list of the rows`})
   await list.getByText('Open').tap()
-  await open()
+  await opener.tap()
+  await row.waitFor()
   const scrolling = await measureByTurns(
     {baseline: () => scroll(list, frames), work: () => scroll(page, frames)},
     5

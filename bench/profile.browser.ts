@@ -1,6 +1,7 @@
 import {createService} from '../service/service'
 import {openClient} from './chromium'
 import {openAndScroll} from './open-and-scroll'
+import {runMeasurement} from './run'
 
 const people = Array.from({length: 10_000}, (_, index) => ({
   fullName: `Person ${index}`,
@@ -21,13 +22,9 @@ const measure = async () => {
     bare: {height: 64, rows: people.map(({fullName, username}) => [username, fullName])},
     close: () => page.getByRole('button', {exact: true, name: 'Back'}).tap(),
     name: `a profile with ${people.length} followers`,
-    open: () => page.getByText('Viktor Hale').tap(),
-    page,
+    opener: page.getByText('Viktor Hale'),
+    row: page.getByText('Person 1', {exact: true}),
   })
-  process.exit()
 }
 
-measure().catch((error: unknown) => {
-  console.error(error)
-  process.exit(1)
-})
+runMeasurement(measure)

@@ -8,6 +8,7 @@ import {exportClient, runExport} from '../scripts/export-client'
 import {serve} from '../service/http/server'
 import {createService} from '../service/service'
 import {compareTimes, measureByTurns} from './compare'
+import {runMeasurement} from './run'
 
 const rounds = 12
 
@@ -61,10 +62,6 @@ const measure = async () => {
     name: 'From opening the page to its tabs',
     work: fastest(times.work),
   })
-  process.exit()
 }
 
-measure().catch((error: unknown) => {
-  console.error(error)
-  process.exit(1)
-})
+runMeasurement(measure)

@@ -4,8 +4,9 @@ import {between} from '../service/chat/conversations'
 import {textOf} from '../service/chat/messages'
 import type {Message} from '../service/chat/state'
 import {createService} from '../service/service'
-import {busyTime, openBareList, openClient} from './chromium'
+import {busyTime, openBareList, openClient, timeTap} from './chromium'
 import {compareTimes, measureByTurns} from './compare'
+import {runMeasurement} from './run'
 import {scroll} from './scroll'
 
 const hour = 60 * 60 * 1000
@@ -40,7 +41,7 @@ const tap = (page: Page, name: string) => page.getByText(name, {exact: true}).fi
 const measureOpening = async ({client, texts}: Thread, kind: string) => {
   const list = await openBareList({rows: texts.map(text => [text]), startsAtEnd: true})
   const open = async (page: Page, name: string) => {
-    const time = await busyTime(page, () => tap(page, name))
+    const time = await timeTap(page.getByText(name, {exact: true}).first())
     await page
       .getByText(texts.at(-2) ?? '', {exact: true})
       .last()
@@ -85,10 +86,6 @@ const measure = async () => {
   const mixed = await prepare(true)
   await measureOpening(mixed, 'messages of mixed kinds')
   await measureScrolling(mixed, 'messages of mixed kinds')
-  process.exit()
 }
 
-measure().catch((error: unknown) => {
-  console.error(error)
-  process.exit(1)
-})
+runMeasurement(measure)

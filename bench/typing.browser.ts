@@ -6,6 +6,7 @@ import {teamNamed} from '../service/teams/state'
 import type {World} from '../service/world'
 import {busyTime, openClient, ownWork} from './chromium'
 import {compareTimes} from './compare'
+import {runMeasurement} from './run'
 
 const rounds = 5
 /** In ms. */
@@ -93,10 +94,6 @@ const measure = async () => {
   const changed = await page.evaluate(() => Object(window).changed)
   if (changed.length > 0) throw new Error(`Typing redraws more than the input: ${changed}`)
   report('The work on a typed letter', times)
-  process.exit()
 }
 
-measure().catch((error: unknown) => {
-  console.error(error)
-  process.exit(1)
-})
+runMeasurement(measure)

@@ -1,7 +1,7 @@
-import {FlashList, type FlashListProps} from '@shopify/flash-list'
+import type {FlashListProps} from '@shopify/flash-list'
 import {Fragment, type ReactElement, type ReactNode} from 'react'
 import {Keyboard} from 'react-native'
-import {ListCell} from './list-cell'
+import {RecyclingList} from './recycling-list'
 
 interface ListProps<Item>
   extends Pick<
@@ -34,16 +34,10 @@ export const List = <Item,>({
     return `${key ?? index}`
   }
   return (
-    <FlashList
+    <RecyclingList
       {...props}
-      CellRendererComponent={ListCell}
       data={items}
-      // Enough to be there before a fast finger on a slow phone.
-      drawDistance={1000}
-      keyboardShouldPersistTaps="handled"
       keyExtractor={keyOf}
-      maintainVisibleContentPosition={{disabled: true}}
-      overScrollMode="never"
       // The list uses its cells again, but a row must not keep the state of another item's.
       renderItem={({index, item}) => <Fragment key={keyOf(item, index)}>{renderItem(index, item)}</Fragment>}
       onScrollBeginDrag={hidesKeyboard ? Keyboard.dismiss : undefined}

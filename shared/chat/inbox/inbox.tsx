@@ -1,6 +1,6 @@
-import {FlashList, type FlashListRef, type ViewToken} from '@shopify/flash-list'
+import type {FlashListRef, ViewToken} from '@shopify/flash-list'
 import {useRef, useState} from 'react'
-import {Box, ErrorBoundary, ListCell, LoadingLine} from '@/common-adapters'
+import {Box, ErrorBoundary, LoadingLine, RecyclingList} from '@/common-adapters'
 import type {SwipeCloseRef} from '@/common-adapters/swipeable'
 import {createInboxRefresh} from '@/constants/actions/chat'
 import {waitingKeyInboxRefresh, waitingKeyInboxSyncStarted} from '@/constants/chat'
@@ -70,18 +70,13 @@ const Conversations = () => {
   }
   return (
     <>
-      <FlashList
+      <RecyclingList
         ref={list}
-        CellRendererComponent={ListCell}
         data={rows}
         getItemType={getItemType}
-        keyboardShouldPersistTaps="handled"
         keyExtractor={getKey}
         ListEmptyComponent={<NoRows />}
         ListHeaderComponent={<ChatInboxHeader />}
-        // News at the top must show when the user is there.
-        maintainVisibleContentPosition={{disabled: true}}
-        overScrollMode="never"
         renderItem={({item}) => rowOf(item, swipeCloseRef)}
         onViewableItemsChanged={noteVisible}
       />

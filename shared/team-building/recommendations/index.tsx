@@ -1,7 +1,7 @@
-import {FlashList, type FlashListRef} from '@shopify/flash-list'
+import type {FlashListRef} from '@shopify/flash-list'
 import {useRef} from 'react'
 import {Keyboard} from 'react-native'
-import {Box, ListCell, SectionDivider, Text} from '@/common-adapters'
+import {Box, RecyclingList, SectionDivider, Text} from '@/common-adapters'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {ContactsImportButton} from '../contacts/import-button'
 import {type RowContext, UserResult} from '../results/user-result'
@@ -26,14 +26,10 @@ export const RecsAndRecos = ({entries, row}: {entries: ReadonlyArray<Entry>; row
   }
   return (
     <Box style={globalStyles.flexOne}>
-      <FlashList
+      <RecyclingList
         ref={list}
-        CellRendererComponent={ListCell}
         data={entries}
         getItemType={getItemType}
-        keyboardShouldPersistTaps="handled"
-        maintainVisibleContentPosition={{disabled: true}}
-        overScrollMode="never"
         renderItem={renderItem}
         onScrollBeginDrag={Keyboard.dismiss}
       />

@@ -1,7 +1,5 @@
-import {FlashList} from '@shopify/flash-list'
 import {Fragment, type ReactElement, type ReactNode} from 'react'
-import {SectionDivider} from '@/common-adapters'
-import {ListCell} from '@/common-adapters/list-cell'
+import {RecyclingList, SectionDivider} from '@/common-adapters'
 
 interface Heading {
   collapsed?: boolean
@@ -72,15 +70,11 @@ interface Props {
 
 /** A page of sections, each with rows of a kind of its own, of which there may be thousands. */
 export const Sections = ({header, sections}: Props) => (
-  <FlashList
-    CellRendererComponent={ListCell}
+  <RecyclingList
     data={sections.flatMap(section => (section ? slotsOf(section) : []))}
     getItemType={({index, section}) => (index === divider ? 'divider' : section.key)}
-    keyboardShouldPersistTaps="handled"
     keyExtractor={({key}) => key}
     ListHeaderComponent={header}
-    maintainVisibleContentPosition={{disabled: true}}
-    overScrollMode="never"
     renderItem={renderSlot}
   />
 )

@@ -1,8 +1,8 @@
-import {FlashList, type FlashListRef} from '@shopify/flash-list'
+import type {FlashListRef} from '@shopify/flash-list'
 import {type Ref, useEffect, useImperativeHandle, useRef} from 'react'
 import {Keyboard} from 'react-native'
 import {useStore} from 'react-redux'
-import {ErrorBoundary, ListCell, Reload, Text} from '@/common-adapters'
+import {ErrorBoundary, RecyclingList, Reload, scrollPause, Text} from '@/common-adapters'
 import {createJumpToRecent, createMarkInitiallyLoadedThreadAsRead} from '@/constants/actions/chat'
 import {
   type ConversationIDKey,
@@ -13,7 +13,7 @@ import {
 import {niceError} from '@/engine/errors'
 import type {RootState} from '@/reducers'
 import {styleSheetCreate} from '@/styles'
-import {useAnyErrors, useDispatch, useSelector} from '@/util/container'
+import {useAnyErrors, useAnyWaiting, useDispatch, useSelector} from '@/util/container'
 import {mobileTypingContainerHeight} from '../input/typing'
 import {ConvoIDContext} from '../messages/contexts'
 import {MessageRow} from '../messages/row'
@@ -42,6 +42,7 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
   const list = useRef<FlashListRef<Ordinal>>(null)
   const ordinals = useSelector(state => getMessageOrdinals(state, conversationIDKey))
   const error = useAnyErrors(waitingKeyThreadLoad(conversationIDKey))
+  const isLoading = useAnyWaiting(waitingKeyThreadLoad(conversationIDKey))
   const loadOlder = useOlderMessages(conversationIDKey, list)
   const {listeners, ...position} = usePosition(list, loadOlder)
   const onLoad = useCentering(conversationIDKey, position)
@@ -60,21 +61,21 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
   return (
     <ErrorBoundary>
       <ConvoIDContext value={conversationIDKey}>
-        <FlashList
+        <RecyclingList
           ref={list}
-          CellRendererComponent={ListCell}
           contentContainerStyle={styles.content}
           data={ordinals}
           getItemType={getItemType}
           initialScrollIndex={ordinals.length - 1}
-          keyboardShouldPersistTaps="handled"
           keyExtractor={String}
           ListFooterComponent={BottomMessageContainer}
           ListFooterComponentStyle={styles.typing}
           ListHeaderComponent={SpecialTopMessage}
           ListHeaderComponentStyle={ordinals.length > 0 ? styles.top : styles.whole}
-          overScrollMode="never"
+          maintainVisibleContentPosition={keepInView}
           renderItem={renderRow}
+          // To keep a row in view when older ones come, the list must know just where it is.
+          scrollEventThrottle={isLoading ? 1 : scrollPause}
           onLoad={onLoad}
           // Not by `keyboardDismissMode`: in the browser that ends the writing whenever the list moves by itself.
           onScrollBeginDrag={() => Keyboard.dismiss()}
@@ -85,6 +86,8 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
     </ErrorBoundary>
   )
 }
+
+const keepInView = {disabled: false}
 
 const notShown = <Text type="BodySmallError">This message can't be shown.</Text>
 

@@ -1,7 +1,7 @@
-import {FlashList, type FlashListRef} from '@shopify/flash-list'
+import type {FlashListRef} from '@shopify/flash-list'
 import {type ReactNode, useRef} from 'react'
 import {useWindowDimensions} from 'react-native'
-import {Avatar, Box, ClickableBox, ListCell, ProgressIndicator, Text} from '@/common-adapters'
+import {Avatar, Box, ClickableBox, ProgressIndicator, RecyclingList, Text} from '@/common-adapters'
 import {keepFocus} from '@/common-adapters/inputs/keep-focus'
 import type {ConversationIDKey} from '@/constants/chat'
 import {UIBotCommandsUpdateStatusTyp} from '@/constants/protocol/chat1'
@@ -60,15 +60,12 @@ export const SuggestionList = <Item,>({
         role="menu"
         style={[styles.rows, {height: Math.min((items.length || Number(!!loading)) * rowHeight, room)}]}
       >
-        <FlashList
+        <RecyclingList
           ref={list}
-          CellRendererComponent={ListCell}
           data={items}
           // Each letter changes all rows, so there are few more than can be seen.
           drawDistance={rowHeight}
           keyboardShouldPersistTaps="always"
-          maintainVisibleContentPosition={{disabled: true}}
-          overScrollMode="never"
           renderItem={({index, item}) => (
             <ClickableBox
               role="menuitem"
