@@ -5,6 +5,7 @@ import {
   type SectionListData,
 } from 'react-native'
 import {Box} from './box'
+import {useDrawsAhead} from './use-draws-ahead'
 
 interface SectionListProps<Item, Section>
   extends Omit<
@@ -35,6 +36,8 @@ export const SectionList = <Item, Section>({
 }: SectionListProps<Item, Section>) => {
   const [start, setStart] = useState(0)
   const topSection = useRef(keyOf(sections[0]))
+  const rowCount = sections.reduce((count, {data}) => count + data.length, 0)
+  const {drawsAhead, onScroll} = useDrawsAhead(rowCount, props.onScroll)
   const offsets = getItemHeight && offsetsOf(sections, getItemHeight, getSectionHeaderHeight)
   return (
     <PlatformSectionList<Item, Section>
@@ -53,6 +56,8 @@ export const SectionList = <Item, Section>({
         <Box onLayout={({nativeEvent}) => setStart(nativeEvent.layout.height)}>{ListHeaderComponent}</Box>
       }
       sections={sections}
+      windowSize={drawsAhead ? props.windowSize : 1}
+      onScroll={onScroll}
       onViewableItemsChanged={({viewableItems}) => {
         const section: SectionListData<Item, Section> | undefined = viewableItems[0]?.section
         if (!section || keyOf(section) === topSection.current) return

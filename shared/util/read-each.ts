@@ -5,12 +5,13 @@ export const readEach = <Sent, Read>(
   records: ReadonlyArray<Sent> | null | undefined,
   read: (record: Sent) => Read,
   kind: string
-): Read[] =>
-  (records ?? []).flatMap(record => {
+): Read[] => {
+  const readable: Read[] = []
+  for (const record of records ?? [])
     try {
-      return [read(record)]
+      readable.push(read(record))
     } catch (error) {
       logger.error(`Skipped ${kind} that can't be read:`, error)
-      return []
     }
-  })
+  return readable
+}

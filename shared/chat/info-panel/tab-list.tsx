@@ -24,7 +24,7 @@ export const TabList = ({commonSections, renderTabs, rowHeight, rows}: Props) =>
   <SectionList
     getItemHeight={rowHeight ? () => rowHeight : undefined}
     getSectionHeaderHeight={() => (renderTabs ? tabsHeight : 0)}
-    initialNumToRender={10}
+    initialNumToRender={8}
     keyExtractor={row => `${row.key}`}
     ListHeaderComponent={commonSections}
     renderItem={({item}) => item}

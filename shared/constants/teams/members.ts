@@ -74,8 +74,8 @@ export const rpcDetailsToMemberInfos = (
         checkText('username', member.username)
         const role = roleByNumber(member.role)
         const type = role === 'none' ? otherwise : role
-        return type === 'none' ? [] : [[member.username, toMember(member, type)] as const]
+        return type === 'none' ? undefined : ([member.username, toMember(member, type)] as const)
       },
       'a member'
-    ).flat()
+    ).filter(entry => entry !== undefined)
   )

@@ -54,7 +54,7 @@ export const Friends = ({children, hidden, username}: Props) => {
     <SectionList
       getItemHeight={() => rowHeight}
       getSectionHeaderHeight={() => tabsHeight}
-      initialNumToRender={5}
+      initialNumToRender={2}
       keyExtractor={(_row, index) => `${index}`}
       ListFooterComponent={
         <Box style={styles.footer}>
