@@ -16,7 +16,7 @@ const timeOf = async (task: () => unknown) => {
   return performance.now() - started
 }
 
-const median = (times: ReadonlyArray<number>) =>
+export const median = (times: ReadonlyArray<number>) =>
   [...times].sort((a, b) => a - b)[Math.floor(times.length / 2)] ?? Number.NaN
 
 /** Prints how many times as long the work takes as the baseline, and fails above the limit. */

@@ -1,7 +1,7 @@
 import groups from '@/common-adapters/emoji/emoji.json'
 import {chunk} from '@/util/lists'
 import {createService} from '../service/service'
-import {busyTime, openClient, ownWork} from './chromium'
+import {busyTime, ownWork} from './chromium'
 import {compareTimes} from './compare'
 import {openAndScroll} from './open-and-scroll'
 import {runMeasurement} from './run'
@@ -12,16 +12,20 @@ const emojis = Object.values(groups)
   .map(line => line.slice(0, line.indexOf(' ')))
 
 const measure = async () => {
-  const page = await openClient(createService())
-  await page.getByRole('tab', {name: 'Chat'}).tap()
-  await page.getByText('bob', {exact: true}).first().tap()
-  await openAndScroll({
+  const page = await openAndScroll({
+    approach: async page => {
+      await page.getByRole('tab', {name: 'Chat'}).tap()
+      await page.getByText('bob', {exact: true}).first().tap()
+      return {
+        closer: page.getByText('Cancel'),
+        opener: page.getByLabel('Add an emoji'),
+        row: page.getByText('😀').first(),
+      }
+    },
     bare: {height: 42, rows: chunk(emojis, 9).map(row => [row.join(' ')])},
-    close: () => page.getByText('Cancel').tap(),
     frames: 70,
     name: 'the emoji picker',
-    opener: page.getByLabel('Add an emoji'),
-    row: page.getByText('😀').first(),
+    service: createService(),
   })
 
   const times: Array<number> = []

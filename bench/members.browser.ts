@@ -2,7 +2,6 @@ import {TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {channelOf} from '../service/chat/conversations'
 import {createService} from '../service/service'
 import {teamNamed} from '../service/teams/state'
-import {openClient} from './chromium'
 import {openAndScroll} from './open-and-scroll'
 import {runMeasurement} from './run'
 
@@ -22,17 +21,21 @@ const measure = async () => {
     team.members.set(person.username, {joined: 0, role: TeamRole.writer})
     channelOf(team, 'design')?.members.add(person.username)
   }
-  const page = await openClient(service)
-  await page.getByRole('tab', {name: 'Chat'}).tap()
-  await page.getByRole('button', {name: 'Search your chats'}).tap()
-  await page.keyboard.type('design')
-  await page.getByRole('button', {name: 'design'}).first().tap()
   await openAndScroll({
+    approach: async page => {
+      await page.getByRole('tab', {name: 'Chat'}).tap()
+      await page.getByRole('button', {name: 'Search your chats'}).tap()
+      await page.keyboard.type('design')
+      await page.getByRole('button', {name: 'design'}).first().tap()
+      return {
+        closer: page.getByText('Done', {exact: true}),
+        opener: page.getByLabel('Conversation info'),
+        row: page.getByText('Owner)').first(),
+      }
+    },
     bare: {height: 64, rows: people.map(({fullName, username}) => [username, fullName])},
-    close: () => page.getByText('Done', {exact: true}).tap(),
     name: `the ${people.length} members of a channel`,
-    opener: page.getByLabel('Conversation info'),
-    row: page.getByText('Person 1', {exact: true}),
+    service,
   })
 }
 

@@ -1,24 +1,42 @@
-import type {Locator} from '@playwright/test'
+import type {Locator, Page} from '@playwright/test'
+import type {Service} from '../service/service'
 import type {BareList} from './bare-list'
-import {openBareList, timeTap} from './chromium'
-import {compareTimes, measureByTurns} from './compare'
+import {busyTime, openBareList, openClient, timeTap} from './chromium'
+import {compareTimes, measureByTurns, median} from './compare'
+import {watchLongAnswers} from './long-answers'
 import {scroll} from './scroll'
 
-interface LongList {
-  bare: BareList
-  close: () => Promise<void>
-  /** How far it can be scrolled, in frames. */
-  frames?: number
-  name: string
+interface Controls {
+  closer: Locator
   opener: Locator
   /** Is there once the list is open. */
   row: Locator
 }
 
-/** Measures a list of the client beside a bare one, and leaves it open. */
-export const openAndScroll = async ({bare, close, frames, name, opener, row}: LongList) => {
-  const page = opener.page()
+interface LongList {
+  /** Leads from the first screen to the one that opens the list. */
+  approach: (page: Page) => Promise<Controls>
+  bare: BareList
+  /** How far it can be scrolled, in frames. */
+  frames?: number
+  name: string
+  service: Service
+}
+
+/** Measures a list of the client beside a bare one, both with their texts at hand, and leaves it open. */
+export const openAndScroll = async ({approach, bare, frames, name, service}: LongList) => {
+  const answers = watchLongAnswers(service)
+  const page = await openClient(service)
+  const {closer, opener, row} = await approach(page)
   const list = await openBareList(bare)
+  const open = async () => {
+    await opener.tap()
+    await row.waitFor()
+  }
+  await open()
+  await closer.tap()
+
+  const refreshes: Array<number> = []
   const opening = await measureByTurns(
     {
       baseline: async () => {
@@ -27,21 +45,32 @@ export const openAndScroll = async ({bare, close, frames, name, opener, row}: Lo
         return time
       },
       work: async () => {
+        answers.hold()
         const time = await timeTap(opener)
         await row.waitFor()
-        await close()
+        let isRefreshed = false
+        const refresh = await busyTime(page, async () => {
+          isRefreshed = answers.release()
+        })
+        if (isRefreshed) refreshes.push(refresh)
+        await closer.tap()
         return time
       },
     },
     9
   )
   compareTimes({...opening, limit: 2, name: `Opening ${name}, beside a bare list of the rows`})
+  if (refreshes.length > 0) {
+    const whole = (median(opening.work) + median(refreshes)) / median(opening.baseline)
+    console.log(`  and with all its records read anew from the service: ${whole.toFixed(1)} times`)
+  }
+
   await list.getByText('Open').tap()
-  await opener.tap()
-  await row.waitFor()
+  await open()
   const scrolling = await measureByTurns(
     {baseline: () => scroll(list, frames), work: () => scroll(page, frames)},
     5
   )
   compareTimes({...scrolling, limit: 2, name: `Scrolling through ${name}, beside a bare list of the rows`})
+  return page
 }

@@ -1,5 +1,4 @@
 import {createService} from '../service/service'
-import {openClient} from './chromium'
 import {openAndScroll} from './open-and-scroll'
 import {runMeasurement} from './run'
 
@@ -17,13 +16,17 @@ const measure = async () => {
     users.set(person.username, {...model, ...person})
     following.set(person.username, new Set(['viktor']))
   }
-  const page = await openClient(service)
   await openAndScroll({
+    approach: async page => {
+      return {
+        closer: page.getByRole('button', {exact: true, name: 'Back'}),
+        opener: page.getByText('Viktor Hale'),
+        row: page.getByText(/^Followers \(100\d\d\)/),
+      }
+    },
     bare: {height: 64, rows: people.map(({fullName, username}) => [username, fullName])},
-    close: () => page.getByRole('button', {exact: true, name: 'Back'}).tap(),
     name: `a profile with ${people.length} followers`,
-    opener: page.getByText('Viktor Hale'),
-    row: page.getByText('Person 1', {exact: true}),
+    service,
   })
 }
 

@@ -1,0 +1,31 @@
+import type {Service} from '../service/service'
+
+/** In bytes. Only a list of thousands is longer. */
+const long = 50_000
+
+/**
+ * A list that opens shows what the store has, and asks the service for all its records again. This keeps the two
+ * apart, so that each can be measured. Use it before a client connects.
+ */
+export const watchLongAnswers = (service: Service) => {
+  let held: Array<() => void> | undefined
+  const connect = service.connect.bind(service)
+  service.connect = peer =>
+    connect({
+      ...peer,
+      receive: data =>
+        held && data.length > long ? held.push(() => peer.receive(data)) : peer.receive(data),
+    })
+  return {
+    hold: () => {
+      held = []
+    },
+    /** Tells whether there was any. */
+    release: () => {
+      const deliveries = held ?? []
+      held = undefined
+      for (const deliver of deliveries) deliver()
+      return deliveries.length > 0
+    },
+  }
+}
