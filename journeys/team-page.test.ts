@@ -87,6 +87,16 @@ test('a member’s page shows their place in the tree, and closes only once they
   await expect(button(page, 'Team menu')).toBeVisible()
 })
 
+test('a kick from a member’s page leads back to a team that a link has opened', async ({page}) => {
+  await openTeams(page)
+  await openLink(page, 'zarnith://team-page/lantern')
+  await expect(button(page, 'Team menu')).toBeVisible()
+  await shown(page, 'bob').click()
+  await button(page, 'Show details of lantern').click()
+  await button(page, 'Kick out').click()
+  await expect(button(page, 'Team menu')).toBeVisible()
+})
+
 test('a team is opened after a warning, and the last choice wins', async ({control, page}) => {
   const toggle = async () => {
     await box(page, 'Make this an open team').click()

@@ -10,12 +10,12 @@ import {createWorld, type WorldName} from './seed'
 import type {World} from './world'
 
 /** The service's side of a connection, as its peer holds it. */
-export interface Pipe {
+interface Pipe {
   send: (data: Uint8Array) => void
   close: () => void
 }
 
-export interface Peer {
+interface Peer {
   receive: (data: Uint8Array) => void
   /** The service has ended the connection. */
   closed: () => void
@@ -37,7 +37,7 @@ const handle = <M extends Method>(method: M, params: unknown, world: World, call
 
 const run = (method: string, params: unknown, world: World, caller: Caller) => {
   if (isMethod(method)) return handle(method, params, world, caller)
-  throw refusal('scgeneric', `The development service has no "${method}" yet.`)
+  throw refusal('scgeneric', `The development service has no "${method}".`)
 }
 
 export class Service {

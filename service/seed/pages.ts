@@ -1,5 +1,5 @@
 /** A page of the web, which is out of the service's reach. */
-export interface Page {
+interface Page {
   description?: string
   /** A picture or a video of the seed, with its size. */
   media?: {height: number; name: string; width: number}

@@ -59,7 +59,7 @@ const botNames = ['pollbot', 'remindbot']
 
 /** Asks to be left alone by strangers. */
 const reserved = ['farid']
-export const password = 'zarnith-dev'
+const password = 'zarnith-dev'
 
 const proofs: Partial<Record<string, User['proofs']>> = {
   alice: {github: 'alicemaps', https: 'marlowe.example'},

@@ -1,3 +1,4 @@
+import {refusal} from '../error'
 import type {Handlers} from '../handlers'
 import {idOf} from '../id'
 import {settingsOf} from './state'
@@ -18,6 +19,10 @@ export const advanced: Handlers = {
     settings.proxy = proxyData
   },
   'zarnith.1.ctl.dbNuke': nothing,
+  // This process serves the client too, so it stays.
+  'zarnith.1.ctl.stop': () => {
+    throw refusal('scgeneric', 'The development service is stopped where it was started.')
+  },
   'zarnith.1.log.perfLogPoint': nothing,
   'zarnith.1.pprof.logProcessorProfile': nothing,
   'zarnith.1.pprof.logTrace': nothing,

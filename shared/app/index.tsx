@@ -1,6 +1,7 @@
 import {registerRootComponent} from 'expo'
 import {LogBox} from 'react-native'
 import {enableFreeze} from 'react-native-screens'
+import logger from '@/engine/logger'
 import {loadFonts} from '@/styles/fonts'
 import {Main} from './main'
 import {Root} from './root'
@@ -16,6 +17,7 @@ const Zarnith = () => (
 )
 
 export const load = () => {
+  logger.resetPeriodic()
   loadFonts()
   registerRootComponent(Zarnith)
 }

@@ -20,7 +20,7 @@ const bannerColors = {
   yellow: {background: 'yellow', close: 'brown_75', text: 'brown_75'},
 } satisfies Record<string, BannerColors>
 
-export type BannerColor = keyof typeof bannerColors
+type BannerColor = keyof typeof bannerColors
 
 type Segment = string | {onClick?: () => void; text: string}
 

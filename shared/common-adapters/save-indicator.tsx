@@ -30,7 +30,7 @@ interface State {
 }
 
 /** Tells the state to go to now, or after how many milliseconds to ask again. */
-export const computeNextState = (
+const computeNextState = (
   {minSavingTimeMs, savedTimeoutMs}: Times,
   {lastJustSaved, lastSave, saveState, saving}: State,
   now: number

@@ -61,7 +61,7 @@ export const isErrorTransient = (error: unknown) =>
 
 export const logError = (error: unknown) => logger.info(`logError: ${jsonText(error)}`)
 
-export const networkErrorCodes: ReadonlyArray<number> = [
+const networkErrorCodes: ReadonlyArray<number> = [
   StatusCode.scgenericapierror,
   StatusCode.sctimeout,
   StatusCode.scapinetworkerror,

@@ -45,7 +45,7 @@ const eofError = (method: string) =>
   convertToRPCError({code: errors.EOF, desc: errors.msg[errors.EOF] ?? ''}, method)
 
 /** Carries every call between the program and the service. */
-export class Engine implements RpcEngine {
+class Engine implements RpcEngine {
   readonly #transport: Transport
   readonly #calls = new Map<number, Call>()
   readonly #sessions = new Map<number, Route>()
@@ -247,4 +247,3 @@ export const makeEngine = (dispatch: RpcEngine['_dispatch'], transport: Transpor
 }
 
 export {getEngine}
-export default makeEngine

@@ -38,17 +38,12 @@ class AggregateLoggerImpl {
   ]
   #timer: ReturnType<typeof setTimeout> | undefined
 
-  constructor() {
-    this.resetPeriodic()
-  }
-
+  /** Uploads the log once, a while from now. */
   resetPeriodic() {
     clearTimeout(this.#timer)
     this.#timer = setTimeout(() => {
       requestIdleCallback(() => this.dump(true).catch(() => {}), {timeout: this.periodTime})
     }, this.periodTime)
-    // In Node, where tests run, a timer would keep the process alive.
-    this.#timer.unref?.()
   }
 
   /** Uploads what was logged since the last upload that worked. */

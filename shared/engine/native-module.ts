@@ -28,7 +28,6 @@ export const {
   fsCacheDir,
   fsDownloadDir,
   guiConfig,
-  serverConfig,
   uses24HourClock,
   version,
 } = Zn.getConstants()

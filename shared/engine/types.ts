@@ -11,7 +11,7 @@ export interface RpcResponse<Answer = unknown> {
 }
 
 /** What a callback gets: an error, or nothing and the result. */
-export type Outcome<Result> = [error: RPCError, result?: undefined] | [error: undefined, result: Result]
+type Outcome<Result> = [error: RPCError, result?: undefined] | [error: undefined, result: Result]
 
 interface OutgoingCall<Called extends Method> {
   method: Called

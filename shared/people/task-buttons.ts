@@ -11,7 +11,7 @@ import {appendPeopleBuilder} from '@/team-building/open'
 import type {Action} from '@/util/action'
 import {inSettings} from './places'
 
-export interface TaskButton extends Pick<ButtonProps, 'mode' | 'type'> {
+interface TaskButton extends Pick<ButtonProps, 'mode' | 'type'> {
   label: string
   steps: ReadonlyArray<Action>
   url?: string

@@ -64,6 +64,7 @@ test.each<[string, ReadonlyArray<Action>, string]>([
     [createNavigateAppend({path: ['tabs.settingsTab', 'devicesRoot']})],
     `${people} devicesRoot`,
   ],
+  // @ts-expect-error: a path ends in a route.
   ['no step', [createNavigateAppend({path: []})], people],
   ['the same screen twice', [team('a'), team('a'), team('b')], `${people} team team`],
   [
@@ -78,6 +79,7 @@ test.each<[string, ReadonlyArray<Action>, string]>([
     people,
   ],
   ['a screen of a tab that was never on view', [toTeams, team('a')], `${teams} team`],
+  // @ts-expect-error: only the tabs of the bar can be switched to.
   ['a tab that this phone lacks', [createSwitchTab({tab: 'tabs.walletsTab'})], people],
   [
     'a screen below a modal',

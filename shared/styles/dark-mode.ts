@@ -21,10 +21,6 @@ export const _setSystemSupported = (supported: boolean) => {
 
 export const isDarkMode = () => (preference === 'system' ? systemIsDark : preference === 'alwaysDark')
 
-export const isDarkModePreference = () => preference
-
-export const isSystemDarkMode = () => systemIsDark
-
 export const isDarkModeSystemSupported = () => systemSupported
 
 /** Whether to draw dark. Components read this and not `isDarkMode`, so that a change of theme redraws them. */

@@ -1,5 +1,5 @@
 import {intersperseFn} from './lists'
-import {mapEqual, mapFilterByKey, mapGetEnsureValue} from './maps'
+import {mapEqual, mapGetEnsureValue} from './maps'
 
 test('separators stand between neighbours', () => {
   expect(intersperseFn((index, next) => `${index}${next}`, ['a', 'b', 'c'])).toEqual([
@@ -59,15 +59,7 @@ test.each<[string, Array<[string, unknown]>, boolean]>([
   ).toBe(equal)
 })
 
-test('a map keeps its order when filtered, and the first value put under a key', () => {
-  const map = new Map([
-    ['a', 1],
-    ['b', 2],
-    ['c', 3],
-  ])
-  expect([...mapFilterByKey(map, new Set(['c', 'a']))]).toEqual([
-    ['a', 1],
-    ['c', 3],
-  ])
+test('a map keeps the first value put under a key', () => {
+  const map = new Map([['a', 1]])
   expect([mapGetEnsureValue(map, 'd', 4), mapGetEnsureValue(map, 'd', 5)]).toEqual([4, 4])
 })

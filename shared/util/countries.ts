@@ -9,7 +9,7 @@ import {
 import examples from 'libphonenumber-js/examples.mobile.json'
 import metadata from 'libphonenumber-js/metadata.min.json'
 
-export interface CountryData {
+interface CountryData {
   /** Its ISO 3166-1 code of two letters. */
   alpha2: string
   /** As "+49"; as "+1 684" where a territory shares the code 1. */

@@ -1,5 +1,4 @@
 import {
-  daysToLabel,
   formatAudioRecordDuration,
   formatDuration,
   formatDurationForAutoreset,
@@ -39,8 +38,6 @@ test.each([
   [formatDurationForAutoreset, 7 * day + 2, '8 days'],
   [formatDurationForLocation, 0, ''],
   [formatDurationForLocation, 8 * hour, '8h'],
-  [daysToLabel, 0, '0 days'],
-  [daysToLabel, 1, '1 day'],
 ])('%p of %d is %j', (format, duration, text) => {
   expect(format(duration)).toBe(text)
 })

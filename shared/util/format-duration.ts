@@ -1,6 +1,5 @@
 import {formatDistanceStrict} from 'date-fns/formatDistanceStrict'
 import {day, hour, minute, second} from './time-units'
-import {pluralize} from './words'
 
 // All durations are in milliseconds.
 
@@ -68,5 +67,3 @@ export const formatDurationForAutoreset = (duration = 0) => {
 }
 
 export const formatDurationForLocation = (duration = 0) => (duration ? shortDistance(0, duration) : '')
-
-export const daysToLabel = (count: number) => `${count} ${pluralize('day', count)}`

@@ -8,8 +8,6 @@ import {
   formatTimeForPeopleItem,
   formatTimeForPopup,
   formatTimeForRevoked,
-  formatTimeForStellarDetail,
-  formatTimeForStellarTooltip,
   formatTimeForTeamMember,
   formatTimeRelativeToNow,
 } from './format-time'
@@ -48,7 +46,6 @@ test.each([
   [formatTimeForAssertionPopup, now, 'Wed Mar 13, 2024'],
   [formatTimeForDeviceTimeline, now, 'Mar 13, 2024'],
   [formatTimeForTeamMember, now, 'Mar 2024'],
-  [formatTimeForStellarDetail, now, 'Wed, Mar 13 2024 - 3:05 PM'],
   [formatTimeForPeopleItem, now - 1000, 'now'],
   [formatTimeForPeopleItem, now - 2000, '2s'],
   [formatTimeForPeopleItem, now - 59 * 60_000, '59m'],
@@ -74,10 +71,6 @@ test('a chat time moves on at midnight and never breaks across lines', () => {
   expect(formatTimeForChat(now)).toBe('3:05\u00a0PM')
   jest.setSystemTime(at(2024, 3, 14, 0, 1))
   expect(formatTimeForChat(now)).toBe('3:05\u00a0PM\u00a0-\u00a0Yesterday')
-})
-
-test('the tooltip names the time to the second, wherever the phone is', () => {
-  expect(new Date(formatTimeForStellarTooltip(now)).getTime()).toBe(now)
 })
 
 test('a phone with a 24-hour clock shows one, but not for files', () => {

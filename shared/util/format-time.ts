@@ -1,7 +1,6 @@
 import {differenceInCalendarDays} from 'date-fns/differenceInCalendarDays'
 import {format} from 'date-fns/format'
 import {formatDistanceToNow} from 'date-fns/formatDistanceToNow'
-import {formatISO} from 'date-fns/formatISO'
 import {isSameDay} from 'date-fns/isSameDay'
 import {isSameYear} from 'date-fns/isSameYear'
 import {startOfToday} from 'date-fns/startOfToday'
@@ -79,8 +78,6 @@ export const formatTimeForRevoked = (time: number) => format(time, 'EEE MMM dd')
 export const formatTimeForAssertionPopup = (time: number) => format(time, 'EEE MMM d, yyyy')
 export const formatTimeForDeviceTimeline = (time: number) => format(time, 'MMM d, yyyy')
 export const formatTimeForTeamMember = (time: number) => format(time, 'MMM yyyy')
-export const formatTimeForStellarDetail = (time: number) => format(time, `EEE, MMM dd yyyy - ${clock}`)
-export const formatTimeForStellarTooltip = (time: number) => formatISO(time)
 
 export const formatTimeForPeopleItem = (time: number) => {
   const distance = shortDistance(time, Date.now())

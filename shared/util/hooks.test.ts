@@ -1,5 +1,5 @@
 import {act, renderHook} from '@testing-library/react-native'
-import {useDepChangeEffect, useRPC, useSafeCallback, useSafeSubmit} from './hooks'
+import {useDepChangeEffect, useRPC, useSafeCallback} from './hooks'
 
 test('a safe callback calls the latest function, and none once the screen is gone', () => {
   const calls: Array<string> = []
@@ -15,21 +15,6 @@ test('a safe callback calls the latest function, and none once the screen is gon
   unmount()
   first('late')
   expect(calls).toEqual(['tap new', 'again new'])
-})
-
-test('a submit goes through once until its flag changes', () => {
-  const submit = jest.fn()
-  const {rerender, result} = renderHook<(code: string) => void, {failed: boolean}>(
-    ({failed}) => useSafeSubmit(submit, failed),
-    {initialProps: {failed: false}}
-  )
-  result.current('one')
-  result.current('double tap')
-  rerender({failed: false})
-  result.current('another')
-  rerender({failed: true})
-  result.current('two')
-  expect(submit.mock.calls).toEqual([['one'], ['two']])
 })
 
 test('an effect on changes leaves out the first render', () => {

@@ -60,22 +60,6 @@ export const useSafeCallback = <Args extends ReadonlyArray<unknown>>(
   })
 }
 
-/** Submits once, so that a double tap sends one action; whenever the flag changes, once more. */
-export const useSafeSubmit = <Args extends ReadonlyArray<unknown>>(
-  submit: (...args: Args) => void,
-  rearm: boolean
-) => {
-  const submitted = useRef(false)
-  useDepChangeEffect(() => {
-    submitted.current = false
-  }, [rearm])
-  return useSafeCallback((...args: Args) => {
-    if (submitted.current) return
-    submitted.current = true
-    submit(...args)
-  })
-}
-
 /** Calls the service for a screen; once the screen is gone its answer is dropped. */
 export const useRPC = <Args extends ReadonlyArray<unknown>, Result>(
   stub: (...args: Args) => Promise<Result>

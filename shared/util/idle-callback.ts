@@ -13,10 +13,3 @@ export const requestIdleCallback = (callback: (deadline: Deadline) => void, _opt
   callback(deadline)
   return 0
 }
-
-export const cancelIdleCallback = (id: ReturnType<typeof requestIdleCallback>) => clearTimeout(id)
-
-export const onIdlePromise = (timeout = 100) =>
-  new Promise<Deadline>(resolve => {
-    requestIdleCallback(resolve, {timeout})
-  })

@@ -1,7 +1,7 @@
 import {makeStore} from '@/app/store'
 import {createSetDefaultUsername} from '@/constants/actions/config'
 import {createSwitchTab} from '@/constants/actions/route-tree'
-import type {Tab} from '@/constants/tabs'
+import type {PhoneTab} from '@/constants/tabs'
 import logger from '@/engine/logger'
 import {latestOnly} from './latest-only'
 import {finished, listenAction} from './listener'
@@ -9,13 +9,13 @@ import {finished, listenAction} from './listener'
 test('an older answer under the same key is dropped, and the end and the error of each are its own', async () => {
   jest.spyOn(logger, 'error').mockImplementation()
   const {store} = makeStore()
-  const latest = latestOnly<Tab>()
+  const latest = latestOnly<PhoneTab>()
   const calls: Array<{answer: (username: string) => void; fail: (error: Error) => void}> = []
   const read = () => new Promise<string>((answer, fail) => calls.push({answer, fail}))
   listenAction('route-tree:switchTab', (_state, {payload: {tab}}, api) =>
     latest(api, async () => createSetDefaultUsername({username: await read()}), tab)
   )
-  const ask = (tab: Tab) => finished(store.dispatch(createSwitchTab({tab})))
+  const ask = (tab: PhoneTab) => finished(store.dispatch(createSwitchTab({tab})))
   const stored = () => store.getState().config.defaultUsername
 
   const [older, newer, other] = [ask('tabs.chatTab'), ask('tabs.chatTab'), ask('tabs.fsTab')]

@@ -2,9 +2,6 @@
 export const mapEqual = <Key, Value>(a: ReadonlyMap<Key, Value>, b: ReadonlyMap<Key, Value>) =>
   a === b || (a.size === b.size && [...a].every(([key, value]) => b.get(key) === value))
 
-export const mapFilterByKey = <Key, Value>(map: ReadonlyMap<Key, Value>, keys: ReadonlySet<Key>) =>
-  new Map([...map].filter(([key]) => keys.has(key)))
-
 interface Writable<Key, Value> {
   delete: (key: Key) => boolean
   get: (key: Key) => Value | undefined

@@ -49,8 +49,5 @@ export const initLogout = () => {
 
   listenAction('config:loggedOut', () => createResetStore())
 
-  listenAction('config:setDeletedSelf', () => [
-    createSwitchLoggedIn({loggedIn: false}),
-    createNavigateAppend({path: ['tabs.loginTab']}),
-  ])
+  listenAction('config:setDeletedSelf', () => createSwitchLoggedIn({loggedIn: false}))
 }

@@ -26,7 +26,7 @@ export const defaultReport: Report = {extraNotes: '', includeTranscript: true, r
 /** What the user has chosen about one person; the rest stays as it is. */
 export type Choice = Partial<BlockState> & {report?: Report}
 
-export interface Choices {
+interface Choices {
   /** Leave and block the team, or the conversation. */
   blockTeam: boolean
   /** By username. */

@@ -7,7 +7,7 @@ const framesPerSecond = 60
 type Value = number | ReadonlyArray<number>
 
 /** A value that stays, or values by frame, between which the player moves. */
-export type Moving = Value | ReadonlyArray<readonly [frame: number, value: Value]>
+type Moving = Value | ReadonlyArray<readonly [frame: number, value: Value]>
 
 const isMoving = (value: Moving): value is ReadonlyArray<readonly [number, Value]> =>
   Array.isArray(value) && Array.isArray(value[0])

@@ -1,4 +1,5 @@
 import {type ComponentType, createContext, use, useState} from 'react'
+import {createClearModals} from '@/constants/actions/route-tree'
 import {makeActionForOpenPathInFilesTab} from '@/constants/fs/open-path'
 import {useDispatch} from '@/util/container'
 import {FloatingMenu} from '../floating-menu'
@@ -23,7 +24,11 @@ export const ZnfsPath = ({allowFontScaling, deeplinkPath, rawPath, standardPath}
   const Summary = use(PathSummaryContext)
   const dispatch = useDispatch()
   const [visible, setVisible] = useState(false)
-  const open = () => dispatch(makeActionForOpenPathInFilesTab(standardPath))
+  const open = () => {
+    // A channel's description is read in a modal, which would cover the folder.
+    dispatch(createClearModals())
+    dispatch(makeActionForOpenPathInFilesTab(standardPath))
+  }
   return (
     <>
       <InlineLink allowFontScaling={allowFontScaling} onLongPress={() => setVisible(true)} onPress={open}>

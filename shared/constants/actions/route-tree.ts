@@ -1,5 +1,5 @@
 import type {ParamsOf, RouteName} from '@/constants/routes/route-params'
-import type {Tab} from '@/constants/tabs'
+import type {PhoneTab, Tab} from '@/constants/tabs'
 import type {NavState} from '@/router-v2/navigation'
 import {action} from '@/util/action'
 
@@ -12,12 +12,11 @@ type RouteWithParams = {
     : {selected: Name; props: ParamsOf<Name>}
 }[RouteName]
 
-/** A route, or a tab on the way to one. */
-export type RoutePathItem = PlainRouteName | RouteWithParams | Tab
+export type RoutePathItem = PlainRouteName | RouteWithParams
 
 export const createNavigateAppend = action('route-tree:navigateAppend').with<{
-  /** Only the last step is opened. */
-  path: ReadonlyArray<RoutePathItem>
+  /** Only the last step is opened, in the tab on view. */
+  path: readonly [...Array<RoutePathItem | Tab>, RoutePathItem]
   replace?: boolean
   /** Navigate only while this route is on view. */
   fromKey?: string
@@ -29,7 +28,7 @@ export const createNavUpToScreen = action('route-tree:navUpToScreen').with<{
   name: RouteName | Tab
   params?: object
 }>()
-export const createSwitchTab = action('route-tree:switchTab').with<{tab: Tab; params?: object}>()
+export const createSwitchTab = action('route-tree:switchTab').with<{tab: PhoneTab; params?: object}>()
 export const createSwitchLoggedIn = action('route-tree:switchLoggedIn').with<{loggedIn: boolean}>()
 export const createSetParams = action('route-tree:setParams').with<{params: object; key: string}>()
 export const createClearModals = action('route-tree:clearModals')

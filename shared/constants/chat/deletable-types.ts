@@ -2,7 +2,7 @@ import type {RootState} from '@/reducers'
 import type {MessageType} from './records/message'
 
 /** What a deletion of history can remove, until the service says which types it does. */
-export const allMessageTypes: ReadonlySet<MessageType> = new Set<MessageType>([
+const allMessageTypes: ReadonlySet<MessageType> = new Set<MessageType>([
   'attachment',
   'deleted',
   'requestPayment',

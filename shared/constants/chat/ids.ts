@@ -24,18 +24,11 @@ const standIns = [noConversationIDKey, pendingWaitingConversationIDKey, pendingE
 export const isValidConversationIDKey = (key?: ConversationIDKey): key is ConversationIDKey =>
   !!key && !standIns.includes(key)
 
-export const stringToConversationIDKey = (text: string): ConversationIDKey => text
-export const conversationIDKeyToString = (key: ConversationIDKey): string => key
 export const conversationIDToKey = (id: Uint8Array): ConversationIDKey => bytesToHex(id)
 export const keyToConversationID = (key: ConversationIDKey): Uint8Array => hexToBytes(key)
 
-export const numberToMessageID = (value: number): MessageID => value
-export const messageIDToNumber = (id: MessageID): number => id
 export const numberToOrdinal = (value: number): Ordinal => value
-export const ordinalToNumber = (ordinal: Ordinal): number => ordinal
 
-export const stringToOutboxID = (text: string): OutboxID => text
-export const outboxIDToString = (id: OutboxID): string => id
 export const rpcOutboxIDToOutboxID = (id: Uint8Array): OutboxID => bytesToHex(id)
 export const outboxIDToRpcOutboxID = (id: OutboxID): Uint8Array => hexToBytes(id)
 

@@ -5,13 +5,13 @@ export {
   messageAttachmentTransferStateToProgressLabel,
   pathToAttachmentType,
 } from './attachment-labels'
-export {getMessageID, uiMessageEditToMessage, uiMessageToMessage} from './convert/message'
+export {getMessageID, uiMessageToMessage} from './convert/message'
 export {rpcErrorToString} from './convert/outbox-errors'
 export {uiMessagesToMessages} from './convert/page'
 export {uiPaymentInfoToChatPaymentInfo, uiRequestInfoToChatRequestInfo} from './convert/payments'
 export {previewSpecs} from './convert/previews'
 export {reactionMapToReactions} from './convert/reactions'
-export {allMessageTypes, getDeletableByDeleteHistory} from './deletable-types'
+export {getDeletableByDeleteHistory} from './deletable-types'
 export {messageExplodeDescriptions} from './exploding-choices'
 export {
   type ConversationIDKey,
@@ -24,7 +24,7 @@ export {
   pendingWaitingConversationIDKey,
 } from './ids'
 export {clampImageSize, zoomImage} from './image-size'
-export {getInboxSearchSelected, makeInboxQuery} from './inbox-search'
+export {getInboxSearchSelected} from './inbox-search'
 export {
   inboxSearchMaxNameResults,
   inboxSearchMaxTextMessages,
@@ -67,23 +67,19 @@ export {
   getConversationLabel,
   getConversationRetentionPolicy,
   getEffectiveRetentionPolicy,
-  getGeneralChannelForBigTeam,
   getMeta,
   getRowParticipants,
-  getRowStyles,
-  getTeams,
   shouldShowWalletsIcon,
-  timestampToString,
 } from './metas/queries'
 export {updateMeta} from './metas/update'
-export {getTeamMentionName, isAssertion, isSpecialMention, specialMentions} from './names'
+export {getTeamMentionName, isAssertion, isSpecialMention} from './names'
 export {
   getParticipantInfo,
   noParticipantInfo,
   type ParticipantInfo,
   uiParticipantsToParticipantInfo,
 } from './participants'
-export {makePendingAttachmentMessage, makePendingTextMessage, nextFractionalOrdinal} from './pending'
+export {makePendingAttachmentMessage, nextFractionalOrdinal} from './pending'
 export {blockButtonsBrenikPrefix, explodingModeBrenikKey, explodingModeBrenikKeyPrefix} from './pushed-state'
 export {formatTextForQuoting} from './quoting'
 export {defaultTopReacjis, defaultUserReacjis, type UserReacjis} from './reacjis'
@@ -142,7 +138,6 @@ export {
   makeMessageSendPayment,
 } from './records/payments'
 export {
-  journeyCardTypeToType,
   type MessageDeleted,
   type MessageJourneycard,
   type MessagePlaceholder,
@@ -168,7 +163,6 @@ export {
   getHasBadge,
   getHasUnread,
   getTyping,
-  isExplodingModeLocked,
   isMuted,
 } from './selectors/conversation'
 export {getClientPrev, getMessageStateExtras} from './selectors/extras'
@@ -181,7 +175,6 @@ export {
 export {
   getOpenThread,
   getSelectedConversation,
-  isTeamConversationSelected,
   isUserActivelyLookingAtThisThread,
   threadRouteName,
 } from './selectors/selected'

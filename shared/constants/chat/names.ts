@@ -1,5 +1,5 @@
 /** Mentions that mean everybody. */
-export const specialMentions: readonly string[] = ['here', 'channel', 'everyone']
+const specialMentions: readonly string[] = ['here', 'channel', 'everyone']
 
 export const isSpecialMention = (name: string) => specialMentions.includes(name)
 

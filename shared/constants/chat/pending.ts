@@ -1,33 +1,9 @@
 import type {OutboxErrorType} from '@/constants/protocol/chat1/enums'
-import type {HiddenString} from '@/util/hidden-string'
 import type {ConversationIDKey, Ordinal, OutboxID} from './ids'
 import {type MessageAttachment, makeMessageAttachment, type PreviewSpec} from './records/attachment'
-import {type MessageText, makeMessageText} from './records/text'
 
 /** Sorts a message after the one it was written after, and before the next one of the service. */
 export const nextFractionalOrdinal = (ordinal: Ordinal): Ordinal => ordinal + 0.001
-
-export const makePendingTextMessage = (
-  conversationIDKey: ConversationIDKey,
-  author: string,
-  getLastOrdinal: () => Ordinal,
-  text: HiddenString,
-  outboxID: OutboxID,
-  /** Seconds until it explodes. */
-  lifetime?: number
-): MessageText => {
-  const timestamp = Date.now()
-  return makeMessageText({
-    author,
-    conversationIDKey,
-    ordinal: nextFractionalOrdinal(getLastOrdinal()),
-    outboxID,
-    submitState: 'pending',
-    text,
-    timestamp,
-    ...(lifetime ? {exploding: true, explodingTime: timestamp + lifetime * 1000} : undefined),
-  })
-}
 
 export const makePendingAttachmentMessage = (
   conversationIDKey: ConversationIDKey,

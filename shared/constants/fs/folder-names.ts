@@ -29,7 +29,7 @@ export const getUsernamesFromTlfName = (name: string) => {
   return [...writers, ...readers]
 }
 
-export const splitTlfIntoUsernames = (name: string) => withoutSuffix(name).split(/[,#]/)
+const splitTlfIntoUsernames = (name: string) => withoutSuffix(name).split(/[,#]/)
 
 export const getUsernamesFromPath = (path: FsPath) => {
   const name = getPathElements(path)[2]

@@ -1,6 +1,6 @@
 /** The root of the encrypted file system. */
 export const defaultZNFSPath = '/zarnith'
-export const defaultPrivatePrefix = '/private/'
+const defaultPrivatePrefix = '/private/'
 
 export const privateFolderWithUsers = (users: ReadonlyArray<string>) =>
   `${defaultZNFSPath}${defaultPrivatePrefix}${[...new Set(users)].join(',')}`

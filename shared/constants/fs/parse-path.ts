@@ -1,4 +1,4 @@
-import {getUsernamesFromTlfName, splitTlfIntoReadersAndWriters, withoutSuffix} from './folder-names'
+import {splitTlfIntoReadersAndWriters} from './folder-names'
 import {type FsPath, getPathElements, getPathVisibility, isInTlf, type TlfType} from './paths'
 
 interface GroupTlf {
@@ -14,7 +14,7 @@ interface TeamTlf {
   tlfType: 'team'
 }
 
-export type ParsedPath =
+type ParsedPath =
   | {kind: 'root'}
   | {kind: 'tlf-list'; tlfType: TlfType}
   | ({kind: 'group-tlf'} & GroupTlf)
@@ -36,14 +36,3 @@ export const parsePath = (path: FsPath): ParsedPath => {
 }
 
 export const canChat = (path: FsPath) => isInTlf(path) && !!getPathVisibility(path)
-export const isTeamPath = (path: FsPath) => getPathVisibility(path) === 'team'
-
-/** Whom a chat that starts from this folder reaches. */
-export const getChatTarget = (path: FsPath, me: string) => {
-  if (isTeamPath(path)) return 'team conversation'
-  const parsed = parsePath(path)
-  if (!('writers' in parsed)) return 'conversation'
-  const users = getUsernamesFromTlfName(withoutSuffix(parsed.tlfName))
-  if (!users.includes(me) || users.length > 2) return 'group conversation'
-  return users.find(user => user !== me) ?? 'yourself'
-}

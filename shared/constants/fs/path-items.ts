@@ -2,7 +2,7 @@ import {GUIViewType} from '../protocol/zarnith1/enums'
 import {defaultPath, type FsPath, getPathLevel, getTlfPath} from './paths'
 
 /** How much of something is on the device, for use without a network. */
-export type PrefetchStatus =
+type PrefetchStatus =
   | {state: 'not-started'}
   | {state: 'complete'}
   | {bytesFetched: number; bytesTotal: number; endEstimate: number; startTime: number; state: 'in-progress'}
@@ -27,7 +27,7 @@ export interface FolderPathItem extends Metadata {
 }
 
 export type PathItem = FolderPathItem | (Metadata & {type: 'file' | 'symlink' | 'unknown'})
-export type PathType = PathItem['type']
+type PathType = PathItem['type']
 export type PathItems = ReadonlyMap<FsPath, PathItem>
 
 /** What has not been loaded is this very record. */

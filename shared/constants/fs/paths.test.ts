@@ -1,5 +1,4 @@
 import {folderNameWithoutUsers, tlfToPreferredOrder} from './folder-names'
-import {getChatTarget} from './parse-path'
 import {unknownPathItem} from './path-items'
 import {escapePath, stringToPath} from './paths'
 import {humanReadableFileSize} from './sizes'
@@ -19,17 +18,6 @@ test.each([
 ])('the folder %s is %s to me, and %s without me', (name, preferred, without) => {
   expect(tlfToPreferredOrder(name, 'me')).toBe(preferred)
   expect(folderNameWithoutUsers(name, new Set(['me']))).toBe(without)
-})
-
-test.each([
-  ['private', 'conversation'],
-  ['team', 'team conversation'],
-  ['private/me (a copy)', 'yourself'],
-  ['private/me#bob/notes', 'bob'],
-  ['public/bob', 'group conversation'],
-  ['private/me,bob,carol', 'group conversation'],
-])('a chat from %s reaches %s', (path, target) => {
-  expect(getChatTarget(`/zarnith/${path}`, 'me')).toBe(target)
 })
 
 test('a synced folder covers what is in it, but not its neighbour of a longer name', () => {

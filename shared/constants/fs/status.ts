@@ -28,10 +28,10 @@ export const emptyOverallSyncStatus: OverallSyncStatus = {
   syncingFoldersProgress: {bytesFetched: 0, bytesTotal: 0, endEstimate: 0, start: 0},
 }
 
-export type UploadIcon = 'awaiting-to-upload' | 'uploading' | 'uploading-stuck'
+type UploadIcon = 'awaiting-to-upload' | 'uploading' | 'uploading-stuck'
 
 /** A number is the share that has been fetched. */
-export type PathStatusIcon =
+type PathStatusIcon =
   UploadIcon | 'awaiting-to-sync' | 'local-conflict' | 'online-only' | 'synced' | 'unknown' | number
 
 const isOffline = ({onlineStatus}: ZnfsDaemonStatus) => onlineStatus === 'offline'

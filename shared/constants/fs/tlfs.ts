@@ -60,8 +60,7 @@ export interface FsTlfs extends Record<TlfType, TlfList> {
   loaded: boolean
 }
 
-export const getTlfFromTlfs = (tlfs: FsTlfs, type: TlfType, name: string) =>
-  tlfs[type].get(name) ?? unknownTlf
+const getTlfFromTlfs = (tlfs: FsTlfs, type: TlfType, name: string) => tlfs[type].get(name) ?? unknownTlf
 
 export const getTlfFromPathInFavoritesOnly = (tlfs: FsTlfs, path: FsPath) => {
   const [type, name] = [getPathVisibility(path), getPathElements(path)[2]]
@@ -73,7 +72,7 @@ export const getTlfFromPath = (tlfs: FsTlfs, path: FsPath) => {
   return favorite === unknownTlf ? (tlfs.additionalTlfs.get(getTlfPath(path) ?? '') ?? unknownTlf) : favorite
 }
 
-export const tlfIsBadged = ({isIgnored, isNew}: TlfEntry) => isNew && !isIgnored
+const tlfIsBadged = ({isIgnored, isNew}: TlfEntry) => isNew && !isIgnored
 export const tlfIsStuckInConflict = ({conflictState}: TlfEntry) =>
   conflictState.type === 'manual-server-view' && conflictState.stuckInConflict
 

@@ -224,8 +224,8 @@ export type IncomingMethod = {
   [Interface in keyof Interfaces]: `${Interface}.${Interfaces[Interface][number]}`
 }[keyof Interfaces]
 
-const methods: ReadonlySet<string> = new Set(
+export const incomingMethods: ReadonlySet<string> = new Set(
   Object.entries(interfaces).flatMap(([name, names]) => names.map(method => `${name}.${method}`))
 )
 
-export const isIncomingMethod = (method: string): method is IncomingMethod => methods.has(method)
+export const isIncomingMethod = (method: string): method is IncomingMethod => incomingMethods.has(method)

@@ -14,7 +14,7 @@ export interface InviteInfo {
   username: string
 }
 
-export const emptyInviteInfo: InviteInfo = freeze({
+const emptyInviteInfo: InviteInfo = freeze({
   email: '',
   id: '',
   name: '',

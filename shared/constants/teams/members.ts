@@ -39,7 +39,7 @@ const noMembers: Members = new Map()
 export const getMembers = (state: RootState, teamID: TeamID): Members =>
   state.teams.teamIDToMembers.get(teamID) ?? noMembers
 
-export const userIsRoleInTeamWithInfo = (members: Members, username: string, role: TeamRoleType) =>
+const userIsRoleInTeamWithInfo = (members: Members, username: string, role: TeamRoleType) =>
   members.get(username)?.type === role
 
 export const userIsRoleInTeam = (state: RootState, teamID: TeamID, username: string, role: TeamRoleType) =>

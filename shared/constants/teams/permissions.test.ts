@@ -2,7 +2,7 @@ import {stateWith} from '@/constants/chat/testing'
 import {emptyTeamDetails} from './details'
 import {initialMemberInfo} from './members'
 import {makeTeamMeta} from './meta'
-import {type CanUserPerform, deriveCanPerform, getCanPerform, isLastOwner} from './permissions'
+import {type CanUserPerform, deriveCanPerform, isLastOwner} from './permissions'
 import {getDisabledReasonsForRolePicker} from './role-picker'
 import type {TeamRoleType} from './roles'
 
@@ -119,6 +119,4 @@ test('a team that isn’t loaded', () => {
   const state = inTeam({own: 'owner'})
   expect(isLastOwner({...state, teams: {...state.teams, teamDetails: new Map()}}, 't')).toBe(true)
   expect(isLastOwner(inTeam({others: {bob: 'owner'}, own: 'owner'}), 't')).toBe(false)
-  expect(getCanPerform(state, 'cooks').deleteTeam).toBe(true)
-  expect(allowed(getCanPerform(state, 'unknown'))).toEqual([])
 })

@@ -3,7 +3,7 @@ import type {RootState} from '@/reducers'
 import type {TeamID} from './ids'
 import type {TeamRoleEntry} from './role-map'
 import {isAdminOrOwner, isOwner, type TeamRoleType} from './roles'
-import {getTeamDetails, getTeamID, getTeamMeta} from './selectors'
+import {getTeamDetails, getTeamMeta} from './selectors'
 
 /** What the user may do in a team. */
 export interface CanUserPerform {
@@ -85,8 +85,6 @@ const entryOf = (state: RootState, teamID: TeamID) => state.teams.teamRoleMap.ro
 
 export const getCanPerformByID = (state: RootState, teamID: TeamID) =>
   deriveCanPerform(entryOf(state, teamID))
-export const getCanPerform = (state: RootState, teamname: string) =>
-  getCanPerformByID(state, getTeamID(state, teamname))
 
 export const getRole = (state: RootState, teamID: TeamID): TeamRoleType =>
   entryOf(state, teamID)?.role ?? 'none'

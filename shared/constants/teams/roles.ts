@@ -27,7 +27,7 @@ const fromLeastToMost: TeamRoleType[] = ['none', 'restrictedbot', 'bot', 'reader
 export const compareTeamRoles = (a: TeamRoleType, b: TeamRoleType) =>
   fromLeastToMost.indexOf(b) - fromLeastToMost.indexOf(a)
 
-export const isAdmin = (role: TeamRoleType) => role === 'admin'
+const isAdmin = (role: TeamRoleType) => role === 'admin'
 export const isOwner = (role: TeamRoleType) => role === 'owner'
 export const isAdminOrOwner = (role: TeamRoleType) => isAdmin(role) || isOwner(role)
 export const isBot = (role: TeamRoleType) => role === 'bot' || role === 'restrictedbot'

@@ -1,7 +1,7 @@
 import type {Platform} from '@/constants/proofs'
 
 /** How a proof gets onto a platform. */
-export interface Posting {
+interface Posting {
   /** Opened before the proof can be looked for. */
   form?: {label: string; url: string}
   /** What stands between two asterisks is stressed. */

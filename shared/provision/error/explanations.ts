@@ -6,7 +6,7 @@ import type {RPCError} from '@/engine/errors'
 export type WayOut = 'home' | 'resetAccount' | 'resetPassword'
 export type Sentence = string | ReadonlyArray<string | {command: string} | {text: string; to: WayOut}>
 
-export interface Explanation {
+interface Explanation {
   /** For whoever is asked for help. */
   details?: string
   options?: ReadonlyArray<Sentence>

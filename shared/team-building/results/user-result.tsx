@@ -25,7 +25,7 @@ export interface RowContext {
   teamID: TeamID
 }
 
-export const userResultHeight = globalMargins.xlarge
+const userResultHeight = globalMargins.xlarge
 const avatarSize = 48
 
 /** What a press does on a row that is not like the others. */

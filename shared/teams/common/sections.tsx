@@ -9,7 +9,7 @@ interface Heading {
   title?: string
 }
 
-export interface Section extends Heading {
+interface Section extends Heading {
   /** Its rows keep nothing that belongs to their item, so scrolling may hand them another. */
   isRecycled?: boolean
   key: string

@@ -7,6 +7,7 @@ import type {ScreenProps} from '@/constants/routes/route-table'
 import {stringifyPeople} from '@/constants/teams/names'
 import {getTeamMeta} from '@/constants/teams/selectors'
 import {RPCError} from '@/engine/errors'
+import {getRouteParamsFromRoute, getVisiblePath} from '@/router-v2/navigation'
 import {globalStyles} from '@/styles'
 import {carryOut} from '@/util/carry-out'
 import {useDispatch, useSelector} from '@/util/container'
@@ -38,7 +39,11 @@ export const ConfirmKickOut = ({route}: ScreenProps<'teamReallyRemoveMember'>) =
   const {error, submit, waiting} = useDialogCall(kickOut, () => {
     dispatch(createTeamSetMemberSelected({clearAll: true, selected: false, teamID, username: ''}))
     close()
-    dispatch(createNavUpToScreen({name: 'team', params: {teamID}}))
+    // A link may have opened the team's page on one of its tabs.
+    const params = getVisiblePath()
+      .map(shown => getRouteParamsFromRoute(shown, 'team'))
+      .find(page => page?.teamID === teamID)
+    if (params) dispatch(createNavUpToScreen({name: 'team', params}))
   })
   const label = (
     <Text style={globalStyles.flexOne} type="Body">

@@ -3,7 +3,7 @@ import {dimensionWidth} from '@/styles'
 
 // The most room that a picture takes in a thread.
 export const maxWidth = Math.min(320, dimensionWidth - 60)
-export const maxHeight = 320
+const maxHeight = 320
 
 /** `allowance` is what a frame around the picture takes of the width. */
 export const fitInThread = (width: number, height: number, allowance = 0) =>

@@ -18,7 +18,7 @@ export const OrdinalContext = createContext<Ordinal>(0)
 /** Names the row's message, as actions and routes want it. */
 export const useMessageIds = () => ({conversationIDKey: use(ConvoIDContext), ordinal: use(OrdinalContext)})
 
-export type MessageOf<Type extends MessageType> = Extract<Message, {type: Type}>
+type MessageOf<Type extends MessageType> = Extract<Message, {type: Type}>
 
 const isOfType = <Type extends MessageType>(
   message: Message | null,

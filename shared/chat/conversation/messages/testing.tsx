@@ -12,7 +12,7 @@ import {ConvoIDContext} from './contexts'
 
 export const conversationIDKey = 'c0'
 
-export interface Place {
+interface Place {
   meta?: Partial<ConversationMeta>
   /** Alice's. With one, the conversation is a team's. */
   role?: TeamRoleType

@@ -3,7 +3,7 @@ import {minute} from '@/util/time-units'
 
 const longestPause = 15 * minute
 
-export const enoughTimeBetweenMessages = (a: Message, b: Message) =>
+const enoughTimeBetweenMessages = (a: Message, b: Message) =>
   !!a.timestamp && !!b.timestamp && a.timestamp - b.timestamp > longestPause
 
 /** Says more in the breath of the message above. */

@@ -10,7 +10,7 @@ import {globalMargins, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {dividerHeight, floatingDivider, getHidden, getIsExpanded} from '../rows'
 
-export const BigTeamsLabel = () => (
+const BigTeamsLabel = () => (
   <Box2 direction="horizontal" style={useStyles().label}>
     <Text type="BodySmallSemibold">Big teams</Text>
   </Box2>

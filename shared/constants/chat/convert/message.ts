@@ -1,6 +1,5 @@
 import {stringToDeviceType} from '@/constants/devices'
 import type {
-  EditBody,
   UIMessage,
   UIMessageJourneycard,
   UIMessagePlaceholder,
@@ -14,8 +13,6 @@ import type {Message} from '../records/message'
 import {makeMessageDeleted, makeMessageJourneycard, makeMessagePlaceholder} from '../records/stand-ins'
 import {makeMessageText} from '../records/text'
 import {checkNumber, checkText} from './checks'
-import {hidden} from './hidden'
-import {channelMentionToMentionsChannel, mentionsAt, mentionsChannelName} from './mentions'
 import {outboxUIMessagetoMessage} from './outbox'
 import {skipUnknown} from './unknown'
 import {validUIMessagetoMessage} from './valid'
@@ -116,15 +113,6 @@ export const uiMessageToMessage: typeof convert = (conversationIDKey, ...rest) =
     return null
   }
 }
-
-/** The fields that an edit changes; `valid` is the message that carries it. */
-export const uiMessageEditToMessage = ({body, messageID}: EditBody, valid: UIMessageValid) => ({
-  mentionsAt: mentionsAt(valid),
-  mentionsChannel: channelMentionToMentionsChannel(valid.channelMention),
-  mentionsChannelName: mentionsChannelName(valid),
-  messageID,
-  text: hidden(body),
-})
 
 /** The id of a message that the service has numbered. */
 export const getMessageID = (uiMessage: UIMessage): MessageID | null => {

@@ -32,9 +32,7 @@ import {notificationsOn} from './notifications'
 
 type AnyItem = InboxUIItem | UnverifiedInboxUIItem
 
-export const conversationMemberStatusToMembershipType = (
-  status: ConversationMemberStatus
-): MembershipType => {
+const conversationMemberStatusToMembershipType = (status: ConversationMemberStatus): MembershipType => {
   switch (status) {
     case ConversationMemberStatus.active:
       return 'active'
@@ -49,7 +47,7 @@ export const conversationMemberStatusToMembershipType = (
 
 const isTeam = ({membersType}: AnyItem) => membersType === ConversationMembersType.team
 
-export const getTeamType = (item: AnyItem): TeamType => {
+const getTeamType = (item: AnyItem): TeamType => {
   if (item.teamType === ServiceTeamType.complex) return 'big'
   return isTeam(item) ? 'small' : 'adhoc'
 }

@@ -1,12 +1,10 @@
 import {freeze} from 'immer'
 import type {ConversationCommand} from '@/constants/protocol/calls/chat-records'
-import {ConversationCommandGroupsTyp, UIInboxBigTeamRowTyp} from '@/constants/protocol/chat1/enums'
+import {ConversationCommandGroupsTyp} from '@/constants/protocol/chat1/enums'
 import type {RootState} from '@/reducers'
-import type {ColorName} from '@/styles/colors'
-import {formatTimeForConversationList} from '@/util/format-time'
 import {memoize} from '@/util/memoize'
 import {emptyList} from '../empty'
-import {type ConversationIDKey, isValidConversationIDKey, noConversationIDKey} from '../ids'
+import {type ConversationIDKey, isValidConversationIDKey} from '../ids'
 import {getParticipantInfo, type ParticipantInfo} from '../participants'
 import {type ConversationMeta, makeConversationMeta} from './meta'
 
@@ -31,23 +29,6 @@ export const getConversationIDKeyMetasToLoad = (
     const trustedState = metaMap.get(key)?.trustedState
     return isValidConversationIDKey(key) && trustedState !== 'requesting' && trustedState !== 'trusted'
   })
-
-export const getGeneralChannelForBigTeam = (state: RootState, teamname: string): ConversationIDKey => {
-  for (const row of state.chat2.inboxLayout?.bigTeams ?? [])
-    if (
-      row.state === UIInboxBigTeamRowTyp.channel &&
-      row.channel.teamname === teamname &&
-      row.channel.channelname === 'general'
-    )
-      return row.channel.convID
-  return noConversationIDKey
-}
-
-/** The names of the teams whose general channel is known. */
-export const getTeams = (metaMap: ReadonlyMap<ConversationIDKey, ConversationMeta>) =>
-  [...metaMap.values()]
-    .filter(({channelname, teamname}) => teamname && channelname === 'general')
-    .map(({teamname}) => teamname)
 
 /** The built-in commands of a conversation. */
 export const getCommands = (
@@ -87,27 +68,8 @@ export const getConversationLabel = (
   return teamType === 'big' || alwaysShowChannelName ? `${teamname}#${channelname}` : teamname
 }
 
-export const timestampToString = ({timestamp}: ConversationMeta) => formatTimeForConversationList(timestamp)
-
 /** Money goes to one person at a time. */
 export const shouldShowWalletsIcon = (state: RootState, conversationIDKey: ConversationIDKey) =>
   getMeta(state, conversationIDKey).teamType === 'adhoc' &&
   getParticipantInfo(state, conversationIDKey).name.filter(name => name !== state.config.username).length ===
     1
-
-interface RowStyles {
-  backgroundColor: ColorName
-  showBold: boolean
-  subColor: ColorName
-  usernameColor: ColorName
-}
-
-export const getRowStyles = (selected: boolean, unread: boolean): RowStyles =>
-  selected
-    ? {backgroundColor: 'blue', showBold: false, subColor: 'white', usernameColor: 'white'}
-    : {
-        backgroundColor: 'fastBlank',
-        showBold: unread,
-        subColor: unread ? 'black' : 'black_50',
-        usernameColor: 'black',
-      }

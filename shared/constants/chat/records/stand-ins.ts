@@ -1,5 +1,4 @@
 import {JourneycardType} from '@/constants/protocol/chat1/enums'
-import type {EnumName} from '@/constants/protocol/protocol-enum'
 import type {MessageID} from '../ids'
 import {common, type MessageCommon, type MessageSender, maker, sender} from './common'
 
@@ -32,7 +31,3 @@ export const makeMessageJourneycard = maker<MessageJourneycard>({
   openTeam: false,
   type: 'journeycard',
 })
-
-/** The name of a hint by its number, where this client knows it. */
-export const journeyCardTypeToType: Readonly<Record<number, EnumName<typeof JourneycardType> | undefined>> =
-  JourneycardType

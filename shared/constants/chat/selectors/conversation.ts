@@ -18,9 +18,6 @@ export const isMuted = (state: RootState, conversationIDKey: ConversationIDKey) 
 export const getDraft = (state: RootState, conversationIDKey: ConversationIDKey) =>
   state.chat2.draftMap.get(conversationIDKey) ?? ''
 
-export const isExplodingModeLocked = (state: RootState, conversationIDKey: ConversationIDKey) =>
-  state.chat2.explodingModeLocks.has(conversationIDKey)
-
 /** After how many seconds the next message explodes, 0 for never. */
 export const getConversationExplodingMode = (state: RootState, conversationIDKey: ConversationIDKey) => {
   const {explodingModeLocks, explodingModes} = state.chat2

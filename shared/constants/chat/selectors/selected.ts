@@ -7,7 +7,6 @@ import {
   type NavState,
 } from '@/router-v2/navigation'
 import {type ConversationIDKey, noConversationIDKey} from '../ids'
-import {getMeta} from '../metas/queries'
 
 /** The screen that shows a thread. */
 export const threadRouteName = 'chatConversation'
@@ -24,6 +23,3 @@ export const getOpenThread = (root?: NavState): ConversationIDKey | undefined =>
 
 export const isUserActivelyLookingAtThisThread = (state: RootState, conversationIDKey: ConversationIDKey) =>
   state.config.appFocused && getSelectedConversation() === conversationIDKey
-
-export const isTeamConversationSelected = (state: RootState, teamname: string) =>
-  getMeta(state, getSelectedConversation()).teamname === teamname

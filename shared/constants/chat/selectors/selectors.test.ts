@@ -5,7 +5,7 @@ import type {TeamRoleType} from '@/constants/teams/roles'
 import {BigMap} from '@/util/big-map'
 import {HiddenString} from '@/util/hidden-string'
 import {clampImageSize, zoomImage} from '../image-size'
-import {getInboxSearchSelected, makeInboxQuery} from '../inbox-search'
+import {getInboxSearchSelected} from '../inbox-search'
 import {type ConversationMeta, makeConversationMeta} from '../metas/meta'
 import {noParticipantInfo} from '../participants'
 import {formatTextForQuoting} from '../quoting'
@@ -159,15 +159,6 @@ test('the selected row of the inbox search opens a name or a text', () => {
   const selected = (selectedIndex: number) => getInboxSearchSelected({...info, selectedIndex})
   expect([1, 2, 5, 10].map(selected)).toEqual([{conversationIDKey: 'a2'}, null, null, null])
   expect(selected(6)).toEqual({conversationIDKey: 'b1', query: new HiddenString('soup')})
-})
-
-test('the inbox asks for the conversations of members, or for all', () => {
-  expect(makeInboxQuery(['0a'])).toMatchObject({
-    convIDs: [Uint8Array.of(10)],
-    memberStatus: [0, 3, 4],
-    status: [0, 1, 4],
-  })
-  expect(makeInboxQuery([], true).memberStatus).toEqual([0, 1, 2, 3, 4, 5])
 })
 
 test('every line of a quote is marked', () => {

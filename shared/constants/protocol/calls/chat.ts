@@ -38,4 +38,5 @@ export interface ChatIncoming
   'chat.1.chatUi.chatClearWatch': Incoming<{id?: number}>
   /** The answer is 0, and the positions follow as calls of the client. */
   'chat.1.chatUi.chatWatchPosition': Incoming<{convID: Uint8Array; perm: UIWatchPositionPerm}, number>
+  'chat.1.chatUi.triggerContactSync': Incoming
 }

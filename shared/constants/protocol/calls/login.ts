@@ -38,6 +38,9 @@ export interface LoginCalls {
 }
 
 export interface LoginIncoming {
+  /** A phone has no GPG keys to choose from, and refuses. */
+  'zarnith.1.gpgUi.selectKey': Incoming<undefined, string>
+  'zarnith.1.loginUi.displayPrimaryPaperKey': Incoming
   'zarnith.1.loginUi.getEmailOrUsername': Incoming<undefined, string>
   'zarnith.1.NotifySession.loggedIn': Incoming<{signedUp: boolean}>
   'zarnith.1.NotifySession.loggedOut': Incoming

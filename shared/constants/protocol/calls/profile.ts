@@ -54,9 +54,11 @@ export interface ProfileIncoming {
   'zarnith.1.pgpUi.shouldPushPrivate': Incoming<{prompt: boolean}, boolean>
   'zarnith.1.proveUi.checking': Incoming<Nothing>
   'zarnith.1.proveUi.continueChecking': Incoming<Nothing, boolean>
+  'zarnith.1.proveUi.displayRecheckWarning': Incoming<Nothing>
   'zarnith.1.proveUi.okToCheck': Incoming<Nothing, boolean>
   /** `proof` is the text to post, or the address at which that is done. The answer says that it has been. */
   'zarnith.1.proveUi.outputInstructions': Incoming<{proof: string}, null>
+  'zarnith.1.proveUi.outputPrechecks': Incoming<Nothing>
   'zarnith.1.proveUi.preProofWarning': Incoming<Nothing, boolean>
   'zarnith.1.proveUi.promptOverwrite': Incoming<Nothing, boolean>
   'zarnith.1.proveUi.promptUsername': Incoming<
