@@ -1,4 +1,4 @@
-import {Avatar, ConfirmModal, LoadFailed, Text} from '@/common-adapters'
+import {Avatar, ConfirmModal, LoadFailed} from '@/common-adapters'
 import {createRemoveBotMember} from '@/constants/actions/chat'
 import {createClearModals} from '@/constants/actions/route-tree'
 import type {ConversationIDKey} from '@/constants/chat'
@@ -26,9 +26,7 @@ export const ConfirmBotRemove = ({route: {params}}: ScreenProps<'chatConfirmRemo
       }
       error={error}
       header={<Avatar size={96} username={username} />}
-      prompt={
-        <Text center heading type="HeaderBig">{`Are you sure you want to uninstall ${username}?`}</Text>
-      }
+      prompt={`Are you sure you want to uninstall ${username}?`}
       waiting={waiting}
       onCancel={() => dispatch(createClearModals())}
       onConfirm={found ? () => submit(found) : undefined}

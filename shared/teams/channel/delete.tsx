@@ -1,5 +1,5 @@
 import {useState} from 'react'
-import {ConfirmModal, Icon, Text} from '@/common-adapters'
+import {ConfirmModal, Icon} from '@/common-adapters'
 import {createDeleteMultiChannelsConfirmed, createSetChannelSelected} from '@/constants/actions/teams'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {deleteChannelWaitingKey} from '@/constants/teams/waiting-keys'
@@ -44,14 +44,7 @@ export const DeleteChannel = ({route}: ScreenProps<'teamDeleteChannel'>) => {
         </Marked>
       }
       prompt={
-        !isAwaited &&
-        doomed.length > 0 && (
-          <Text
-            center
-            heading
-            type="Header"
-          >{`Delete ${describe(doomed.map(({channelname}) => channelname))}?`}</Text>
-        )
+        !isAwaited && doomed.length > 0 && `Delete ${describe(doomed.map(({channelname}) => channelname))}?`
       }
       waitingKey={deleteChannelWaitingKey(teamID)}
       onCancel={close}

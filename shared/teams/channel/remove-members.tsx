@@ -1,4 +1,4 @@
-import {AvatarLine, ConfirmModal, Text} from '@/common-adapters'
+import {AvatarLine, ConfirmModal} from '@/common-adapters'
 import {createChannelSetMemberSelected, createLoadTeamChannelList} from '@/constants/actions/teams'
 import {keyToConversationID} from '@/constants/chat/ids'
 import {localRemoveFromConversationLocalRpcPromise} from '@/constants/protocol/chat1'
@@ -38,9 +38,7 @@ export const ConfirmRemoveFromChannel = ({route}: ScreenProps<'teamReallyRemoveC
           <AvatarLine layout="horizontal" maxShown={5} size={64} usernames={members} />
         </Marked>
       }
-      prompt={
-        <Text center heading type="Header">{`Remove ${stringifyPeople(members)} from #${channelname}?`}</Text>
-      }
+      prompt={`Remove ${stringifyPeople(members)} from #${channelname}?`}
       waiting={waiting}
       onCancel={close}
       onConfirm={() => submit()}

@@ -61,9 +61,7 @@ export const DeleteTeam = ({route}: ScreenProps<'teamDeleteTeam'>) => {
           </Text>
         }
         header={header}
-        prompt={
-          <Text center heading type="Header">{`You can't delete ${teamname} because it has subteams.`}</Text>
-        }
+        prompt={`You can't delete ${teamname} because it has subteams.`}
         onCancel={close}
       />
     )

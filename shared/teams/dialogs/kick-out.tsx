@@ -75,9 +75,7 @@ export const ConfirmKickOut = ({route}: ScreenProps<'teamReallyRemoveMember'>) =
           <AvatarLine layout="horizontal" maxShown={5} size={64} usernames={members} />
         </Marked>
       }
-      prompt={
-        <Text center heading type="Header">{`Kick ${stringifyPeople(members)} out of ${teamname}?`}</Text>
-      }
+      prompt={`Kick ${stringifyPeople(members)} out of ${teamname}?`}
       waiting={waiting}
       onCancel={close}
       onConfirm={() => submit()}

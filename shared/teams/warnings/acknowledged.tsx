@@ -42,11 +42,7 @@ export const AcknowledgedWarning = ({
       }
       header={header}
       onConfirmDeactivated={!understands}
-      prompt={
-        <Text center heading type="Header">
-          {question}
-        </Text>
-      }
+      prompt={question}
       onCancel={onCancel}
       onConfirm={onConfirm}
     />
