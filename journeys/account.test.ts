@@ -1,8 +1,9 @@
 import {PassphraseState} from '@/constants/protocol/zarnith1/enums'
 import {smsCode} from '../service/settings/phones'
 import {pressBackKey} from './back-key'
+import {box, button} from './finders'
 import {expect, test} from './fixture'
-import {button, openSetting, toggle} from './more-tab'
+import {openSetting} from './more-tab'
 
 const password = 'zarnith-dev'
 
@@ -125,7 +126,7 @@ test('the account is deleted only with every consent and the password that was c
   await button(page, 'Delete account').click()
   for (const consent of ['No one will', 'You will lose', 'You will be removed']) {
     await expect(button(page, 'Yes, permanently delete it')).toBeDisabled()
-    await toggle(page, consent).click()
+    await box(page, consent).click()
   }
   await button(page, 'Yes, permanently delete it').click()
   const field = page.getByLabel('Your password')

@@ -1,9 +1,8 @@
 import type {Page} from '@playwright/test'
 import {readPicture} from '../service/seed/files'
 import {inThread, openConversation, openFromInbox} from './conversations'
+import {button} from './finders'
 import {expect, test} from './fixture'
-
-const button = (page: Page, name: string) => page.getByRole('button', {exact: true, name})
 
 const pick = async (page: Page, source: string, files: Parameters<Page['setInputFiles']>[1]) => {
   await button(page, 'Add a photo or video').click()
@@ -39,7 +38,7 @@ test('pictures get their captions, go up, and can be seen large and saved', asyn
   await expect(inThread(page, 'The harbour')).toBeAttached()
   await expect(inThread(page, 'The lines')).toBeVisible()
 
-  await button(page, 'Image from mobile').last().click()
+  await button(page, 'Image from mobile').click()
   await expect(page.getByText('All media')).toBeVisible()
   await save(page)
   await expect(page.getByText('Saved')).toBeVisible()
@@ -63,12 +62,12 @@ test('a picture that was not sent no longer seems to go up, and can be sent agai
   await button(page, 'Send').click()
   await expect(page.getByText('Retry')).toBeVisible()
   await expect(page.getByText('Uploading', {exact: true})).toBeHidden()
-  await button(page, 'Image from mobile').last().click()
+  await button(page, 'Image from mobile').click()
   await expect(page.getByText('This message was not sent.')).toBeVisible()
   await page.getByText('Close').click()
 
   await page.getByText('Retry').click()
-  await button(page, 'Image from mobile').last().click()
+  await button(page, 'Image from mobile').click()
   await save(page)
   await expect(page.getByText('Saved')).toBeVisible()
 })
@@ -81,7 +80,7 @@ test('a reply to an exploding picture leads from the full screen to the input', 
   await pick(page, 'Photo from library', harbour)
   await button(page, 'Send').click()
   await expect(button(page, 'Exploding message')).toBeVisible()
-  await button(page, 'Image from mobile').last().click()
+  await button(page, 'Image from mobile').click()
   await button(page, 'More actions').click()
   await page.getByRole('menuitem', {name: 'Reply'}).click()
   await expect(page.getByText('All media')).toBeHidden()

@@ -1,5 +1,6 @@
 import type {Page} from '@playwright/test'
 import {inThread, openConversation, rowOf, say} from './conversations'
+import {openTab} from './finders'
 import {expect, test} from './fixture'
 
 test('somebody is blocked and reported once, although the first try fails', async ({control, page}) => {
@@ -40,8 +41,7 @@ const swipe = async (page: Page, person: string) => {
 
 test('a row that is swiped can be muted and hidden, and only one is open', async ({page}) => {
   const action = (name: string) => page.getByRole('button', {exact: true, name}).filter({visible: true})
-  await page.goto('/')
-  await page.getByRole('tab', {name: 'Chat'}).click()
+  await openTab(page, 'Chat')
   await swipe(page, 'bob')
   await action('Mute').click()
   await expect(action('Unmute')).not.toBeInViewport()

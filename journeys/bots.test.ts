@@ -1,7 +1,8 @@
 import type {Page} from '@playwright/test'
 import {pressBackKey} from './back-key'
+import {button, buttons, onView, openTab} from './finders'
 import {expect, test} from './fixture'
-import {backToInbox, button, findPanel, onView, openPanel} from './info-panel'
+import {backToInbox, findPanel, openPanel} from './info-panel'
 
 const openBots = async (page: Page) => {
   await button(page, 'Conversation info').click()
@@ -68,7 +69,7 @@ test('a bot is uninstalled, and a failure shows where the user has asked', async
   await expect(page.getByRole('alert')).toContainText('Not now.')
   await button(page, 'Confirm').click()
   await openBots(page)
-  await expect(button(page, 'Add to this team')).toHaveCount(2)
+  await expect(buttons(page, 'Add to this team')).toHaveCount(2)
   await expect(onView(page, 'In this conversation')).toHaveCount(0)
 })
 
@@ -82,8 +83,7 @@ test('a plain member may look at a bot, but not install it', async ({page}) => {
 })
 
 test('a bot that the search has found goes into a team of the user’s choice', async ({page}) => {
-  await page.goto('/')
-  await page.getByRole('tab', {name: 'Chat'}).click()
+  await openTab(page, 'Chat')
   await button(page, 'Search your chats').click()
   await page.getByRole('textbox').fill('poll')
   await onView(page, 'Poll Bot').click()

@@ -2,6 +2,7 @@ import {expect, type Locator, type Page} from '@playwright/test'
 import {ConversationMembersType, TopicType} from '@/constants/protocol/chat1/enums'
 import {TLFIdentifyBehavior, TLFVisibility} from '@/constants/protocol/zarnith1/enums'
 import type {Control} from './control'
+import {openTab} from './finders'
 
 const identifyBehavior = TLFIdentifyBehavior.chatGui
 
@@ -62,8 +63,7 @@ export const rowOf = (page: Page, person: string) =>
 
 /** Opens alice's conversation with somebody and returns what she writes in. */
 export const openConversation = async (page: Page, person: string) => {
-  await page.goto('/')
-  await page.getByRole('tab', {name: 'Chat'}).click()
+  await openTab(page, 'Chat')
   await rowOf(page, person).click()
   return page.getByPlaceholder(`Message @${person}`)
 }
@@ -76,8 +76,7 @@ export const inThread = (page: Page, text: string) => page.getByText(text, {exac
 
 /** Opens a conversation from far down in the inbox: by its people, or by the name of a channel. */
 export const openFromInbox = async (page: Page, name: string) => {
-  await page.goto('/')
-  await page.getByRole('tab', {name: 'Chat'}).click()
+  await openTab(page, 'Chat')
   await page.getByRole('button', {name: /^\+\d+ more/}).click()
   const row = page.getByText(new RegExp(`^#?\\s*${name.replace(', ', ', ?')}$`)).last()
   await expect(async () => {
@@ -88,4 +87,3 @@ export const openFromInbox = async (page: Page, name: string) => {
 }
 
 export const hold = (target: Locator) => target.click({delay: 700})
-export const menuItem = (page: Page, title: string) => page.getByRole('menuitem').filter({hasText: title})

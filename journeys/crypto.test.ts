@@ -1,11 +1,11 @@
 import type {Page} from '@playwright/test'
 import {goBack} from './conversations'
+import {box, button, text} from './finders'
 import {expect, test} from './fixture'
-import {button, openSetting, toggle} from './more-tab'
+import {openSetting} from './more-tab'
 
 test.use({permissions: ['clipboard-read', 'clipboard-write']})
 
-const text = (page: Page, words: string) => page.getByText(words).filter({visible: true})
 const choose = (page: Page, title: string) =>
   page.getByRole('button', {name: new RegExp(`^${title} .`)}).click()
 
@@ -22,7 +22,7 @@ test('alice encrypts for bob, whom she cannot swap meanwhile, and nothing stays 
   await button(page, 'Add').click()
   await control.hold('zarnith.1.tarnwrap.tarnwrapEncryptString', 1500)
   await button(page, 'Encrypt').click()
-  await expect(toggle(page, 'Sign')).toBeDisabled()
+  await expect(box(page, 'Sign')).toBeDisabled()
   await expect(button(page, 'Remove recipients')).toBeHidden()
   await expect(text(page, 'Only you and bob can decipher it.')).toBeVisible()
   await expect(text(page, 'Signed by you')).toBeVisible()
@@ -65,14 +65,14 @@ test('alice decrypts what bob has sent, and answers him', async ({control, page}
 test('a recipient without an account locks the switches, and is warned of', async ({page}) => {
   await openSetting(page, 'Crypto')
   await choose(page, 'Encrypt')
-  await toggle(page, 'Sign').click()
+  await box(page, 'Sign').click()
   await button(page, 'Search people').click()
   await page.getByRole('textbox', {name: 'Search Zarnith & contacts'}).fill('ann@example.org')
   await page.getByRole('checkbox', {name: 'ann@example.org'}).click({timeout: 8000})
   await button(page, 'Add').click()
   for (const name of ['Include yourself', 'Sign']) {
-    await expect(toggle(page, name)).toBeChecked()
-    await expect(toggle(page, name)).toBeDisabled()
+    await expect(box(page, name)).toBeChecked()
+    await expect(box(page, name)).toBeDisabled()
   }
   await button(page, 'Encrypt').click()
   await text(page, 'Cancel').click()

@@ -1,13 +1,13 @@
 import type {Page} from '@playwright/test'
 import {smsCode} from '../service/settings/phones'
+import {box, button, enter, field, tap, text} from './finders'
 import {expect, test} from './fixture'
-import {enter, field, tap, text} from './forms'
-import {button, openSetting, toggle} from './more-tab'
+import {openSetting} from './more-tab'
 import {startWith} from './phone'
 
 const signUp = async (page: Page) => {
   await tap(page, 'Create an account')
-  await toggle(page, 'I accept the Zarnith Acceptable Use Policy').click()
+  await box(page, 'I accept the Zarnith Acceptable Use Policy').click()
   await enter(page, 'Pick a username', 'newcomer')
   await field(page, 'Phone 1').press('Enter')
 }
@@ -20,7 +20,7 @@ test('a newcomer signs up, after a taken name and a failure', async ({control, p
   await page.goto('/')
   await tap(page, 'Create an account')
   await field(page, 'Pick a username').fill('alice')
-  await toggle(page, 'I accept the Zarnith Acceptable Use Policy').click()
+  await box(page, 'I accept the Zarnith Acceptable Use Policy').click()
   await tap(page, 'Continue')
   await expect(text(page, 'log in as alice')).toBeVisible()
   await field(page, 'Pick a username').fill('newcomer')
@@ -96,7 +96,7 @@ test('alice makes a paper key, and revokes her laptop once she knows the cost', 
   await openSetting(page, 'Devices')
   await tap(page, 'Add a device or paper key')
   await tap(page, 'Create a paper key')
-  await toggle(page, 'Yes, I wrote this down.').click()
+  await box(page, 'Yes, I wrote this down.').click()
   await tap(page, 'Done')
   await tap(page, 'work laptop')
   await tap(page, 'Revoke this computer')

@@ -1,6 +1,6 @@
 import {inThread, openConversation, say} from './conversations'
+import {button, onView} from './finders'
 import {expect, test} from './fixture'
-import {button, onView} from './info-panel'
 
 test('a reaction is chosen in a skin tone, and is then at hand', async ({control, page}) => {
   await openConversation(page, 'bob')
@@ -22,7 +22,7 @@ test('a reaction is chosen in a skin tone, and is then at hand', async ({control
   await button(page, ':clap::skin-tone-4:').click()
   await expect(page.getByRole('checkbox', {name: ':clap::skin-tone-4: 1'})).toBeChecked()
 
-  await button(page, 'Add a reaction').last().click()
+  await button(page, 'Add a reaction').click()
   await expect(onView(page, 'Frequently used')).toBeVisible()
   await expect(page.getByRole('button', {name: /^:.*:$/}).first()).toHaveAccessibleName(':clap::skin-tone-4:')
 })

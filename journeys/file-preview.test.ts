@@ -1,8 +1,8 @@
 import {pathToRPCPath} from '@/constants/fs/rpc-paths'
-import {menuItem, send} from './conversations'
+import {send} from './conversations'
 import {home, openHome} from './files'
+import {button, menuItem, shown} from './finders'
 import {expect, test} from './fixture'
-import {button, shown} from './teams'
 
 test('a picture whose address fails twice is shown, and closing it leads back to its folder', async ({
   page,

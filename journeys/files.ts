@@ -1,13 +1,11 @@
 import {expect, type Page} from '@playwright/test'
-import {menuItem} from './conversations'
-import {button, shown} from './teams'
+import {button, menuItem, openTab, shown} from './finders'
 
 export const home = '/zarnith/private/alice'
 
 /** Goes down from the Files tab. A file is named without its extension, which is a text of its own. */
 export const openFiles = async (page: Page, ...names: string[]) => {
-  await page.goto('/')
-  await page.getByRole('tab', {name: 'Files'}).click()
+  await openTab(page, 'Files')
   for (const name of names) {
     await shown(page, name).click()
     await expect(shown(page, 'Recent folders')).toBeHidden()

@@ -1,5 +1,6 @@
 import type {Page} from '@playwright/test'
 import {goBack, inThread, openConversation, rowOf, say} from './conversations'
+import {openTab} from './finders'
 import {expect, test} from './fixture'
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', {name}).last().click()
@@ -39,8 +40,7 @@ test('a hit among all messages opens its thread at the words, and the results wa
 }) => {
   await say(control, 'dave', 'Lunch at noon?')
   await say(control, 'dave', 'Or a late lunch')
-  await page.goto('/')
-  await page.getByRole('tab', {name: 'Chat'}).click()
+  await openTab(page, 'Chat')
   await press(page, 'Search your chats')
   await expect(page.getByText('Suggested teams')).toBeVisible()
   await control.fail({code: 'scgeneric', method: searchInbox})
@@ -71,8 +71,7 @@ test('a picture is forwarded with a caption, and a forward that fails says so wh
     await press(page, 'Send')
     await expect(page.getByPlaceholder(`Message @${person}`)).toBeVisible()
   }
-  await page.goto('/')
-  await page.getByRole('tab', {name: 'Chat'}).click()
+  await openTab(page, 'Chat')
   await press(page, /^\+\d+ more/)
   await rowOf(page, 'ines').click()
   await forward("Grandpa's boat is the one in front", 'jun', 'Our harbour')

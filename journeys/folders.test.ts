@@ -2,10 +2,10 @@ import {pathToRPCPath} from '@/constants/fs/rpc-paths'
 import {OpenFlags} from '@/constants/protocol/zarnith1/enums'
 import {pressBackKey} from './back-key'
 import type {Control} from './control'
-import {goBack, hold, menuItem, openConversation, say} from './conversations'
+import {goBack, hold, openConversation, say} from './conversations'
 import {choose, home, openFiles, openHome} from './files'
+import {box, button, menuItem, shown} from './finders'
 import {expect, test} from './fixture'
-import {box, button, shown} from './teams'
 
 const makeFolder = (control: Control, as: string, path: string) =>
   control.act(as, 'zarnith.1.SimpleFS.simpleFSOpen', {

@@ -1,9 +1,9 @@
 import type {Page} from '@playwright/test'
-import {goBack, menuItem, openFromInbox} from './conversations'
+import {goBack, openFromInbox} from './conversations'
+import {box, button, menuItem, text} from './finders'
 import {expect, test} from './fixture'
-import {button, openSetting, toggle} from './more-tab'
+import {openSetting} from './more-tab'
 
-const text = (page: Page, words: string) => page.getByText(words).filter({visible: true})
 const row = (page: Page, name: string) => page.getByRole('button', {name})
 
 test('alice makes a repository for her team, after a taken name, and deletes it', async ({page}) => {
@@ -37,7 +37,7 @@ test('the chosen channel outlasts switching the announcements off and on', async
   await text(page, '#design').click()
   await page.getByRole('radio', {name: 'releases'}).click()
   await button(page, 'Submit').click()
-  const announce = toggle(page, 'Announce pushes in #releases')
+  const announce = box(page, 'Announce pushes in #releases')
   await announce.click()
   await expect(announce).not.toBeChecked()
   await control.fail({

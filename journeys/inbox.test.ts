@@ -1,5 +1,6 @@
 import type {Locator, Page} from '@playwright/test'
 import {say} from './conversations'
+import {openTab} from './finders'
 import {expect, test} from './fixture'
 
 const layout = (listed: number, total: number) =>
@@ -24,8 +25,7 @@ const layout = (listed: number, total: number) =>
   })
 
 const openInbox = async (page: Page) => {
-  await page.goto('/')
-  await page.getByRole('tab', {name: 'Chat'}).click()
+  await openTab(page, 'Chat')
   await expect(page.getByText('Coffee at four?')).toBeVisible()
   await expect(page.getByText('DECRYPTING...')).toHaveCount(0)
 }
@@ -85,8 +85,7 @@ test('what the user looks for is found in names and in messages', async ({page})
 
 test('an inbox that can not be loaded says so, and tries again', async ({control, page}) => {
   await control.fail({code: 'scgeneric', method: 'chat.1.local.requestInboxLayout', times: 2})
-  await page.goto('/')
-  await page.getByRole('tab', {name: 'Chat'}).click()
+  await openTab(page, 'Chat')
   await page.getByRole('button', {name: 'Try again'}).click()
   await expect(page.getByText('Coffee at four?')).toBeVisible()
 })

@@ -1,8 +1,8 @@
 import type {Page} from '@playwright/test'
 import {send} from './conversations'
+import {button, shown} from './finders'
 import {expect, test} from './fixture'
 import {share, start, startWith} from './phone'
-import {button, shown} from './teams'
 
 const sharedFile = async (page: Page) => {
   const localPath = '/zarnith/cache/shared/tide tables.txt'

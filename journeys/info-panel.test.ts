@@ -1,6 +1,7 @@
 import {ConversationMembersType, TopicType} from '@/constants/protocol/chat1/enums'
+import {button, onView} from './finders'
 import {expect, test} from './fixture'
-import {backToInbox, button, findPanel, onView, openPanel} from './info-panel'
+import {backToInbox, findPanel, openPanel} from './info-panel'
 import {openTeam} from './teams'
 
 test('the members of a channel: those who lead first, below a tab bar that stays', async ({page}) => {

@@ -1,8 +1,5 @@
 import type {Page} from '@playwright/test'
-
-export const onView = (page: Page, text: RegExp | string) =>
-  page.getByText(text, {exact: true}).filter({visible: true})
-export const button = (page: Page, name: string) => page.getByRole('button', {exact: true, name})
+import {button, openTab} from './finders'
 
 /** From the inbox to the info panel of what its search finds under a name, on one of the tabs. */
 export const findPanel = async (page: Page, name: string, tab = 'Members') => {
@@ -14,8 +11,7 @@ export const findPanel = async (page: Page, name: string, tab = 'Members') => {
 }
 
 export const openPanel = async (page: Page, name: string, tab?: string) => {
-  await page.goto('/')
-  await page.getByRole('tab', {name: 'Chat'}).click()
+  await openTab(page, 'Chat')
   await findPanel(page, name, tab)
 }
 

@@ -2,10 +2,9 @@ import type {Page} from '@playwright/test'
 import {TeamRole} from '@/constants/protocol/zarnith1/enums'
 import type {Control} from './control'
 import {conversationWith} from './conversations'
+import {button, enter, field, shown, tab} from './finders'
 import {expect, test} from './fixture'
-import {enter, field} from './forms'
-import {openLink, start, startWith, tab} from './phone'
-import {button, shown} from './teams'
+import {openLink, start, startWith} from './phone'
 
 const inviteLink = async (control: Control) => {
   await control.act('bob', 'zarnith.1.teams.teamCreate', {joinSubteam: false, name: 'kiteflyers'})

@@ -1,7 +1,7 @@
 import {UIWatchPositionPerm} from '@/constants/protocol/chat1/enums'
 import {conversationWith, openConversation} from './conversations'
+import {shown} from './finders'
 import {expect, test} from './fixture'
-import {shown} from './teams'
 
 test('a watch that was refused leaves the next one free to follow the phone', async ({
   context,

@@ -1,5 +1,6 @@
 import type {Locator, Page} from '@playwright/test'
-import {hold, inThread, menuItem, openConversation, openFromInbox, say, send, takeBack} from './conversations'
+import {hold, inThread, openConversation, openFromInbox, say, send, takeBack} from './conversations'
+import {menuItem} from './finders'
 import {expect, test} from './fixture'
 
 const coffee = 'You are the best. Coffee at four?'

@@ -1,8 +1,8 @@
 import type {Page} from '@playwright/test'
 import {conversationWith, goBack} from './conversations'
+import {button, shown, tab} from './finders'
 import {expect, test} from './fixture'
-import {notify, start, startWith, tab} from './phone'
-import {button, shown} from './teams'
+import {notify, start, startWith} from './phone'
 
 const prompt = (page: Page) => shown(page, 'Notifications are very important.')
 const launcherBadge = (page: Page) => page.evaluate(() => simulatedPhone?.launcherBadge)

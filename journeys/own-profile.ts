@@ -1,8 +1,6 @@
 import type {Page} from '@playwright/test'
+import {button} from './finders'
 import {expect} from './fixture'
-import {button} from './teams'
-
-export const field = (page: Page, name: string) => page.getByRole('textbox', {exact: true, name}).last()
 
 export const openOwnProfile = async (page: Page) => {
   await page.goto('/')

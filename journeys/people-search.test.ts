@@ -1,9 +1,9 @@
 import type {Page} from '@playwright/test'
+import {openTab} from './finders'
 import {expect, test} from './fixture'
 
 const openSearch = async (page: Page) => {
-  await page.goto('/')
-  await page.getByRole('tab', {name: 'Chat'}).click()
+  await openTab(page, 'Chat')
   await page.getByRole('button', {name: 'New chat'}).click()
 }
 const box = (page: Page, name = 'Search Zarnith & contacts') => page.getByRole('textbox', {name})

@@ -1,4 +1,5 @@
 import {expect, type Page} from '@playwright/test'
+import {tab} from './finders'
 
 type Phone = NonNullable<typeof simulatedPhone>
 
@@ -9,9 +10,6 @@ export const startWith = async (page: Page, phone: Phone) => {
   }, phone)
   await page.goto('/')
 }
-
-export const tab = (page: Page, name: string) =>
-  page.getByRole('tab', {name: new RegExp(`^${name}\\b`)}).last()
 
 /** Opens the app, and waits until other apps can reach it. */
 export const start = async (page: Page) => {

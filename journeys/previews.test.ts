@@ -1,8 +1,7 @@
 import type {Page} from '@playwright/test'
 import {inThread, openConversation, send} from './conversations'
+import {button} from './finders'
 import {expect, test} from './fixture'
-
-const button = (page: Page, name: string) => page.getByRole('button', {exact: true, name})
 
 const openLocation = async (page: Page) => {
   await button(page, 'Add something else').click()

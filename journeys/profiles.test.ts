@@ -1,9 +1,7 @@
 import type {Page} from '@playwright/test'
 import {HomeScreenItemType, HomeScreenPeopleNotificationType} from '@/constants/protocol/zarnith1/enums'
+import {button, text} from './finders'
 import {expect, test} from './fixture'
-
-const button = (page: Page, name: string) => page.getByRole('button', {exact: true, name})
-const text = (page: Page, words: string | RegExp) => page.getByText(words).filter({visible: true})
 
 const openViktor = async (page: Page) => {
   await page.goto('/')

@@ -1,9 +1,9 @@
 import type {Page} from '@playwright/test'
 import {readPicture} from '../service/seed/files'
 import {pressBackKey} from './back-key'
+import {button, field, shown} from './finders'
 import {expect, test} from './fixture'
-import {choosePlatform, field, openedBy, openOwnProfile} from './own-profile'
-import {button, shown} from './teams'
+import {choosePlatform, openedBy, openOwnProfile} from './own-profile'
 
 const findProof = 'zarnith.1.remote.findProof'
 

@@ -1,4 +1,5 @@
 import {inThread, openConversation, say} from './conversations'
+import {openTab} from './finders'
 import {expect, test} from './fixture'
 
 test('rows are read from top to bottom, also after they have been used again', async ({control, page}) => {
@@ -28,8 +29,7 @@ test('rows are read from top to bottom, also after they have been used again', a
 })
 
 test('what is new is said, and a new screen begins at its title', async ({control, page}) => {
-  await page.goto('/')
-  await page.getByRole('tab', {name: 'Chat'}).click()
+  await openTab(page, 'Chat')
   await say(control, 'bob', 'Read me out')
   await expect(page.getByRole('tab', {name: 'Chat'})).toHaveAccessibleDescription(/^\d+ new$/)
   const row = page.getByRole('button', {name: 'Read me out'})

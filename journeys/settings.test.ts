@@ -1,26 +1,27 @@
 import {UnfurlMode} from '@/constants/protocol/chat1/enums'
 import {ProxyType} from '@/constants/protocol/zarnith1/enums'
 import {pressBackKey} from './back-key'
+import {box, button, buttons} from './finders'
 import {expect, test} from './fixture'
-import {button, openSetting, toggle} from './more-tab'
+import {openSetting} from './more-tab'
 
 test('who may write to me is shown as it was saved, and can’t be saved unseen', async ({control, page}) => {
   await control.fail({code: 'scgeneric', method: 'zarnith.1.account.userGetContactSettings'})
   await openSetting(page, 'Chat')
-  const save = button(page, 'Save').first()
+  const save = buttons(page, 'Save').first()
   await expect(page.getByText('Unable to load contact settings, please try again.')).toBeVisible()
   await expect(save).toBeDisabled()
   await button(page, 'Retry').click()
 
-  await toggle(page, 'Only let someone').click()
-  await toggle(page, "They're in one of these teams").click()
-  const team = toggle(page, 'lantern').first()
+  await box(page, 'Only let someone').click()
+  await box(page, "They're in one of these teams").click()
+  const team = page.getByRole('switch', {name: 'lantern'}).first()
   await team.click()
   await save.click()
   await expect(page.getByText('Saved')).toBeVisible()
 
   await openSetting(page, 'Chat')
-  await expect(toggle(page, "They're in one of these teams")).toBeChecked()
+  await expect(box(page, "They're in one of these teams")).toBeChecked()
   await expect(team).not.toBeChecked()
 })
 
@@ -29,8 +30,8 @@ test('a refused choice of link previews can be saved again', async ({control, pa
   await control.act('alice', 'chat.1.local.saveUnfurlSettings', {mode: UnfurlMode.whitelisted, whitelist})
   await control.fail({code: 'scgeneric', method: 'chat.1.local.saveUnfurlSettings'})
   await openSetting(page, 'Chat')
-  const save = button(page, 'Save').last()
-  await button(page, 'Remove').first().click()
+  const save = button(page, 'Save')
+  await buttons(page, 'Remove').first().click()
   await page.getByRole('radio', {name: 'Never'}).click()
   await save.click()
   await expect(page.getByText('Unable to save link preview settings, please try again.')).toBeVisible()
@@ -54,7 +55,7 @@ for (const [row, label, method] of [
   test(`"${label}" goes back when it is refused, and is kept when it is not`, async ({control, page}) => {
     await control.fail({code: 'scgeneric', desc: 'not now', method})
     await openSetting(page, row)
-    const setting = toggle(page, label)
+    const setting = box(page, label)
     await expect(setting).toBeEnabled()
     const checked = await setting.isChecked()
     await setting.click()
@@ -73,7 +74,7 @@ for (const [row, label, method] of [
 test('the screen protector shows only what the phone has taken', async ({page}) => {
   await openSetting(page, 'Screen protector')
   await page.evaluate(() => Object.assign(globalThis.Zn ?? {}, {failsNextSecureFlag: true}))
-  const protector = toggle(page, 'Disable App switcher preview and screenshots')
+  const protector = box(page, 'Disable App switcher preview and screenshots')
   await protector.click()
   await expect(page.getByText('Your phone has not taken the change.')).toBeVisible()
   await expect(protector).not.toBeChecked()
@@ -100,7 +101,7 @@ test('a proxy needs a host and a port, and interception is never on unseen', asy
   const saved = () => control.act('alice', 'zarnith.1.config.getProxyData', undefined)
   await openSetting(page, 'Advanced')
   const save = button(page, 'Save Proxy Settings')
-  const interception = toggle(page, 'Allow TLS Interception')
+  const interception = box(page, 'Allow TLS Interception')
   await page.getByRole('radio', {name: 'SOCKS5'}).click()
   await save.click()
   await expect(page.getByText('Please enter the address of the proxy.')).toBeVisible()
@@ -171,7 +172,7 @@ test('a contact who is a user can be followed right after the import', async ({p
     globalThis.simulatedPhone = {contacts: [{emails, id: '1', name: 'Dave from the club', phones: []}]}
   })
   await openSetting(page, 'Import phone contacts')
-  await button(page, 'Import phone contacts').last().click()
+  await button(page, 'Import phone contacts').click()
   await expect(page.getByText('Dave from the club')).toBeVisible()
   await button(page, 'Follow').click()
   await expect(page.getByText('You follow all of them.')).toBeVisible()
@@ -179,7 +180,7 @@ test('a contact who is a user can be followed right after the import', async ({p
 
 test('contacts are imported, and can be removed after the permission has gone', async ({page}) => {
   await openSetting(page, 'Import phone contacts')
-  await button(page, 'Import phone contacts').last().click()
+  await button(page, 'Import phone contacts').click()
   await expect(page.getByText('Woot! Some of your contacts are already on Zarnith.')).toBeVisible()
   await page.getByText('Done').click()
   await expect(page.getByText('You imported 3 contacts.')).toBeVisible()
@@ -190,5 +191,5 @@ test('contacts are imported, and can be removed after the permission has gone', 
   await openSetting(page, 'Phone contacts')
   await expect(page.getByText('Contact importing is paused')).toBeVisible()
   await button(page, 'Remove contacts').click()
-  await expect(button(page, 'Import phone contacts').last()).toBeDisabled()
+  await expect(button(page, 'Import phone contacts')).toBeDisabled()
 })

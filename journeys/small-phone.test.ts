@@ -1,7 +1,8 @@
 import {inThread, openConversation, say} from './conversations'
 import {choose, openHome} from './files'
+import {onView} from './finders'
 import {expect, test} from './fixture'
-import {onView, openPanel} from './info-panel'
+import {openPanel} from './info-panel'
 
 test.use({viewport: {height: 360, width: 360}})
 

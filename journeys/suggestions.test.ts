@@ -1,8 +1,8 @@
 import type {Page} from '@playwright/test'
 import {openConversation, rowOf, send} from './conversations'
+import {button, openTab} from './finders'
 import {expect, test} from './fixture'
 
-const button = (page: Page, name: string) => page.getByRole('button', {exact: true, name})
 const item = (page: Page, name: RegExp | string) => page.getByRole('menuitem', {name}).first()
 
 test('people, channels, emoji and commands are suggested, and a tap finishes the word', async ({page}) => {
@@ -103,8 +103,7 @@ test('who writes back is told of, except under a list of suggestions', async ({p
 })
 
 test('a channel that the user has been taken out of can be joined again', async ({control, page}) => {
-  await page.goto('/')
-  await page.getByRole('tab', {name: 'Chat'}).click()
+  await openTab(page, 'Chat')
   await rowOf(page, 'design').click()
   await page.getByPlaceholder('Write in #design').waitFor()
   const load = (await control.calls()).findLast(({method}) => method === 'chat.1.local.getThreadNonblock')

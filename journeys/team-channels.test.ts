@@ -1,8 +1,8 @@
 import type {Page} from '@playwright/test'
-import {menuItem} from './conversations'
+import {box, button, field, menuItem, shown} from './finders'
 import {expect, test} from './fixture'
 import {openPanel} from './info-panel'
-import {box, button, field, openTeam, shown} from './teams'
+import {openTeam} from './teams'
 
 const openChannel = async (page: Page, name: string) => {
   await openTeam(page, 'lantern', 'Channels')

@@ -1,8 +1,9 @@
 import type {Page} from '@playwright/test'
 import {readPicture} from '../service/seed/files'
-import {menuItem, send} from './conversations'
+import {send} from './conversations'
+import {button, field, menuItem, shown} from './finders'
 import {expect, test} from './fixture'
-import {button, field, openTeam, shown} from './teams'
+import {openTeam} from './teams'
 
 const choose = async (page: Page, buttonName: string, name: string) => {
   const chooser = page.waitForEvent('filechooser')

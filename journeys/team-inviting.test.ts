@@ -1,8 +1,8 @@
 import type {Page} from '@playwright/test'
 import {TeamRole} from '@/constants/protocol/zarnith1/enums'
-import {menuItem} from './conversations'
+import {box, button, field, menuItem, shown} from './finders'
 import {expect, test} from './fixture'
-import {box, button, field, openTeam, shown, storedTeam} from './teams'
+import {openTeam, storedTeam} from './teams'
 
 const addFrom = async (page: Page, source: string) => {
   await openTeam(page, 'lantern')

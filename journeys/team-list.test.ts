@@ -2,9 +2,10 @@ import type {Page} from '@playwright/test'
 import {TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {pressBackKey} from './back-key'
 import type {Control} from './control'
+import {box, button, shown} from './finders'
 import {expect, test} from './fixture'
 import {openLink} from './phone'
-import {box, button, openTeam, openTeams, shown} from './teams'
+import {openTeam, openTeams} from './teams'
 
 const offline = {code: 'scapinetworkerror', desc: 'No network'}
 

@@ -1,8 +1,9 @@
 import type {Page} from '@playwright/test'
 import {send} from './conversations'
+import {box, button, field, shown} from './finders'
 import {expect, test} from './fixture'
 import {openPanel} from './info-panel'
-import {box, button, field, openTeam, openTeams, shown, storedTeam} from './teams'
+import {openTeam, openTeams, storedTeam} from './teams'
 
 const nameTeam = async (page: Page, purpose: string, name: string) => {
   await openTeams(page)

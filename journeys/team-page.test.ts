@@ -1,9 +1,10 @@
 import {TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {pressBackKey} from './back-key'
-import {hold, inThread, menuItem, openConversation, openFromInbox, send} from './conversations'
+import {hold, inThread, openConversation, openFromInbox, send} from './conversations'
+import {box, button, menuItem, shown} from './finders'
 import {expect, test} from './fixture'
 import {openLink} from './phone'
-import {box, button, openTeam, openTeams, shown, storedTeam} from './teams'
+import {openTeam, openTeams, storedTeam} from './teams'
 
 const refused = {code: 'scgeneric', desc: 'Not today'}
 

@@ -1,17 +1,9 @@
 import type {Page} from '@playwright/test'
 import type {Control} from './control'
-
-/** The screens below the one on view are still there, and come first. */
-export const shown = (page: Page, text: string | RegExp) =>
-  page.getByText(text, {exact: true}).filter({visible: true}).last()
-export const button = (page: Page, name: string) => page.getByRole('button', {exact: true, name}).last()
-export const field = (page: Page, name: string) => page.getByRole('textbox', {name}).last()
-export const box = (page: Page, name: string) =>
-  page.getByRole('checkbox', {name}).or(page.getByRole('switch', {name})).last()
+import {openTab, shown} from './finders'
 
 export const openTeams = async (page: Page) => {
-  await page.goto('/')
-  await page.getByRole('tab', {name: 'Teams'}).click()
+  await openTab(page, 'Teams')
 }
 
 export const openTeam = async (page: Page, teamname: string, tab?: string) => {

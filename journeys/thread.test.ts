@@ -1,11 +1,11 @@
 import type {Page} from '@playwright/test'
 import {inThread} from './conversations'
+import {openTab} from './finders'
 import {expect, test} from './fixture'
 
 /** Opens the longest of alice's conversations. */
 const openKofi = async (page: Page) => {
-  await page.goto('/')
-  await page.getByRole('tab', {name: 'Chat'}).click()
+  await openTab(page, 'Chat')
   await page.getByText(/^\+\d+ more$/).click()
   await page.getByText('kofi', {exact: true}).first().click()
   await page.getByText('Missed two, on purpose.').last().hover()
@@ -70,8 +70,7 @@ test('older messages that keep failing are told of, and asked for less and less 
 })
 
 test('a message that the server refuses can be sent again, or taken back', async ({control, page}) => {
-  await page.goto('/')
-  await page.getByRole('tab', {name: 'Chat'}).click()
+  await openTab(page, 'Chat')
   await page.getByText('bob', {exact: true}).first().click()
   const input = page.getByPlaceholder('Message @bob')
   const failure = page.getByText(/failed to send\. No power\./)

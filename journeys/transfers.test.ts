@@ -1,10 +1,9 @@
 import {readFile} from 'node:fs/promises'
 import type {Page} from '@playwright/test'
 import {readPicture} from '../service/seed/files'
-import {menuItem} from './conversations'
 import {choose, openHome, upload} from './files'
+import {button, menuItem, shown} from './finders'
 import {expect, test} from './fixture'
-import {button, shown} from './teams'
 
 const photo = {buffer: Buffer.from(readPicture('gull.png').content), mimeType: 'image/png', name: 'gull.png'}
 const download = 'zarnith.1.remote.downloadFile'

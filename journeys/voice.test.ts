@@ -1,9 +1,8 @@
 import type {Page} from '@playwright/test'
 import type {Control} from './control'
 import {openConversation} from './conversations'
+import {button} from './finders'
 import {expect, test} from './fixture'
-
-const button = (page: Page, name: string) => page.getByRole('button', {exact: true, name}).last()
 
 /** Keeps what the page gets of the microphone, and lets it wait for that as long as a prompt would. */
 const watchMicrophone = (page: Page, prompt = 0) =>

@@ -1,6 +1,7 @@
 import type {Page} from '@playwright/test'
+import {button} from './finders'
 import {expect, test} from './fixture'
-import {button, openSetting} from './more-tab'
+import {openSetting} from './more-tab'
 
 test.use({permissions: ['clipboard-read', 'clipboard-write']})
 

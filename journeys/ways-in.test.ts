@@ -2,8 +2,8 @@ import type {Page} from '@playwright/test'
 import jsQR from 'jsqr'
 import {seededPaperKey} from '../service/devices/seed'
 import {otherPhrase} from '../service/login/exchange'
+import {enter, field, tap, text} from './finders'
 import {expect, test} from './fixture'
-import {enter, field, tap, text} from './forms'
 
 const expectSignedIn = (page: Page) => expect(page.getByRole('tab', {name: 'People'})).toBeVisible()
 
@@ -103,6 +103,12 @@ test.describe('on a new phone', () => {
     await chooseFor(page, 'work laptop')
     await tap(page, 'Continue')
     const picture = await page.getByRole('img', {name: 'QR code'}).locator('..').screenshot()
+    await tap(page, 'Type secret instead')
+    const phrase = await text(page, /^\w+( \w+){8}$/).textContent()
+    await tap(page, 'Scan QR instead')
+    await enter(page, 'Text of a code', otherPhrase)
+    await expectSignedIn(page)
+    // Read last: on a busy machine the other device would have scanned it meanwhile.
     const {pixels, width, height} = await page.evaluate(
       async bytes => {
         const image = await createImageBitmap(new Blob([Uint8Array.from(bytes)]))
@@ -113,12 +119,7 @@ test.describe('on a new phone', () => {
       },
       [...picture]
     )
-    await tap(page, 'Type secret instead')
-    const phrase = await text(page, /^\w+( \w+){8}$/).textContent()
     expect(jsQR(Uint8ClampedArray.from(pixels), width, height)?.data).toBe(phrase)
-    await tap(page, 'Scan QR instead')
-    await enter(page, 'Text of a code', otherPhrase)
-    await expectSignedIn(page)
   })
 
   test('without the camera there is still the text', async ({page}) => {
