@@ -34,6 +34,13 @@ export const startClient = ({hasScreens, ...options}: Options = {}) => {
 /** Lets the fake clock run, and all that happens meanwhile. */
 export const wait = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms))
 
+/** The same client, its start behind it. */
+export const openClient = async (options?: Options) => {
+  const client = startClient(options)
+  await wait(2000)
+  return client
+}
+
 /** Notes the types of the actions from now on, as far as they are among these. */
 export const watchActions = (...types: ReadonlyArray<ActionType>) => {
   const seen: Array<string> = []

@@ -5,8 +5,8 @@ import {CheckCircle} from './check-circle'
 import {Checkbox} from './checkbox'
 import {ClickableBox} from './clickable-box'
 import {Dropdown} from './dropdown'
-import {PopupRoot, PortalProvider} from './portal'
 import {Switch} from './switch'
+import {WithPopups} from './testing'
 import {Text} from './text'
 
 const asked = jest.fn()
@@ -53,15 +53,14 @@ test('a dropdown reports the choice and closes; beside the list it only closes',
         insets: {bottom: 0, left: 0, right: 0, top: 0},
       }}
     >
-      <PortalProvider>
+      <WithPopups>
         <Dropdown
           items={items}
           selected={<Text type="Body">chosen</Text>}
           onChanged={asked}
           onChangedIdx={asked}
         />
-        <PopupRoot />
-      </PortalProvider>
+      </WithPopups>
     </SafeAreaProvider>
   )
   fireEvent.press(screen.getByText('chosen'))

@@ -7,7 +7,7 @@ import logger from '@/engine/logger'
 import {copyText} from '@/platform/clipboard'
 import {CopyText} from './copy-text'
 import {CopyableText} from './copyable-text'
-import {PopupRoot, PortalProvider} from './portal'
+import {WithPopups} from './testing'
 
 jest.mock('@/platform/clipboard')
 
@@ -26,10 +26,7 @@ const press = (name: string) => fireEvent.press(screen.getByRole('button', {name
 const draw = (element: React.ReactElement) =>
   render(
     <Provider store={store}>
-      <PortalProvider>
-        {element}
-        <PopupRoot />
-      </PortalProvider>
+      <WithPopups>{element}</WithPopups>
     </Provider>
   )
 

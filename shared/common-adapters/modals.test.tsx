@@ -5,7 +5,7 @@ import {createDecrementWaiting, createIncrementWaiting} from '@/constants/action
 import {ConfirmModal} from './confirm-modal'
 import {HeaderHocHeader} from './header'
 import {PopupDialog} from './popup-dialog'
-import {PopupRoot, PortalProvider} from './portal'
+import {WithPopups} from './testing'
 import {Text} from './text'
 
 const confirm = () => screen.getByRole('button', {name: 'Confirm'})
@@ -66,10 +66,9 @@ test('a header folds the actions that it has no room for into a menu', () => {
   const onPress = jest.fn()
   const actions = ['Search', 'Add', 'Share', 'Delete'].map(label => ({label, onPress: () => onPress(label)}))
   render(
-    <PortalProvider>
+    <WithPopups>
       <HeaderHocHeader rightActions={actions} />
-      <PopupRoot />
-    </PortalProvider>
+    </WithPopups>
   )
   expect(screen.getByText('Add')).toBeOnTheScreen()
   expect(screen.queryByText('Share')).toBeNull()

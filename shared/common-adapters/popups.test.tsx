@@ -2,18 +2,12 @@ import {act, fireEvent, render, screen} from '@testing-library/react-native'
 import {type ReactNode, useState} from 'react'
 import {DeviceEventEmitter, Keyboard, View} from 'react-native'
 import {Overlay} from './overlay'
-import {PopupRoot, PortalProvider} from './portal'
+import {WithPopups} from './testing'
 import {Text} from './text'
 import {usePopup, usePopup2} from './use-popup'
 import {WithTooltip} from './with-tooltip'
 
-const renderInApp = (element: ReactNode) =>
-  render(
-    <PortalProvider>
-      {element}
-      <PopupRoot />
-    </PortalProvider>
-  )
+const renderInApp = (element: ReactNode) => render(<WithPopups>{element}</WithPopups>)
 
 test('a sheet takes the keyboard away, and is left by a tap beside it or by the back button', () => {
   const dismiss = jest.spyOn(Keyboard, 'dismiss')
@@ -70,13 +64,12 @@ test('a popup that closes leaves what another one holds', () => {
     return <Text type="Body" onClick={() => setCount(count + 1)}>{`pressed ${count}`}</Text>
   }
   const Owner = ({both}: {both: boolean}) => (
-    <PortalProvider>
+    <WithPopups>
       {both && <Overlay />}
       <Overlay>
         <Counter />
       </Overlay>
-      <PopupRoot />
-    </PortalProvider>
+    </WithPopups>
   )
   const {rerender} = render(<Owner both />)
   fireEvent.press(screen.getByText('pressed 0'))

@@ -1,20 +1,24 @@
 import {render} from '@testing-library/react-native'
-import type {ReactElement} from 'react'
+import type {ReactElement, ReactNode} from 'react'
 import {Provider} from 'react-redux'
-import {startClient, wait} from '@/app/testing'
+import {openClient} from '@/app/testing'
 import {PopupRoot, PortalProvider} from './portal'
+
+/** Gives popups the place above everything that they have in the app. */
+export const WithPopups = ({children}: {children: ReactNode}) => (
+  <PortalProvider>
+    {children}
+    <PopupRoot />
+  </PortalProvider>
+)
 
 /** Draws it in the running client, with popups above. It needs a fake clock. */
 export const renderInClient = async (element: ReactElement) => {
-  const client = startClient()
-  await wait(2000)
+  const client = await openClient()
   render(element, {
     wrapper: ({children}) => (
       <Provider store={client.store}>
-        <PortalProvider>
-          {children}
-          <PopupRoot />
-        </PortalProvider>
+        <WithPopups>{children}</WithPopups>
       </Provider>
     ),
   })

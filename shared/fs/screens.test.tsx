@@ -4,7 +4,7 @@ import {Profiler, type ReactNode} from 'react'
 import {SafeAreaProvider} from 'react-native-safe-area-context'
 import {Provider} from 'react-redux'
 import {startClient, wait} from '@/app/testing'
-import {PopupRoot, PortalProvider} from '@/common-adapters/portal'
+import {WithPopups} from '@/common-adapters/testing'
 import * as Fs from '@/constants/actions/fs'
 import {createSwitchTab} from '@/constants/actions/route-tree'
 import {makeActionForOpenPathInFilesTab as openPath} from '@/constants/fs/open-path'
@@ -68,10 +68,7 @@ const prepare = async () => {
     <Provider store={client.store}>
       <SafeAreaProvider initialMetrics={{frame, insets: {bottom: 0, left: 0, right: 0, top: 0}}}>
         <NavigationContainer>
-          <PortalProvider>
-            {children}
-            <PopupRoot />
-          </PortalProvider>
+          <WithPopups>{children}</WithPopups>
         </NavigationContainer>
       </SafeAreaProvider>
     </Provider>

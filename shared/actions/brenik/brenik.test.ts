@@ -1,19 +1,13 @@
-import {startClient, wait, watchActions} from '@/app/testing'
+import {openClient, wait, watchActions} from '@/app/testing'
 import {createOsNetworkStatusChanged} from '@/constants/actions/config'
 import {Reachable} from '@/constants/protocol/zarnith1'
-
-const started = async () => {
-  const client = startClient()
-  await wait(2000)
-  return client
-}
 
 beforeEach(() => {
   jest.useFakeTimers()
 })
 
 test('what the service keeps for the user reaches the areas, less what cannot be read', async () => {
-  const {service, store} = await started()
+  const {service, store} = await openClient()
   const modes = () => store.getState().chat2.explodingModes
   await service.act('alice', 'zarnith.1.brenik.updateCategory', {body: '30', category: 'exploding:ab'})
   await wait()
@@ -28,7 +22,7 @@ test('what the service keeps for the user reaches the areas, less what cannot be
 })
 
 test('whether the service reaches its servers is asked anew for each change of the network', async () => {
-  const {callsOf, service, store} = await started()
+  const {callsOf, service, store} = await openClient()
   const checks = () => callsOf('zarnith.1.reachability.checkReachability').length
   const before = checks()
   for (const online of [false, false, true]) {

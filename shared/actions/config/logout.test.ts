@@ -1,4 +1,4 @@
-import {startClient, wait, watchActions} from '@/app/testing'
+import {openClient, wait, watchActions} from '@/app/testing'
 import {
   createLogout,
   createLogoutAndTryToLogInAs,
@@ -13,8 +13,7 @@ beforeEach(() => {
 })
 
 const signedIn = async () => {
-  const client = startClient()
-  await wait(2000)
+  const client = await openClient()
   return {...client, config: () => client.store.getState().config}
 }
 

@@ -1,23 +1,16 @@
 import {act} from '@testing-library/react-native'
-import {startClient, wait} from '@/app/testing'
+import {wait} from '@/app/testing'
 import {createLink} from '@/constants/actions/deeplinks'
 import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {createLoadedSettings} from '@/constants/actions/settings'
 import {getVisibleScreen} from '@/router-v2/navigation'
-import {startNavigation} from '@/router-v2/testing'
+import {openLogin} from '../login/testing'
 import {followWebLink} from './web-link'
 import {followZarnithLink} from './zarnith-link'
 
 beforeEach(() => {
   jest.useFakeTimers()
 })
-
-const started = async (world?: 'signed-out') => {
-  const client = startClient({hasScreens: true, world})
-  startNavigation(client.store, {followsLogin: true})
-  await wait(2000)
-  return client
-}
 
 const error = {selected: 'zarnithLinkError'}
 const opens = (step: object) => ({path: [step]})
@@ -52,7 +45,7 @@ test.each<[string, object | undefined]>([
 })
 
 test('web links are followed where they are of our own host', async () => {
-  const {store} = await started()
+  const {store} = await openLogin('signed-in')
   const last = (link: string) => [followWebLink(store.getState(), link) || []].flat().at(-1)?.payload
   expect(last('https://www.zarnith.app/Alice')).toEqual({username: 'alice'})
   expect(last('https://zarnith.app/team/acme.sub?applink=manage_settings')).toEqual({
@@ -73,7 +66,7 @@ test('web links are followed where they are of our own host', async () => {
 })
 
 test('a link is not hidden by the dialog that was open', async () => {
-  const {store} = await started()
+  const {store} = await openLogin('signed-in')
   await act(() => store.dispatch(createNavigateAppend({path: ['settingsAddEmail']})))
   store.dispatch(createLink({link: 'zarnith://private/alice'}))
   await wait()
@@ -81,7 +74,7 @@ test('a link is not hidden by the dialog that was open', async () => {
 })
 
 test('of the links that the service has kept back, an invitation is followed once its reader is in', async () => {
-  const {service} = await started('signed-out')
+  const {service} = await openLogin('signed-out')
   for (const link of ['zarnith://team-invite-link/id/key', 'zarnith://profile/show/bob'])
     service.world.push('zarnith.1.NotifyService.handleZarnithLink', {deferred: true, link})
   await wait()

@@ -1,12 +1,11 @@
-import {startClient, wait} from '@/app/testing'
+import {openClient, wait} from '@/app/testing'
 import {createOnCancel, createOnSubmit} from '@/constants/actions/pinentry'
 import {invalidPasswordErrorString} from '@/constants/login'
 import {PassphraseType} from '@/constants/protocol/zarnith1'
 
 test('the service asks for a password outside any call, and gets the answer or a refusal', async () => {
   jest.useFakeTimers()
-  const {service, store} = startClient()
-  await wait(2000)
+  const {service, store} = await openClient()
   const prompt = {prompt: 'Your password?', type: PassphraseType.passPhrase, windowTitle: 'Zarnith'}
   const ask = (retryLabel?: string) => {
     const pinentry = {...prompt, features: {showTyping: {allow: true, label: 'Show'}}, retryLabel}

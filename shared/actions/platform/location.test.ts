@@ -1,4 +1,4 @@
-import {startClient, wait} from '@/app/testing'
+import {openClient, wait} from '@/app/testing'
 import {createLogout} from '@/constants/actions/config'
 import {keyToConversationID} from '@/constants/chat/ids'
 import {UIWatchPositionPerm} from '@/constants/protocol/chat1'
@@ -12,8 +12,7 @@ jest.mock('@/platform/location-task')
 const started = async () => {
   jest.useFakeTimers()
   jest.resetAllMocks()
-  const {callsOf, service, store} = startClient()
-  await wait(2000)
+  const {callsOf, service, store} = await openClient()
   return {
     clear: async () => {
       service.world.push('chat.1.chatUi.chatClearWatch', {})

@@ -1,5 +1,5 @@
 import {Alert} from 'react-native'
-import {startClient, wait} from '@/app/testing'
+import {openClient, startClient, wait} from '@/app/testing'
 import {
   createFilePickerError,
   createLogout,
@@ -21,12 +21,6 @@ beforeEach(() => {
   jest.useFakeTimers()
   jest.mocked(readNetworkType).mockResolvedValue('wifi')
 })
-
-const signedIn = async () => {
-  const client = startClient()
-  await wait(2000)
-  return client
-}
 
 interface Opened {
   file?: string
@@ -91,7 +85,7 @@ test.each<[string, Opened, Partial<ConfigState>]>([
 
 test('the service learns each new kind of network, also when it has to be told twice', async () => {
   const method = 'zarnith.1.appState.updateMobileNetState'
-  const {callsOf, service, store} = await signedIn()
+  const {callsOf, service, store} = await openClient()
   const change = async (type: string) => {
     store.dispatch(createOsNetworkStatusChanged({online: type !== 'none', type}))
     await wait()
@@ -112,7 +106,7 @@ test('the service learns each new kind of network, also when it has to be told t
 })
 
 test('a text goes to another app, and a picker that fails says so', async () => {
-  const {store} = await signedIn()
+  const {store} = await openClient()
   store.dispatch(createShowShareActionSheet({message: 'Look', mimeType: 'text/plain'}))
   expect(globalThis.Zn).toMatchObject({shared: [{text: 'Look'}]})
   const alert = jest.spyOn(Alert, 'alert').mockImplementation()
@@ -121,7 +115,7 @@ test('a text goes to another app, and a picker that fails says so', async () => 
 })
 
 test('holding the People tab signs in as the next account that has its password here', async () => {
-  const {store} = await signedIn()
+  const {store} = await openClient()
   const users: Array<string> = []
   listenAction('login:login', (_state, {payload}) => {
     users.push(payload.username)
@@ -133,7 +127,7 @@ test('holding the People tab signs in as the next account that has its password 
 })
 
 test('signing out ends the notifications to this phone, and goes on where that fails', async () => {
-  const {callsOf, service, store} = await signedIn()
+  const {callsOf, service, store} = await openClient()
   const {deviceID} = store.getState().config
   service.rules.fail('zarnith.1.apiserver.delete', 'scgeneric', 'away', 1)
   store.dispatch(createLogout())

@@ -1,6 +1,6 @@
 import {act} from '@testing-library/react-native'
 import {Alert, DeviceEventEmitter} from 'react-native'
-import {startClient, wait, watchActions} from '@/app/testing'
+import {wait, watchActions} from '@/app/testing'
 import {createLogout, createMobileAppState} from '@/constants/actions/config'
 import {createLink} from '@/constants/actions/deeplinks'
 import {createRequestPermissions} from '@/constants/actions/push'
@@ -8,9 +8,9 @@ import {createNavigateAppend, createTabLongPress} from '@/constants/actions/rout
 import logger from '@/engine/logger'
 import {MemoryZn} from '@/engine/zn/memory-zn'
 import {getModalStack, getVisibleScreen} from '@/router-v2/navigation'
-import {startNavigation} from '@/router-v2/testing'
 import {listenAction} from '@/util/listener'
 import {timeoutPromise} from '@/util/promises'
+import {openLogin} from '../login/testing'
 
 const {Zn: phone} = globalThis
 if (!(phone instanceof MemoryZn)) throw new Error('The phone is a real one.')
@@ -23,13 +23,6 @@ beforeEach(() => {
   DeviceEventEmitter.removeAllListeners('onShareData')
 })
 
-const started = async () => {
-  const client = startClient({hasScreens: true})
-  startNavigation(client.store, {followsLogin: true})
-  await wait(2000)
-  return client
-}
-
 const fire = async (event: 'initialIntentFromNotification' | 'onShareData', data: object) => {
   phone.fire(event, data)
   await wait()
@@ -38,7 +31,7 @@ const tap = (data: object) => fire('initialIntentFromNotification', {userInterac
 const modals = () => getModalStack().map(({name}) => name)
 
 test('a tapped message opens its conversation once, however often the client has connected', async () => {
-  const {callsOf, service} = await started()
+  const {callsOf, service} = await openLogin('signed-in')
   for (const _ of [1, 2]) {
     service.drop()
     await wait(2000)
@@ -63,7 +56,7 @@ test('a tapped message opens its conversation once, however often the client has
 })
 
 test('a new follower and a contact who has joined lead to people, but not for the next user', async () => {
-  const {store} = await started()
+  const {store} = await openLogin('signed-in')
   await tap({type: 'follow', username: 'bob'})
   expect(getVisibleScreen()).toMatchObject({name: 'profile', params: {username: 'bob'}})
   await tap({message: 'Your contact Bob has joined'})
@@ -82,12 +75,12 @@ test('a new follower and a contact who has joined lead to people, but not for th
 test('the notification that has opened the app is followed even when the phone is slow to tell', async () => {
   const late = timeoutPromise(50).then(() => ({type: 'follow', username: 'bob'}))
   jest.spyOn(phone, 'androidGetInitialBundleFromNotification').mockReturnValue(late)
-  await started()
+  await openLogin('signed-in')
   expect(getVisibleScreen()).toMatchObject({name: 'profile', params: {username: 'bob'}})
 })
 
 test('the servers hold the token, and the icon a number, only while somebody is signed in', async () => {
-  const {service, store} = await started()
+  const {service, store} = await openLogin('signed-in')
   const {config, notifications} = store.getState()
   expect(service.world.pushTokens).toEqual(new Map([[config.deviceID, 'push-token']]))
   expect(phone.badgeNumber).toBeGreaterThan(0)
@@ -101,7 +94,7 @@ test('the servers hold the token, and the icon a number, only while somebody is 
 test('shares arrive without a push service; each replaces the last, and an empty one offers nothing', async () => {
   jest.spyOn(phone, 'androidGetRegistrationToken').mockRejectedValue(new Error('No push service'))
   const alert = jest.spyOn(Alert, 'alert').mockImplementation()
-  const {store} = await started()
+  const {store} = await openLogin('signed-in')
   await fire('onShareData', {localPath: '/a.png'})
   await act(() =>
     store.dispatch(createNavigateAppend({path: [{props: {index: 0}, selected: 'destinationPicker'}]}))
@@ -118,7 +111,7 @@ test('shares arrive without a push service; each replaces the last, and an empty
 
 test('a request for the permission that fails still counts as the answer, and the settings are heeded', async () => {
   jest.spyOn(phone, 'androidCheckPushPermissions').mockReturnValueOnce(timeoutPromise(500).then(() => false))
-  const {service, store} = await started()
+  const {service, store} = await openLogin('signed-in')
   expect(modals()).toEqual(['settingsPushPrompt'])
   jest.spyOn(phone, 'androidRequestPushPermissions').mockRejectedValueOnce(new Error('No activity'))
   store.dispatch(createRequestPermissions())
@@ -134,7 +127,7 @@ test('a request for the permission that fails still counts as the answer, and th
 test('no token, shared text, message or key of an invitation is logged', async () => {
   const logs = (['action', 'debug', 'error', 'info', 'warn'] as const).map(level => jest.spyOn(logger, level))
   jest.spyOn(phone, 'androidGetRegistrationToken').mockResolvedValue('hush token')
-  const {service, store} = await started()
+  const {service, store} = await openLogin('signed-in')
   service.rules.fail('zarnith.1.apiserver.post', 'scgeneric', 'away', 1)
   service.drop()
   await wait(2000)

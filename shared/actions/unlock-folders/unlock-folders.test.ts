@@ -1,9 +1,8 @@
-import {startClient, wait} from '@/app/testing'
+import {openClient, wait} from '@/app/testing'
 
 test('the service hands over its rekey interface and then names the devices that can unlock', async () => {
   jest.useFakeTimers()
-  const {service, store} = startClient()
-  await wait(2000)
+  const {service, store} = await openClient()
   const answer = service.client.answerTo('zarnith.1.rekeyUI.delegateRekeyUI', undefined)
   await wait()
   const sessionID = await answer

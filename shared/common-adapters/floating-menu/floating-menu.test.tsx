@@ -1,5 +1,5 @@
 import {fireEvent, render, screen} from '@testing-library/react-native'
-import {PopupRoot, PortalProvider} from '../portal'
+import {WithPopups} from '../testing'
 import {Text} from '../text'
 import {FloatingMenu, FloatingModalContext} from '.'
 
@@ -9,7 +9,7 @@ test('a choice closes the menu and is then carried out', () => {
     calls.push(name)
   }
   render(
-    <PortalProvider>
+    <WithPopups>
       <FloatingMenu
         closeOnSelect
         visible
@@ -23,8 +23,7 @@ test('a choice closes the menu and is then carried out', () => {
         ]}
         onHidden={call('hidden')}
       />
-      <PopupRoot />
-    </PortalProvider>
+    </WithPopups>
   )
   for (const title of ['Pin', 'React', 'Edit', 'Not now']) fireEvent.press(screen.getByText(title))
   expect(calls).toEqual(['hidden', 'edit', 'hidden'])

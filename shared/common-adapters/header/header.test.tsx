@@ -2,17 +2,16 @@ import {fireEvent, render, screen} from '@testing-library/react-native'
 import type {ComponentProps} from 'react'
 import {Provider} from 'react-redux'
 import {makeStore} from '@/app/store'
-import {PopupRoot, PortalProvider} from '../portal'
+import {WithPopups} from '../testing'
 import {HeaderHocHeader} from '.'
 import {HeaderLeftBlank} from './left-buttons'
 
 const draw = (props: ComponentProps<typeof HeaderHocHeader>) =>
   render(
     <Provider store={makeStore().store}>
-      <PortalProvider>
+      <WithPopups>
         <HeaderHocHeader {...props} />
-        <PopupRoot />
-      </PortalProvider>
+      </WithPopups>
     </Provider>
   )
 

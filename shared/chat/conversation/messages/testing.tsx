@@ -3,7 +3,7 @@ import type {ReactElement} from 'react'
 import {Provider} from 'react-redux'
 import type {ReactTestRendererNode} from 'react-test-renderer'
 import {makeStore} from '@/app/store'
-import {PortalHost, PortalProvider} from '@/common-adapters'
+import {WithPopups} from '@/common-adapters/testing'
 import {type ConversationMeta, type Message, makeConversationMeta, noParticipantInfo} from '@/constants/chat'
 import {stateWith} from '@/constants/chat/testing'
 import type {TeamRoleType} from '@/constants/teams/roles'
@@ -38,10 +38,9 @@ export const drawWith = (message: Message, element: ReactElement, {meta, role}: 
   const dispatch = jest.fn()
   render(
     <Provider store={{...makeStore().store, dispatch, getState: () => withRole}}>
-      <PortalProvider>
+      <WithPopups>
         <ConvoIDContext value={conversationIDKey}>{element}</ConvoIDContext>
-        <PortalHost name="popup-root" />
-      </PortalProvider>
+      </WithPopups>
     </Provider>
   )
   return dispatch

@@ -1,5 +1,5 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native'
-import {PopupRoot, PortalProvider} from '../../portal'
+import {WithPopups} from '../../testing'
 import {PhoneInput} from '.'
 import {caretAfter, chooseCountry, typeNumber, typePrefix} from './phone'
 
@@ -61,10 +61,9 @@ test('choosing a country', () => {
   jest.useFakeTimers()
   const onChangeNumber = jest.fn()
   const input = (defaultCountry?: string) => (
-    <PortalProvider>
+    <WithPopups>
       <PhoneInput defaultCountry={defaultCountry} onChangeNumber={onChangeNumber} />
-      <PopupRoot />
-    </PortalProvider>
+    </WithPopups>
   )
   const {rerender} = render(input())
   expect(screen.queryByLabelText('Phone number')).toBeNull()
