@@ -3,21 +3,7 @@ import type {Control} from './control'
 import {openConversation} from './conversations'
 import {button} from './finders'
 import {expect, test} from './fixture'
-
-/** Keeps what the page gets of the microphone, and lets it wait for that as long as a prompt would. */
-const watchMicrophone = (page: Page, prompt = 0) =>
-  page.addInitScript(ms => {
-    const {mediaDevices} = navigator
-    const ask = mediaDevices.getUserMedia.bind(mediaDevices)
-    const tracks: Array<MediaStreamTrack> = []
-    Object.assign(window, {tracks})
-    mediaDevices.getUserMedia = async wish => {
-      await new Promise(resolve => setTimeout(resolve, ms))
-      const stream = await ask(wish)
-      tracks.push(...stream.getTracks().map(track => Object.assign(track, {since: Date.now()})))
-      return stream
-    }
-  }, prompt)
+import {hold, recorded, watchMicrophone} from './microphone'
 
 const expectMicrophoneOff = (page: Page) =>
   expect
@@ -29,23 +15,6 @@ const expectMicrophoneOff = (page: Page) =>
     .toEqual(['ended'])
 
 const counted = (page: Page) => page.getByText('00:01', {exact: true}).waitFor()
-
-/** On a busy machine the microphone comes long after the counter. */
-const recorded = (page: Page) =>
-  page.waitForFunction(() => {
-    const track = Object(window).tracks.at(-1)
-    return track?.readyState === 'live' && Date.now() - track.since > 2000
-  })
-
-/** Puts the finger on the microphone for so long, and slides it. */
-const hold = async (page: Page, until: (page: Page) => Promise<unknown>, [right, down] = [0, 0]) => {
-  const {x = 0, y = 0} = (await button(page, 'Record audio').boundingBox()) ?? {}
-  await button(page, 'Record audio').hover()
-  await page.mouse.down()
-  await until(page)
-  await page.mouse.move(x + 18 + right, y + 18 + down, {steps: 5})
-  await page.mouse.up()
-}
 
 const posts = async (control: Control) =>
   (await control.calls()).filter(({method}) => method === 'chat.1.local.postFileAttachmentLocalNonblock')

@@ -75,8 +75,11 @@ export const summaryOf = (message: Message) => {
   const {body, isDeleted} = message
   if (isDeleted || isExpired(message)) return ''
   switch (body.messageType) {
-    case MessageType.attachment:
-      return body.attachment.object.title || body.attachment.object.filename
+    case MessageType.attachment: {
+      const {filename, metadata, title} = body.attachment.object
+      const isVoice = metadata.assetType === AssetMetadataType.video && metadata.video?.isAudio
+      return title || (isVoice ? 'Voice message' : filename)
+    }
     case MessageType.headline:
       return `set the channel description: ${body.headline.headline}`
     case MessageType.metadata:

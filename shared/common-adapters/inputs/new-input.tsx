@@ -53,7 +53,11 @@ export const NewInput = ({
           type={icon}
         />
       )}
-      {prefix && <Text type={textType}>{prefix}</Text>}
+      {prefix && (
+        <Text lineClamp={1} style={styles.prefix} type={textType}>
+          {prefix}
+        </Text>
+      )}
       <PlainInput {...inputProps} {...framed} textType={textType} />
       {decoration}
     </Frame>
@@ -63,5 +67,7 @@ export const NewInput = ({
 const useStyles = styleSheetCreate(() => ({
   bordered: {minHeight: regularHeight, paddingHorizontal: globalMargins.tiny},
   icon: {marginRight: globalMargins.xtiny},
+  // A long one leaves room to type in.
+  prefix: {flexShrink: 0, maxWidth: '60%'},
   row: {alignItems: 'center', flexDirection: 'row', padding: globalMargins.xtiny},
 }))
