@@ -7,7 +7,7 @@ import {root} from '../scripts/expo'
 import {exportClient, runExport} from '../scripts/export-client'
 import {serve} from '../service/http/server'
 import {createService} from '../service/service'
-import {compareTimes, measureByTurns} from './compare'
+import {compareTimes, measureByTurns, median} from './compare'
 import {runMeasurement} from './run'
 
 const rounds = 12
@@ -28,12 +28,18 @@ const serveFolder = (folder: string) =>
     })
   })
 
-/** How long after the page was opened its tabs are there, in ms. */
-const timeToTabs = async (browser: Browser, address: string) => {
+const tabs = '//*[@role="tab"][@aria-selected="true"]'
+/** Of the People tab, once its feed is there. */
+const feed = '//*[text()="Consider following..."]'
+
+/** How long after the page was opened such an element is there, in ms. */
+const timeTo = async (element: string, browser: Browser, address: string) => {
   const page = await browser.newPage()
   await page.goto(address)
   const shown = await page.waitForFunction(
-    () => document.querySelector('[role=tab][aria-selected=true]') && performance.now()
+    path =>
+      document.evaluate(path, document, null, XPathResult.BOOLEAN_TYPE).booleanValue && performance.now(),
+    element
   )
   const time = Number(await shown.jsonValue())
   await page.close()
@@ -50,11 +56,13 @@ const measure = async () => {
   const browser = await chromium.launch({executablePath: findChromium()})
   const times = await measureByTurns(
     {
-      baseline: () => timeToTabs(browser, addresses.baseline),
-      work: () => timeToTabs(browser, addresses.work),
+      baseline: () => timeTo(tabs, browser, addresses.baseline),
+      work: () => timeTo(tabs, browser, addresses.work),
     },
     rounds
   )
+  const fullTimes: Array<number> = []
+  while (fullTimes.length < rounds) fullTimes.push(await timeTo(feed, browser, addresses.work))
   await browser.close()
   compareTimes({
     baseline: fastest(times.baseline),
@@ -62,6 +70,7 @@ const measure = async () => {
     name: 'From opening the page to its tabs',
     work: fastest(times.work),
   })
+  console.log(`  and to the first full screen: ${median(fastest(fullTimes)).toFixed(0)} ms`)
 }
 
 runMeasurement(measure)

@@ -56,7 +56,7 @@ const writePictures = (folder: string) => {
 const writeIndex = (folder: string) => {
   const loader = (property: string, name: string) => `get ${property}() {return require('./${pathOf(name)}')}`
   const finder = (name: string, entries: ReadonlyArray<readonly [name: string, entry: string]>) => [
-    `const ${name} = (name: string): IconMetaEntry | undefined => {`,
+    `export const ${name} = (name: string): IconMetaEntry | undefined => {`,
     '  switch (name) {',
     ...entries.map(([key, entry]) => `    case '${key}': return {${entry}}`),
     '    default: return undefined',
@@ -64,10 +64,16 @@ const writeIndex = (folder: string) => {
     '}',
     '',
   ]
-  const lines = [
-    "import type {IconMetaEntry} from '../shared/common-adapters/icon/meta'",
+  const write = (file: string, lines: ReadonlyArray<string>) => {
+    const head = [
+      '// Made by scripts/assets. Entries are made when they are asked for, so that a thousand icons cost nothing.',
+      "import type {IconMetaEntry} from '../shared/common-adapters/icon/meta'",
+    ]
+    writeFileSync(join(folder, file), `${[...head, ...lines].join('\n')}\n`)
+  }
+  // The start needs glyphs only.
+  write('glyphs.ts', [
     '',
-    '// Made by scripts/assets. Entries are made when they are asked for, so that a thousand icons cost nothing.',
     ...finder(
       'glyph',
       glyphs.map(({charCode, gridSize, name}) => [
@@ -75,6 +81,10 @@ const writeIndex = (folder: string) => {
         `charCode: ${charCode}, gridSize: ${gridSize}, isFont: true`,
       ])
     ),
+  ])
+  write('index.ts', [
+    "import {glyph} from './glyphs'",
+    '',
     ...finder(
       'picture',
       pictures.map(({extension, height, imagesDir, name, twin, width}) => [
@@ -86,10 +96,8 @@ const writeIndex = (folder: string) => {
         ].join(', '),
       ])
     ),
-    '// The start needs glyphs only, and the pictures take a while to be read.',
     'export const iconMeta = (name: string) => glyph(name) ?? picture(name)',
-  ]
-  writeFileSync(join(folder, 'index.ts'), `${lines.join('\n')}\n`)
+  ])
 }
 
 const writeFonts = async (folder: string) => {

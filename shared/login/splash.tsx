@@ -1,7 +1,7 @@
 import {Box2} from '@/common-adapters/box'
 import {ClickableBox} from '@/common-adapters/clickable-box'
 import {DelayedMounting} from '@/common-adapters/delayed-mounting'
-import {Icon} from '@/common-adapters/icon'
+import {NativeImage} from '@/common-adapters/native-image'
 import {Text} from '@/common-adapters/text'
 import {borderRadius, globalMargins, styleSheetCreate} from '@/styles'
 
@@ -14,13 +14,20 @@ interface Props {
   status?: string
 }
 
+/** `Icon` would bring all other pictures along. */
+const pictures = {
+  loggedOut: require('../../images/icons/icon-zarnith-logo-logged-out-80.png'),
+  logo: require('../../images/icons/icon-zarnith-logo-80.png'),
+  wordmark: require('../../images/icons/icon-zarnith-wordmark-128-48.png'),
+}
+
 /** Fills the window until there is something to show in it. */
 export const Splash = ({failed, onFeedback, onRetry, status}: Props) => {
   const styles = useStyles()
   return (
     <Box2 centerChildren direction="vertical" gap="small" style={styles.screen}>
-      <Icon type={onRetry ? 'icon-zarnith-logo-logged-out-80' : 'icon-zarnith-logo-80'} />
-      <Icon type="icon-zarnith-wordmark-128-48" />
+      <NativeImage aria-hidden source={onRetry ? pictures.loggedOut : pictures.logo} style={styles.logo} />
+      <NativeImage aria-hidden source={pictures.wordmark} style={styles.wordmark} />
       {status && <Text type="BodySmall">{status}</Text>}
       {failed && (
         <>
@@ -65,7 +72,9 @@ const useStyles = styleSheetCreate(colors => ({
     paddingHorizontal: globalMargins.mediumLarge,
     paddingVertical: globalMargins.xsmall,
   },
+  logo: {height: 80, width: 80},
   mainButton: {backgroundColor: colors.blue},
   mainLabel: {color: colors.whiteOrWhite},
   screen: {backgroundColor: colors.white, flex: 1, padding: globalMargins.mediumLarge},
+  wordmark: {height: 48, width: 128},
 }))

@@ -13,6 +13,7 @@ import {StackHeader} from './stack-header'
 // Everything that the tabs don't need to show themselves. A browser loads it when they do.
 
 export {Overlays} from '@/app/overlays'
+export {UploadIcon} from '@/fs/common/upload-icon'
 export {ConnectionNotice} from './connection-notice'
 
 /** Every tab can show every screen, so that links and search results open where the user is. */

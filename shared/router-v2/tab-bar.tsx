@@ -5,15 +5,16 @@ import {Keyboard} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {Badge, badgeHint} from '@/common-adapters/badge'
 import {Box} from '@/common-adapters/box'
-import {Icon, type IconType} from '@/common-adapters/icon'
+import type {IconType} from '@/common-adapters/icon'
+import {Glyph} from '@/common-adapters/icon/glyph'
 import {NativePressable} from '@/common-adapters/native-pressable'
 import {createTabLongPress} from '@/constants/actions/route-tree'
 import {getUploadIconForFilesTab} from '@/constants/fs/status'
 import {type PhoneTab, phoneTabs, settingsTabChildrenPhone} from '@/constants/tabs'
-import {UploadIcon} from '@/fs/common/upload-icon'
 import type {RootState} from '@/reducers'
 import {globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
+import {useScreens} from './use-screens'
 
 const looks: Readonly<Record<PhoneTab, {icon: IconType; label: string}>> = {
   'tabs.chatTab': {icon: 'iconfont-nav-2-chat', label: 'Chat'},
@@ -86,7 +87,8 @@ export const TabBar = ({navigation, state}: BottomTabBarProps) => {
 const FilesTabBadge = () => {
   const styles = useStyles()
   const uploadIcon = useSelector(state => getUploadIconForFilesTab(state.fs.badge))
-  return uploadIcon ? <UploadIcon style={styles.upload} uploadIcon={uploadIcon} /> : null
+  const screens = useScreens()
+  return uploadIcon && screens ? <screens.UploadIcon style={styles.upload} uploadIcon={uploadIcon} /> : null
 }
 
 interface TabButtonProps {
@@ -111,7 +113,7 @@ const TabButton = ({isFocused, onLongPress, onPress, tab}: TabButtonProps) => {
       onLongPress={onLongPress}
       onPress={onPress}
     >
-      <Icon color={colors.whiteOrWhite} fontSize={32} style={!isFocused && styles.faint} type={icon} />
+      <Glyph color={colors.whiteOrWhite} fontSize={32} style={!isFocused && styles.faint} type={icon} />
       {badge > 0 && <Badge badgeNumber={badge} badgeStyle={styles.badge} />}
       {tab === 'tabs.fsTab' && <FilesTabBadge />}
     </NativePressable>

@@ -12,8 +12,8 @@ import logger from '@/engine/logger'
 import {type ColorName, DarkModeContext, globalMargins, type MarginSize, useColors} from '@/styles'
 import {iconMeta} from '../../../images'
 import {NativeImage} from '../native-image'
-import {NativeText} from '../native-text'
 import type {IconType} from './catalogue'
+import {Glyph} from './glyph'
 import {type IconMetaEntry, spokenName} from './meta'
 
 export type {IconType} from './catalogue'
@@ -123,24 +123,15 @@ const Drawing = ({
         style={[{height: meta.height, width: meta.width}, style]}
       />
     )
-  const look = {
-    color: color ?? colors[defaultColors[type] ?? 'black_50'],
-    fontSize: fontSize || fontSizes[sizeType],
-  }
   return (
-    <NativeText
-      allowFontScaling={false}
-      aria-hidden={!label}
-      aria-label={label}
-      selectable={false}
-      style={[glyph, look, style]}
-      suppressHighlighting
+    <Glyph
+      color={color ?? colors[defaultColors[type] ?? 'black_50']}
+      fontSize={fontSize || fontSizes[sizeType]}
+      label={label}
+      style={style}
+      type={type}
+      onClick={onClick}
       onLongPress={onLongPress}
-      onPress={onClick}
-    >
-      {String.fromCharCode(meta.charCode)}
-    </NativeText>
+    />
   )
 }
-
-const glyph = {fontFamily: 'zn', fontWeight: 'normal'} as const
