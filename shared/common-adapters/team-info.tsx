@@ -4,16 +4,16 @@ import {createClearModals} from '@/constants/actions/route-tree'
 import {createJoinTeam, createShowTeamByName} from '@/constants/actions/teams'
 import {joinTeamWaitingKey} from '@/constants/teams/waiting-keys'
 import {waitingKey} from '@/constants/tracker'
-import {globalMargins, styleSheetCreate, useColors} from '@/styles'
+import {globalMargins, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {describeMemberCount} from '@/util/words'
 import {Box2} from './box'
 import {ErrorLine} from './error-text'
 import {FloatingMenu} from './floating-menu'
-import {Meta} from './meta'
 import {NameWithIcon} from './name-with-icon'
 import {Text} from './text'
 import {ConnectedUsernames} from './usernames'
+import {OpenMeta} from './usual-metas'
 import {WaitingButton} from './waiting-button'
 
 interface CardProps {
@@ -80,11 +80,6 @@ const Card = ({description, inTeam, isOpen, membersCount, name, onHidden, public
       )}
     </Box2>
   )
-}
-
-export const OpenMeta = () => {
-  const colors = useColors()
-  return <Meta backgroundColor={colors.green} style={{alignSelf: 'center'}} title="open" />
 }
 
 const JoinButton = ({isOpen, name}: Pick<CardProps, 'isOpen' | 'name'>) => {

@@ -1,5 +1,4 @@
-import {Box2, Text} from '@/common-adapters'
-import {OpenMeta} from '@/common-adapters/team-info'
+import {Box2, OpenMeta, Text} from '@/common-adapters'
 import {styleSheetCreate} from '@/styles'
 
 export const TeamName = ({faint, isOpen, name}: {faint?: boolean; isOpen: boolean; name: string}) => {

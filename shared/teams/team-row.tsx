@@ -1,10 +1,9 @@
-import {Avatar, Badge, Box, Box2, ListItem2, Meta, Text, usePopup2} from '@/common-adapters'
-import {OpenMeta} from '@/common-adapters/team-info'
+import {Avatar, Badge, Box, Box2, ListItem2, NewMeta, OpenMeta, Text, usePopup2} from '@/common-adapters'
 import {createPreviewConversation} from '@/constants/actions/chat'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
 import {isAdminOrOwner} from '@/constants/teams/roles'
 import {getTeamMeta, getTeamRowBadgeCount} from '@/constants/teams/selectors'
-import {globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
+import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {useNavigate} from '@/util/use-navigate'
 import {describeMemberCount} from '@/util/words'
@@ -19,7 +18,6 @@ interface Props extends OfTeam {
 }
 
 export const TeamRow = ({firstItem, showChat = true, teamID}: Props) => {
-  const colors = useColors()
   const styles = useStyles()
   const dispatch = useDispatch()
   const {open} = useNavigate()
@@ -52,7 +50,7 @@ export const TeamRow = ({firstItem, showChat = true, teamID}: Props) => {
         {isOpen && <OpenMeta />}
       </Box2>
       <Box2 direction="horizontal" gap="xtiny">
-        {isNew && <Meta backgroundColor={colors.orange} style={styles.tag} title="new" />}
+        {isNew && <NewMeta />}
         <Text type="BodySmall">{describeMemberCount(memberCount)}</Text>
       </Box2>
       <Activity level={level} />
@@ -110,5 +108,4 @@ const useStyles = styleSheetCreate(colors => ({
   icon: {...globalStyles.flexBoxCenter, bottom: 0, position: 'absolute', top: 0, width: 64},
   name: {flexShrink: 1},
   row: {backgroundColor: colors.white},
-  tag: {alignSelf: 'center'},
 }))

@@ -1,4 +1,14 @@
-import {Avatar, Box2, Button, ConnectedNameWithIcon, Icon, Markdown, Text, usePopup2} from '@/common-adapters'
+import {
+  Avatar,
+  Box2,
+  Button,
+  ConnectedNameWithIcon,
+  Icon,
+  Markdown,
+  PeopleCount,
+  Text,
+  usePopup2,
+} from '@/common-adapters'
 import type {OfConversation} from '@/constants/actions/chat/of-conversation'
 import {getMeta} from '@/constants/chat'
 import {getCanPerformByID} from '@/constants/teams/permissions'
@@ -8,7 +18,6 @@ import {useNavigate} from '@/util/use-navigate'
 import {AddPeople} from './add-people'
 import {JoinChannel} from './join-channel'
 import {InfoPanelMenu} from './menu'
-import {PeopleCount} from './people-count'
 import {useHumans} from './use-humans'
 
 const frame = {padding: globalMargins.small}

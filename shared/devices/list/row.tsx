@@ -1,7 +1,7 @@
-import {Box2, ListItem2, Meta, Text} from '@/common-adapters'
+import {Box2, ListItem2, NewMeta, Text} from '@/common-adapters'
 import {createShowDevicePage} from '@/constants/actions/devices'
 import type {Device} from '@/constants/devices'
-import {styleSheetCreate, useColors} from '@/styles'
+import {styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {formatTimeRelativeToNow} from '@/util/format-time'
 import {DeviceIcon} from '../device-icon'
@@ -12,7 +12,6 @@ const lastEvent = ({lastUsed, revokedAt}: Device) => {
 }
 
 export const DeviceRow = ({device, firstItem}: {device: Device; firstItem: boolean}) => {
-  const colors = useColors()
   const styles = useStyles()
   const dispatch = useDispatch()
   const {currentDevice, deviceID, name} = device
@@ -27,9 +26,7 @@ export const DeviceRow = ({device, firstItem}: {device: Device; firstItem: boole
               {name}
             </Text>
             {currentDevice && <Text type="BodySmall">(Current device)</Text>}
-            {isNew && !currentDevice && (
-              <Meta backgroundColor={colors.orange} style={styles.tag} title="new" />
-            )}
+            {isNew && !currentDevice && <NewMeta />}
           </Box2>
           <Text type="BodySmall">{lastEvent(device)}</Text>
         </Box2>
@@ -48,5 +45,4 @@ const useStyles = styleSheetCreate(colors => ({
   faint: {opacity: 0.3},
   name: {flexShrink: 1},
   struck: {color: colors.black_50, textDecorationLine: 'line-through'},
-  tag: {alignSelf: 'center'},
 }))

@@ -1,6 +1,5 @@
-import {Box2, Meta, Text} from '@/common-adapters'
+import {Box2, NewMeta, ResetMeta, Text} from '@/common-adapters'
 import {type FsPath, getPathVisibility} from '@/constants/fs/paths'
-import {useColors} from '@/styles'
 import {useSelector} from '@/util/container'
 import {formatTimeForFS} from '@/util/format-time'
 import {listInWords} from '@/util/words'
@@ -19,7 +18,6 @@ const getOtherResetText = (names: ReadonlyArray<string>) =>
     : `${listInWords(names)} have reset or deleted their accounts.`
 
 export const TlfInfoLine = ({mixedMode, mode, path}: Props) => {
-  const colors = useColors()
   const {isNew, resetParticipants, tlfMtime} = useTlfOf(path)
   const isSelfReset = useSelector(state => resetParticipants.includes(state.config.username))
   const inRow = mode === 'row'
@@ -28,14 +26,14 @@ export const TlfInfoLine = ({mixedMode, mode, path}: Props) => {
   const look = {center: !inRow, lineClamp: inRow ? 1 : undefined, style: shrinking}
   return (
     <Box2 fullWidth alignItems="center" centerChildren={!inRow} direction="horizontal" gap="xtiny">
-      {inRow && isNew && <Meta backgroundColor={colors.orange} style={centered} title="new" />}
+      {inRow && isNew && <NewMeta />}
       {mixedMode && (
         <Text
           {...look}
           type="BodySmall"
         >{`${getPathVisibility(path)}/${time || hasResetTag ? ' •\u00a0' : ''}${time}`}</Text>
       )}
-      {hasResetTag && <Meta backgroundColor={colors.red} style={centered} title="reset" />}
+      {hasResetTag && <ResetMeta />}
       {!mixedMode && resetParticipants.length > 0 && (
         <Text {...look} type="BodySmallError">
           {isSelfReset ? 'Participants have to let you back in.' : getOtherResetText(resetParticipants)}
@@ -45,5 +43,4 @@ export const TlfInfoLine = ({mixedMode, mode, path}: Props) => {
   )
 }
 
-const centered = {alignSelf: 'center'} as const
 const shrinking = {flexShrink: 1}

@@ -1,6 +1,6 @@
-import {Avatar, Box, ClickableBox, Icon, Meta, Text} from '@/common-adapters'
+import {Avatar, Box, ClickableBox, Icon, NewMeta, Text} from '@/common-adapters'
 import {fullNameOf, type GitInfo} from '@/constants/git'
-import {globalMargins, styleSheetCreate, useColors} from '@/styles'
+import {globalMargins, styleSheetCreate} from '@/styles'
 import {useSelector} from '@/util/container'
 import {Details} from './details'
 
@@ -11,7 +11,6 @@ interface Props {
 }
 
 export const Row = ({expanded, onToggle, repo}: Props) => {
-  const colors = useColors()
   const styles = useStyles()
   const {id, teamname} = repo
   const isNew = useSelector(({git}) => git.isNew.has(id))
@@ -24,7 +23,7 @@ export const Row = ({expanded, onToggle, repo}: Props) => {
         <Text lineClamp={1} style={styles.title} type="BodySemibold">
           {fullNameOf(repo)}
         </Text>
-        {isNew && <Meta backgroundColor={colors.orange} style={styles.tag} title="new" />}
+        {isNew && <NewMeta />}
       </ClickableBox>
       {expanded && <Details repo={repo} />}
     </Box>
@@ -33,7 +32,6 @@ export const Row = ({expanded, onToggle, repo}: Props) => {
 
 const useStyles = styleSheetCreate(colors => ({
   open: {borderBottomColor: colors.black_10, borderBottomWidth: 1},
-  tag: {alignSelf: 'center'},
   title: {flexShrink: 1},
   top: {
     alignItems: 'center',

@@ -1,9 +1,9 @@
 import {useState} from 'react'
-import {Avatar, Box2, Checkbox, Meta, Text} from '@/common-adapters'
+import {Avatar, Box2, Checkbox, OpenMeta, Text} from '@/common-adapters'
 import {createContactSettingsRefresh, createContactSettingsSaved} from '@/constants/actions/settings'
 import type {TeamID} from '@/constants/teams/ids'
 import {sortTeamsByName} from '@/constants/teams/selectors'
-import {globalMargins, styleSheetCreate, useColors} from '@/styles'
+import {globalMargins, styleSheetCreate} from '@/styles'
 import {useTeamsSubscribe} from '@/teams/use-subscriptions'
 import {useSelector} from '@/util/container'
 import {useCall} from '@/util/use-call'
@@ -98,7 +98,6 @@ interface TeamRowProps {
 }
 
 const TeamRow = ({checked, isOpen, name, onCheck}: TeamRowProps) => {
-  const colors = useColors()
   const styles = useStyles()
   return (
     <Checkbox
@@ -109,7 +108,7 @@ const TeamRow = ({checked, isOpen, name, onCheck}: TeamRowProps) => {
           <Text lineClamp={1} style={styles.name} type="BodySemibold">
             {name}
           </Text>
-          {isOpen && <Meta backgroundColor={colors.green} style={styles.tag} title="open" />}
+          {isOpen && <OpenMeta />}
         </Box2>
       }
       style={[styles.indented, styles.team]}
@@ -121,6 +120,5 @@ const TeamRow = ({checked, isOpen, name, onCheck}: TeamRowProps) => {
 const useStyles = styleSheetCreate(() => ({
   indented: {paddingLeft: globalMargins.small},
   name: {flexShrink: 1},
-  tag: {alignSelf: 'center'},
   team: {alignItems: 'center'},
 }))

@@ -1,5 +1,5 @@
 import type {ComponentProps} from 'react'
-import {Box2, Button, ErrorBanner, Text} from '@/common-adapters'
+import {Box2, Button, ErrorBanner, PeopleCount, Text} from '@/common-adapters'
 import {createPreviewConversation} from '@/constants/actions/chat'
 import {createClearModals, createNavigateAppend} from '@/constants/actions/route-tree'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
@@ -16,7 +16,6 @@ import {useCall} from '@/util/use-call'
 import {useNavigate} from '@/util/use-navigate'
 import {Activity} from '../common/activity'
 import {MoreButton} from '../common/more-button'
-import {ParticipantMeta} from '../common/participant-meta'
 import {Row} from '../common/row'
 
 export const BrowsedChannel = ({
@@ -29,7 +28,7 @@ export const BrowsedChannel = ({
     <Row {...row}>
       <Box2 fullWidth alignItems="center" direction="horizontal" gap="tiny">
         <Text lineClamp={1} style={{flexShrink: 1}} type="Body">{`#${channelname}`}</Text>
-        <ParticipantMeta numParticipants={name.length || all.length} />
+        <PeopleCount count={name.length || all.length} />
       </Box2>
       <Activity level={level} style={{alignSelf: 'flex-start'}} />
     </Row>

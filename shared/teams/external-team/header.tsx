@@ -1,5 +1,4 @@
-import {Avatar, Box2, Button, Text} from '@/common-adapters'
-import {OpenMeta} from '@/common-adapters/team-info'
+import {Avatar, Box2, Button, OpenMeta, Text} from '@/common-adapters'
 import type {Calls} from '@/constants/protocol/wire'
 import {partsToTeamname} from '@/constants/teams/names'
 import {globalMargins, globalStyles} from '@/styles'

@@ -8,10 +8,10 @@ import {
   ErrorLine,
   footerWith,
   Modal,
+  OpenMeta,
   ProgressIndicator,
   Text,
 } from '@/common-adapters'
-import {OpenMeta} from '@/common-adapters/team-info'
 import {
   createJoinTeam,
   createOpenInviteLink,

@@ -1,5 +1,4 @@
-import {Avatar, Box2, Button, Icon, Text, usePopup2} from '@/common-adapters'
-import {OpenMeta} from '@/common-adapters/team-info'
+import {Avatar, Box2, Button, Icon, OpenMeta, Text, usePopup2} from '@/common-adapters'
 import {createPreviewConversation} from '@/constants/actions/chat'
 import {createAddMembersWizardPushMembers, createStartAddMembersWizard} from '@/constants/actions/teams'
 import type {OfTeam} from '@/constants/actions/teams/of-team'

@@ -1,7 +1,6 @@
-import {Avatar, Box2, ProgressIndicator, Text} from '@/common-adapters'
+import {Avatar, Box2, PeopleCount, ProgressIndicator, Text} from '@/common-adapters'
 import type {TeamID} from '@/constants/teams/ids'
 import {globalMargins, globalStyles, padding} from '@/styles'
-import {PeopleCount} from '../people-count'
 import {useTeamHumans} from '../use-humans'
 
 const row = padding(globalMargins.small, globalMargins.small, globalMargins.tiny)

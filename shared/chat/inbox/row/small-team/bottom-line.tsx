@@ -1,4 +1,4 @@
-import {Box2, Meta, Text} from '@/common-adapters'
+import {Box2, Meta, ResetMeta, Text} from '@/common-adapters'
 import type {SnippetDecoration} from '@/constants/protocol/chat1/enums'
 import {styleSheetCreate, useColors} from '@/styles'
 import {Snippet} from './snippet'
@@ -15,11 +15,10 @@ interface BottomLineProps {
 
 /** What goes on in a conversation: its end, unless something matters more. */
 export const BottomLine = ({someoneWasReset, ...content}: BottomLineProps) => {
-  const colors = useColors()
   if (!someoneWasReset) return <Content {...content} />
   return (
     <Box2 direction="horizontal" gap="xtiny">
-      <Meta backgroundColor={colors.red} title="reset" />
+      <ResetMeta />
       <Content {...content} />
     </Box2>
   )
