@@ -5,7 +5,7 @@ import {
   ErrorBanner,
   Icon,
   KeyboardAvoidingView2,
-  LabeledInput,
+  PasswordInput,
   SafeAreaView,
   Text,
   useBackPress,
@@ -45,10 +45,10 @@ export const Pinentry = () => {
             <Text center type="Body">
               {prompt}
             </Text>
-            <LabeledInput
+            <PasswordInput
               autoFocus
               placeholder={isPaperKey ? 'Paper key' : 'Password'}
-              type={isShown ? 'text' : 'password'}
+              showTyping={isShown}
               value={password}
               onChangeText={setPassword}
               onEnterKeyDown={submit}

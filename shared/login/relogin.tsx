@@ -1,5 +1,5 @@
 import {useState} from 'react'
-import {Banner, Box2, Button, Checkbox, ErrorBanner, LabeledInput, Modal, Text} from '@/common-adapters'
+import {Banner, Box2, Button, Checkbox, ErrorBanner, Modal, PasswordInput, Text} from '@/common-adapters'
 import {createSetDefaultUsername} from '@/constants/actions/config'
 import {createLogin, createLoginError} from '@/constants/actions/login'
 import {createStartProvision} from '@/constants/actions/provision'
@@ -77,12 +77,11 @@ export const Relogin = () => {
         />
         {needsPassword && (
           <>
-            <LabeledInput
+            <PasswordInput
               autoFocus
               error={error !== ''}
-              keyboardType={showTyping ? 'visible-password' : 'default'}
               placeholder="Password"
-              type={showTyping ? 'text' : 'password'}
+              showTyping={showTyping}
               value={password}
               onChangeText={type}
               onEnterKeyDown={logIn}

@@ -1,5 +1,5 @@
 import {useEffect, useState} from 'react'
-import {ErrorBanner, LabeledInput, Text} from '@/common-adapters'
+import {ErrorBanner, PasswordInput, Text} from '@/common-adapters'
 import {createSubmitPassword} from '@/constants/actions/provision'
 import {createResetResetPasswordState, createStartRecoverPassword} from '@/constants/actions/recover-password'
 import {EmailSentBanner} from '@/login/email-sent-banner'
@@ -31,10 +31,9 @@ export const Password = () => {
       onBack={close}
     >
       <UserCard username={username}>
-        <LabeledInput
+        <PasswordInput
           autoFocus
           placeholder="Password"
-          type="password"
           value={password}
           onChangeText={setPassword}
           onEnterKeyDown={submit}

@@ -1,5 +1,5 @@
 import {useState} from 'react'
-import {ErrorBanner, LabeledInput, Text} from '@/common-adapters'
+import {ErrorBanner, PasswordInput, Text} from '@/common-adapters'
 import {createResetAccount} from '@/constants/actions/autoreset'
 import {enterPipelineWaitingKey} from '@/constants/autoreset'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
@@ -46,10 +46,9 @@ export const EnterPassword = () => {
       title={isTimeOver ? 'Almost done' : 'Your password'}
       onBack={close}
     >
-      <LabeledInput
+      <PasswordInput
         autoFocus
         placeholder="Enter your password"
-        type="password"
         value={password}
         onChangeText={setPassword}
         onEnterKeyDown={submit}

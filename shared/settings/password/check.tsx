@@ -1,5 +1,5 @@
 import {type ReactNode, useState} from 'react'
-import {Banner, Box2, CancelLink, Checkbox, ErrorBanner, Modal, Text} from '@/common-adapters'
+import {Banner, Box2, CancelLink, Checkbox, ErrorBanner, Modal, PasswordInput, Text} from '@/common-adapters'
 import {createCheckPassword, createResetCheckPasswordIsCorrect} from '@/constants/actions/settings'
 import {globalMargins} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
@@ -7,7 +7,6 @@ import {HiddenString} from '@/util/hidden-string'
 import {useCall} from '@/util/use-call'
 import {useNavigate} from '@/util/use-navigate'
 import {useCleanSlate} from '../hooks'
-import {PasswordInput} from './input'
 
 /** The verdict is always about what stands in the field now. */
 export const usePasswordCheck = () => {

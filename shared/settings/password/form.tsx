@@ -1,7 +1,16 @@
 import {useState} from 'react'
-import {Banner, Box2, CancelLink, Checkbox, footerWith, Icon, Modal, Text} from '@/common-adapters'
+import {
+  Banner,
+  Box2,
+  CancelLink,
+  Checkbox,
+  footerWith,
+  Icon,
+  Modal,
+  PasswordInput,
+  Text,
+} from '@/common-adapters'
 import {globalMargins, useColors} from '@/styles'
-import {PasswordInput} from './input'
 
 const shortest = 8
 

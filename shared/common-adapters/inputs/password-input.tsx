@@ -1,7 +1,7 @@
 import type {ComponentProps} from 'react'
-import {LabeledInput} from '@/common-adapters'
+import {LabeledInput} from './labeled-input'
 
-type Props = ComponentProps<typeof LabeledInput> & {showTyping: boolean}
+type Props = ComponentProps<typeof LabeledInput> & {showTyping?: boolean}
 
 /** Even in the clear, the keyboard is not to learn what is typed. */
 export const PasswordInput = ({showTyping, ...input}: Props) => (
