@@ -6,7 +6,7 @@ import {ensure, type World} from './world'
 
 const blocksOf = ({blocks}: World, username: string) => ensure(blocks, username, () => new Map())
 
-const userNamed = ({users}: World, username: string) => {
+export const userNamed = ({users}: World, username: string) => {
   const user = users.get(username.toLowerCase())
   if (!user) throw refusal('scnotfound', `There is no user ${username}.`)
   return user

@@ -1,4 +1,3 @@
-import {randomBytes} from 'node:crypto'
 import type {MessageBody} from '@/constants/protocol/calls/chat-records'
 import type {GitRepoInfo} from '@/constants/protocol/calls/git'
 import {newRepoCategory} from '@/constants/protocol/calls/git'
@@ -10,6 +9,7 @@ import {channelOf} from '../chat/conversations'
 import {refusal} from '../error'
 import {newFolder} from '../fs/tree'
 import type {Handlers} from '../handlers'
+import {randomHex} from '../id'
 import {isAtLeast, mayManage, type Team, teamNamed} from '../teams/state'
 import type {World} from '../world'
 import {type Repo, tlfOfRepo} from './state'
@@ -45,7 +45,7 @@ const create = (world: World, owner: Repo['owner'], name: string, me: string) =>
   if (!/^[a-z\d][\w.-]*$/i.test(name))
     throw refusal('scgeneric', 'A name begins with a letter or digit, and has only those, dots and dashes.')
   if (repoNamed(world, owner, name)) throw refusal('scgeneric', `A repository named ${name} exists already.`)
-  const id = randomBytes(16).toString('hex')
+  const id = randomHex()
   const repo: Repo = {announces: true, files: newFolder(me), id, lastDevice: world.device.name, name, owner}
   world.git.repos.add(repo)
   return repo

@@ -1,4 +1,3 @@
-import {randomBytes} from 'node:crypto'
 import {emptyChat} from '../chat/state'
 import {emptyContacts} from '../contacts/state'
 import {seedDevices} from '../devices/seed'
@@ -7,7 +6,7 @@ import {seedFs} from '../fs/seed'
 import {emptyFs} from '../fs/state'
 import {seedGit} from '../git/seed'
 import {emptyGit} from '../git/state'
-import {idOf} from '../id'
+import {idOf, randomHex} from '../id'
 import {seedPeople} from '../people/seed'
 import {emptyPeople} from '../people/state'
 import {seedProfile} from '../profile/seed'
@@ -29,7 +28,7 @@ export type WorldName = (typeof names)[number]
 export const isWorldName = (name: unknown): name is WorldName => names.some(known => known === name)
 
 /** The pictures' address holds it, so it lasts longer than a world. */
-const token = randomBytes(16).toString('hex')
+const token = randomHex()
 
 const seeds = [seedTeamPages, seedSettings, seedProfile, seedPeople, seedFs, seedGit, seedWallets]
 

@@ -1,26 +1,18 @@
-import {randomBytes} from 'node:crypto'
 import {PassphraseState} from '@/constants/protocol/zarnith1/enums'
 import {webHost} from '@/constants/web-links'
 import {refusal} from '../error'
 import type {Handlers} from '../handlers'
+import {randomHex} from '../id'
 import {signOut} from '../login/session'
-import type {World} from '../world'
+import {userNamed} from '../users'
 import {settingsOf} from './state'
-
-const userOf = ({users}: World, username: string) => {
-  const user = users.get(username)
-  if (!user) throw refusal('scnotfound', `There is no user ${username}.`)
-  return user
-}
-
-const secret = () => randomBytes(16).toString('hex')
 
 export const password: Handlers = {
   'zarnith.1.account.hasServerKeys': (_params, world, {me}) => ({
     hasServerKeys: settingsOf(world, me).hasServerKeys,
   }),
   'zarnith.1.account.passphraseChange': ({force, oldPassphrase, passphrase}, world, {me}) => {
-    const user = userOf(world, me)
+    const user = userNamed(world, me)
     if (!force && oldPassphrase !== user.password) throw refusal('scbadloginpassword', 'Invalid password.')
     if (passphrase.length < 8) throw refusal('scinputerror', 'A password has at least 8 characters.')
     user.password = passphrase
@@ -31,16 +23,16 @@ export const password: Handlers = {
       world.push('zarnith.1.NotifyUsers.passwordChanged', {state: PassphraseState.known})
   },
   'zarnith.1.account.passphraseCheck': ({passphrase}, world, {me}) =>
-    passphrase === userOf(world, me).password,
+    passphrase === userNamed(world, me).password,
   'zarnith.1.config.generateWebAuthToken': (_params, _world, {me}) =>
-    `https://${webHost}/_/login/${me}?token=${secret()}`,
+    `https://${webHost}/_/login/${me}?token=${randomHex()}`,
   'zarnith.1.config.getRememberPassphrase': (_params, world, {me}) => settingsOf(world, me).remembersPassword,
   'zarnith.1.config.setRememberPassphrase': ({remember}, world, {me}) => {
     settingsOf(world, me).remembersPassword = remember
   },
   // The user's record stays: what they wrote is still read, and nobody gets the name again.
   'zarnith.1.login.accountDelete': ({passphrase}, world, {me}) => {
-    const user = userOf(world, me)
+    const user = userNamed(world, me)
     if (!user.hasRandomPassword && passphrase !== user.password)
       throw refusal('scbadloginpassword', 'Invalid password.')
     user.isDeleted = true
@@ -49,7 +41,9 @@ export const password: Handlers = {
     world.accounts.delete(me)
     if (me === world.lastUsername) world.lastUsername = ''
   },
-  'zarnith.1.user.canLogout': (_params, world, {me}) => ({canLogout: !userOf(world, me).hasRandomPassword}),
+  'zarnith.1.user.canLogout': (_params, world, {me}) => ({
+    canLogout: !userNamed(world, me).hasRandomPassword,
+  }),
   'zarnith.1.user.loadPassphraseState': (_params, world, {me}) =>
-    userOf(world, me).hasRandomPassword ? PassphraseState.random : PassphraseState.known,
+    userNamed(world, me).hasRandomPassword ? PassphraseState.random : PassphraseState.known,
 }

@@ -1,10 +1,10 @@
-import {randomBytes} from 'node:crypto'
 import type {UserRole} from '@/constants/protocol/calls/teams'
 import {TeamInviteCategory, TeamMemberToRemoveType, TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {day} from '@/util/time-units'
 import {membersChanged} from '../chat/conversations'
 import {refusal} from '../error'
 import type {Handlers} from '../handlers'
+import {randomHex} from '../id'
 import {pushBadges} from '../notifications'
 import {mayContact} from '../settings/preferences'
 import {labelOf, resolve} from '../team-building/assertions'
@@ -19,8 +19,8 @@ const invite = (
   details: Pick<Invite, 'inviter' | 'kind' | 'label' | 'role'> & Partial<Invite>
 ) => {
   const made: Invite = {
-    id: randomBytes(16).toString('hex'),
-    key: randomBytes(8).toString('hex'),
+    id: randomHex(),
+    key: randomHex(8),
     usedBy: [],
     uses: 1,
     ...details,

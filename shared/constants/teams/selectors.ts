@@ -1,6 +1,7 @@
 import {freeze} from 'immer'
 import type {RootState} from '@/reducers'
 import {memoize} from '@/util/memoize'
+import {compareCodeUnits} from '@/util/words'
 import {emptyMap, emptySet} from '../chat/empty'
 import type {ConversationIDKey} from '../chat/ids'
 import {UIInboxBigTeamRowTyp} from '../protocol/chat1/enums'
@@ -71,11 +72,7 @@ export const isBigTeam = ({chat2}: RootState, teamID: TeamID) =>
     row => row.state === UIInboxBigTeamRowTyp.label && row.label.id === teamID
   )
 
-const compareNames = (a: string, b: string) => {
-  const [upperA, upperB] = [a.toUpperCase(), b.toUpperCase()]
-  if (upperA === upperB) return 0
-  return upperA < upperB ? -1 : 1
-}
+const compareNames = (a: string, b: string) => compareCodeUnits(a.toUpperCase(), b.toUpperCase())
 
 const sortNames = memoize((names: ReadonlySet<string>) => [...names].sort(compareNames))
 export const getSortedTeamnames = ({teams}: RootState) => sortNames(teams.teamnames)

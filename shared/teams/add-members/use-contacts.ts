@@ -7,6 +7,7 @@ import {useDispatch, useSelector} from '@/util/container'
 import {e164ToDisplay} from '@/util/phone-numbers'
 import {neverThrowPromiseFunc} from '@/util/promises'
 import {useLoad} from '@/util/use-load'
+import {compareCodeUnits} from '@/util/words'
 
 /** One number or one address of somebody in the address book. */
 export interface ContactEntry {
@@ -17,8 +18,6 @@ export interface ContactEntry {
   value: string
   valueFormatted?: string
 }
-
-const compare = (a: string, b: string) => Number(a > b) - Number(a < b)
 
 const readEntries = async (countryCode?: string) => {
   const region = countryCode || ((await neverThrowPromiseFunc(getDefaultCountryCode)) ?? '')
@@ -42,7 +41,10 @@ const readEntries = async (countryCode?: string) => {
       ),
     ]
   )
-  return {contacts: contacts.sort((a, b) => compare(a.name, b.name) || compare(a.value, b.value)), region}
+  return {
+    contacts: contacts.sort((a, b) => compareCodeUnits(a.name, b.name) || compareCodeUnits(a.value, b.value)),
+    region,
+  }
 }
 
 /** The address book, for which it asks the user if nobody has yet. */
