@@ -1,4 +1,4 @@
-import {Avatar, Box, Box2, Button, Icon, Text} from '@/common-adapters'
+import {Box, Box2, Button, Icon, Text} from '@/common-adapters'
 import {createPreviewConversation} from '@/constants/actions/chat'
 import type {OfConversation} from '@/constants/actions/chat/of-conversation'
 import {createDeleteChannelConfirmed} from '@/constants/actions/teams'
@@ -6,7 +6,6 @@ import type {OfTeam} from '@/constants/actions/teams/of-team'
 import {keyToConversationID} from '@/constants/chat/ids'
 import {localGetRecentJoinsLocalRpcPromise} from '@/constants/protocol/chat1'
 import {getCanPerformByID} from '@/constants/teams/permissions'
-import {getTeamMeta} from '@/constants/teams/selectors'
 import {globalMargins, globalStyles} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {useLoad} from '@/util/use-load'
@@ -14,13 +13,13 @@ import {useNavigate} from '@/util/use-navigate'
 import {describeMemberCount} from '@/util/words'
 import {Activity} from '../common/activity'
 import {MoreButton} from '../common/more-button'
+import {TeamLink} from '../common/team-link'
 import {useChannelParticipants} from '../use-channels'
 import {useChannelInfo} from './use-channel-info'
 
 export const ChannelHeader = ({conversationIDKey, teamID}: OfTeam & OfConversation) => {
   const dispatch = useDispatch()
   const {close, open} = useNavigate()
-  const {teamname} = useSelector(state => getTeamMeta(state, teamID))
   const can = useSelector(state => getCanPerformByID(state, teamID))
   const level = useSelector(({teams}) => teams.activityLevels.channels.get(conversationIDKey))
   const {channelname, description} = useChannelInfo(teamID, conversationIDKey)
@@ -35,12 +34,7 @@ export const ChannelHeader = ({conversationIDKey, teamID}: OfTeam & OfConversati
   }
   return (
     <Box style={{alignItems: 'flex-start', gap: globalMargins.xtiny, padding: globalMargins.small}}>
-      <Box2 fullWidth alignItems="center" direction="horizontal" gap="xtiny">
-        <Avatar isTeam size={16} teamname={teamname} />
-        <Text type="BodySmallSemibold" onClick={() => open({props: {teamID}, selected: 'team'})}>
-          {teamname}
-        </Text>
-      </Box2>
+      <TeamLink teamID={teamID} />
       <Text heading lineClamp={1} type="Header">{`#${channelname}`}</Text>
       {!!description && (
         <Text lineClamp={3} type="Body">

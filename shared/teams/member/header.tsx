@@ -2,16 +2,16 @@ import {Avatar, Box2, Button, FloatingMenu, Text, usePopup2} from '@/common-adap
 import {createPreviewConversation} from '@/constants/actions/chat'
 import {createShowUserProfile} from '@/constants/actions/profile'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
-import {getTeamDetails, getTeamMeta} from '@/constants/teams/selectors'
+import {getTeamDetails} from '@/constants/teams/selectors'
 import {globalMargins, globalStyles} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {formatTimeForTeamMember} from '@/util/format-time'
 import {useNavigate} from '@/util/use-navigate'
+import {TeamLink} from '../common/team-link'
 
 export const TeamMemberHeader = ({teamID, username}: OfTeam & {username: string}) => {
   const dispatch = useDispatch()
   const {open} = useNavigate()
-  const {teamname} = useSelector(state => getTeamMeta(state, teamID))
   const member = useSelector(state => getTeamDetails(state, teamID).members.get(username))
   const isYou = useSelector(({config}) => config.username === username)
   const {popup, toggleShowingPopup} = usePopup2(menu => (
@@ -31,12 +31,7 @@ export const TeamMemberHeader = ({teamID, username}: OfTeam & {username: string}
   ))
   return (
     <Box2 direction="vertical" gap="xsmall" style={{padding: globalMargins.small, paddingTop: 0}}>
-      <Box2 direction="horizontal" gap="xtiny">
-        <Avatar isTeam size={16} teamname={teamname} />
-        <Text type="BodySmallSemibold" onClick={() => open({props: {teamID}, selected: 'team'})}>
-          {teamname}
-        </Text>
-      </Box2>
+      <TeamLink teamID={teamID} />
       <Box2 direction="horizontal" gap="small">
         <Avatar size={64} username={username} />
         <Box2 direction="vertical" style={globalStyles.flexOne}>
