@@ -1,5 +1,5 @@
 import type {Locator, Page} from '@playwright/test'
-import {say} from './conversations'
+import {goBack, rowOf, say} from './conversations'
 import {openTab} from './finders'
 import {expect, test} from './fixture'
 
@@ -58,6 +58,34 @@ test('the inbox grows as the user asks for more', async ({control, page}) => {
   await expect(friends).toHaveCount(7)
   await page.getByRole('button', {name: '+5 more'}).click()
   await expect(page.getByText('kofi', {exact: true})).toBeVisible()
+})
+
+test('a bar leads down to the big teams, and another to the news in their channels', async ({page}) => {
+  await page.setViewportSize({height: 540, width: 412})
+  await openInbox(page)
+  const bigTeams = page.getByRole('button', {name: /^Big teams/})
+  const news = page.getByRole('button', {name: '1 unread message'})
+  await expect(news).toBeVisible()
+  await page.getByRole('button', {name: /^\+\d+ more/}).click()
+  await expect(bigTeams).toBeVisible()
+  await expect(news).toBeHidden()
+  await bigTeams.click()
+  await news.click()
+  await expect(page.getByRole('button', {name: '# general Unread'})).toBeInViewport()
+  await expect(news).toBeHidden()
+})
+
+test('the inbox leads to a team, and to joining or making one', async ({page}) => {
+  await page.setViewportSize({height: 1200, width: 412})
+  await openInbox(page)
+  await rowOf(page, 'tideclub').click()
+  await expect(page.getByRole('tab', {name: 'Members'})).toBeVisible()
+  await goBack(page)
+  await page.getByRole('button', {name: 'Join a team'}).click()
+  await expect(page.getByPlaceholder('Token or team name')).toBeVisible()
+  await page.getByText('Cancel').click()
+  await page.getByRole('button', {name: 'Create a team'}).click()
+  await expect(page.getByText('What do you need a team for?')).toBeVisible()
 })
 
 test('a new message brings its row to the top, and touches no other', async ({control, page}) => {

@@ -17,6 +17,8 @@ export const DeferedInner = () => {
 const side = {alignItems: 'flex-end', width: 124} as const
 
 const options: RouteOptions = {
+  // It keeps up below a conversation, so that the way back shows no rows that then jump.
+  freezeOnBlur: false,
   headerLeft: () => <Box style={side} />,
   headerRight: () => (
     <Box style={side}>
