@@ -53,6 +53,23 @@ test('messages live shorter only after a warning, and as long as before if that 
   await expect(page.getByRole('radio', {name: /Never explode/})).toHaveCount(0)
 })
 
+test('a path in the description leads out of the panel to its folder', async ({control, page}) => {
+  const {convs} = await control.act('alice', 'chat.1.local.getTLFConversationsLocal', {
+    membersType: ConversationMembersType.team,
+    tlfName: 'lantern',
+    topicType: TopicType.chat,
+  })
+  const design = convs?.find(({channel}) => channel === 'design')
+  await control.act('alice', 'chat.1.local.postHeadline', {
+    conversationID: design?.convID ?? '',
+    headline: 'Drafts: /zarnith/team/lantern',
+  })
+  await openPanel(page, 'design')
+  await page.getByText('/zarnith/team/lantern', {exact: true}).last().click()
+  await expect(button(page, 'Done')).toBeHidden()
+  await expect(button(page, 'Conversation info')).toBeHidden()
+})
+
 test('the gallery comes page by page, also after it has failed to', async ({control, page}) => {
   await control.fail({code: 'scgeneric', method: 'chat.1.local.loadGallery'})
   await openPanel(page, 'farid, jun', 'Attachments')
