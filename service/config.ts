@@ -1,6 +1,5 @@
 import {
   DbType,
-  OnLoginStartupStatus,
   ProcessType,
   Reachable,
   StatsSeverityLevel,
@@ -45,7 +44,6 @@ export const config: Handlers = {
     else world.push('zarnith.1.NotifyRuntimeStats.runtimeStatsUpdate', {})
   },
   'zarnith.1.config.updateLastLoggedInAndServerConfig': nothing,
-  'zarnith.1.ctl.getOnLoginStartup': () => OnLoginStartupStatus.enabled,
   'zarnith.1.reachability.checkReachability': () => ({reachable: Reachable.yes}),
   'zarnith.1.reachability.startReachability': () => ({reachable: Reachable.yes}),
 }

@@ -1,5 +1,5 @@
 import type {Call, Incoming} from '../wire'
-import type {OnLoginStartupStatus, UpdateInfoStatus2} from '../zarnith1'
+import type {UpdateInfoStatus2} from '../zarnith1'
 import type {UserReacjis} from './chat-records/emoji'
 
 /** A setting that the service keeps for the client. The field of the value's kind is there. */
@@ -38,7 +38,6 @@ export interface ConfigCalls {
   'zarnith.1.apiserver.getWithSession': Call<ApiArguments, {body: string}>
   'zarnith.1.apiserver.post': Call<ApiArguments, {body: string}>
   'zarnith.1.apiserver.postJSON': Call<ApiArguments & {JSONPayload: ApiArguments['args']}, {body: string}>
-  'zarnith.1.appState.powerMonitorEvent': Call<{event: string}>
   /** The kind of network, "none" without one. */
   'zarnith.1.appState.updateMobileNetState': Call<{state: string}>
   'zarnith.1.config.appendGUILogs': Call<{content: string}>
@@ -51,7 +50,6 @@ export interface ConfigCalls {
   'zarnith.1.config.guiGetValue': Call<{path: string}, GuiValue>
   'zarnith.1.config.guiSetValue': Call<{path: string; value: GuiValue}>
   'zarnith.1.config.updateLastLoggedInAndServerConfig': Call<{serverConfigPath: string}>
-  'zarnith.1.ctl.getOnLoginStartup': Call<undefined, OnLoginStartupStatus>
 }
 
 export interface ConfigIncoming {
