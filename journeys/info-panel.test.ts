@@ -1,4 +1,5 @@
 import {ConversationMembersType, TopicType} from '@/constants/protocol/chat1/enums'
+import {TLFIdentifyBehavior} from '@/constants/protocol/zarnith1/enums'
 import {button, onView} from './finders'
 import {expect, test} from './fixture'
 import {backToInbox, findPanel, openPanel} from './info-panel'
@@ -63,6 +64,9 @@ test('a path in the description leads out of the panel to its folder', async ({c
   await control.act('alice', 'chat.1.local.postHeadline', {
     conversationID: design?.convID ?? '',
     headline: 'Drafts: /zarnith/team/lantern',
+    identifyBehavior: TLFIdentifyBehavior.chatGui,
+    tlfName: 'lantern',
+    tlfPublic: false,
   })
   await openPanel(page, 'design')
   await page.getByText('/zarnith/team/lantern', {exact: true}).last().click()
