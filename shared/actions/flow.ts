@@ -56,7 +56,7 @@ const makeAttempt = (api: ListenerApi, from: ReadonlyArray<RouteName>, cancel: (
  * is cancelled by the next one, by a logout, and when the user leaves its page, by whatever way.
  */
 export const makeFlow = (waitingKey: WaitingKey) => {
-  let last = {cancel: () => {}, ended: Promise.resolve(), isLive: () => false}
+  let last = {cancel: () => {}, ended: () => Promise.resolve(), isLive: () => false}
 
   const run = (api: ListenerApi, {from = [], onOver}: Start, task: (attempt: Attempt) => Promise<void>) => {
     const former = last
@@ -66,7 +66,7 @@ export const makeFlow = (waitingKey: WaitingKey) => {
         const attempt = makeAttempt(own, from, () => cancel())
         const lower = raiseWaiting(own, waitingKey)
         if (onOver) own.onEnd(onOver)
-        const ended = Promise.race([former.ended, own.delay(patience)])
+        const ended = Promise.race([former.ended(), own.delay(patience)])
           .then(async () => {
             if (!own.isLive()) return
             // The call takes the key over before it is lowered here, so that no page stops waiting in between.
@@ -76,7 +76,12 @@ export const makeFlow = (waitingKey: WaitingKey) => {
           })
           .then(resolve, reject)
           .then(() => cancel())
-        last = {cancel: () => cancel(), ended, isLive: own.isLive}
+        // The call of a user who has left never ends.
+        last = {
+          cancel: () => cancel(),
+          ended: async () => (api.isLive() ? ended : undefined),
+          isLive: own.isLive,
+        }
       })
     })
   }

@@ -2,11 +2,17 @@ import {openTeams} from '@/actions/teams/testing'
 import {createLoadAttachmentView, createMessageSend, createUnsentTextChanged} from '@/constants/actions/chat'
 import {createInstallerRan} from '@/constants/actions/config'
 import {createOnSubmit} from '@/constants/actions/pinentry'
-import {createLoadTeam} from '@/constants/actions/teams'
+import {
+  createAddUserToTeams,
+  createClearNavBadges,
+  createCreateChannels,
+  createLoadTeam,
+} from '@/constants/actions/teams'
 import {inputTextByConversation} from '@/constants/chat/input-texts'
 import {GalleryItemTyp} from '@/constants/protocol/chat1'
-import {PassphraseType} from '@/constants/protocol/zarnith1'
-import {anyWaiting} from '@/constants/waiting'
+import {PassphraseType, userCanLogoutRpcPromise} from '@/constants/protocol/zarnith1'
+import type {TeamID} from '@/constants/teams/ids'
+import {anyErrors, anyWaiting} from '@/constants/waiting'
 import {HiddenString} from '@/util/hidden-string'
 import {listenAction} from '@/util/listener'
 import {raiseWaiting} from './raise-waiting'
@@ -40,6 +46,60 @@ test('what alice has asked for does not reach bob, as an answer or through a cal
   await wait(5000)
   expect(teams().teamDetails.has(teamID)).toBe(false)
   expect(chat().attachmentViewMap.size).toBe(0)
+})
+
+describe.each([
+  ['is answered', false],
+  ['is refused', true],
+])('a call of alice that %s after the switch', (_how, isRefused) => {
+  const open = async (method: string) => {
+    const client = await openAsAlice()
+    if (isRefused) client.service.rules.fail(method, 'scgeneric', 'Refused', 1)
+    client.service.rules.hold(method, 5000, 1)
+    return client
+  }
+
+  test.each([
+    [
+      'chat.1.local.newConversationLocal',
+      (teamID: TeamID) => createCreateChannels({channelnames: ['one', 'two'], teamID}),
+    ],
+    [
+      'zarnith.1.teams.teamAddMember',
+      () => createAddUserToTeams({role: 'reader', teams: ['lantern', 'lantern'], user: 'dave'}),
+    ],
+    ['zarnith.1.brenik.dismissCategory', () => createClearNavBadges()],
+  ])('leads to no %s for bob', async (method, ask) => {
+    const {callsOf, go, idOf, switchToBob, wait} = await open(method)
+    await go(ask(idOf('lantern')))
+    await switchToBob()
+    const before = callsOf(method)
+    await wait(5000)
+    expect(before).not.toEqual([])
+    expect(callsOf(method)).toEqual(before)
+  })
+
+  test('does not return to its screen, and leaves bob neither a spinner nor an error', async () => {
+    const {state, switchToBob, wait} = await open('zarnith.1.user.canLogout')
+    const goOn = jest.fn()
+    userCanLogoutRpcPromise(undefined, 'work').then(goOn, goOn)
+    await wait()
+    await switchToBob()
+    expect(anyWaiting(state(), 'work')).toBe(false)
+    await wait(5000)
+    expect(goOn).not.toHaveBeenCalled()
+    expect(anyErrors(state(), 'work')).toBeUndefined()
+  })
+})
+
+test('what has failed for alice is not shown to bob', async () => {
+  const {service, state, switchToBob, wait} = await openAsAlice()
+  service.rules.fail('zarnith.1.user.canLogout', 'scgeneric', 'Refused', 1)
+  userCanLogoutRpcPromise(undefined, 'work').catch(() => {})
+  await wait()
+  expect(anyErrors(state(), 'work')).toBeDefined()
+  await switchToBob()
+  expect(anyErrors(state(), 'work')).toBeUndefined()
 })
 
 test('a text of alice that is refused late does not come back into the input of bob', async () => {

@@ -1,4 +1,5 @@
 import type {ActionType} from './actions'
+import type {Method} from './protocol/wire'
 
 /** Their listeners belong to no user, or go on after a logout of their own making. All others end with it. */
 export const outlivesUser: ReadonlySet<ActionType> = new Set<ActionType>([
@@ -12,4 +13,19 @@ export const outlivesUser: ReadonlySet<ActionType> = new Set<ActionType>([
   'settings:deleteAccountForever',
   'provision:startProvision',
   'signup:requestAutoInvite',
+])
+
+/** What those listeners, the log and a new connection wait for. Any other call under way then never returns. */
+export const callsOutlivingUser: ReadonlySet<string> = new Set<Method>([
+  'chat.1.local.getStaticConfig',
+  'zarnith.1.config.appendGUILogs',
+  'zarnith.1.config.getBootstrapStatus',
+  'zarnith.1.config.getUpdateInfo2',
+  'zarnith.1.config.guiGetValue',
+  'zarnith.1.delegateUiCtl.registerChatUI',
+  'zarnith.1.login.accountDelete',
+  'zarnith.1.login.deprovision',
+  'zarnith.1.login.getConfiguredAccounts',
+  'zarnith.1.login.login',
+  'zarnith.1.login.logout',
 ])

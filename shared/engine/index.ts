@@ -1,4 +1,5 @@
 import {engineGenAction} from '@/constants/actions/engine-gen'
+import {callsOutlivingUser} from '@/constants/outlives-user'
 import {isIncomingMethod} from '@/constants/protocol/incoming-methods'
 import type {IncomingMethod} from '@/constants/protocol/wire'
 import {StatusCode} from '@/constants/protocol/zarnith1/status-code'
@@ -33,6 +34,7 @@ interface Route {
 interface Call extends Route {
   method: string
   end: (error: RPCError | undefined, result?: unknown) => void
+  stopWaiting: () => void
 }
 
 /** How long a call waits for a lost connection before it fails. */
@@ -77,6 +79,7 @@ class Engine implements RpcEngine {
         else callback(undefined, asDeclared(result))
       },
       method,
+      stopWaiting: count.end,
     })
   }
 
@@ -97,8 +100,19 @@ class Engine implements RpcEngine {
           else resolve(asDeclared(result))
         },
         method,
+        stopWaiting: count.end,
       })
     })
+
+  readonly abandonCalls = () => {
+    for (const [id, call] of [...this.#calls]) {
+      if (callsOutlivingUser.has(call.method)) continue
+      // One that has gone out stays known, or what the service says to it would be taken for a notice.
+      if (this.#held.delete(id)) this.#calls.delete(id)
+      call.end = () => {}
+      call.stopWaiting()
+    }
+  }
 
   readonly registerCustomResponse = (method: IncomingMethod) => {
     this.#customResponses.add(method)

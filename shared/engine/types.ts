@@ -16,7 +16,7 @@ type Outcome<Result> = [error: RPCError, result?: undefined] | [error: undefined
 interface OutgoingCall<Called extends Method> {
   method: Called
   params?: Calls[Called]['params']
-  /** Called exactly once. */
+  /** Called once, unless the call is abandoned. */
   callback: (...outcome: Outcome<Calls[Called]['result']>) => void
   waitingKey?: WaitingKey
 }
@@ -66,6 +66,8 @@ export interface RpcEngine {
   createSession: (options: {dangling?: boolean; incomingCallMap: IncomingCallMap}) => Session
   /** For code that runs outside every listener. */
   _dispatch: (action: Action) => void
+  /** The user has left: their calls never return, so that nothing that waits for one goes on as the next user. */
+  abandonCalls: () => void
   /** The engine connects now, and dispatches nothing earlier. */
   listenersAreReady: () => void
   /** Without a connection, tries for one now and not after the usual pause. */

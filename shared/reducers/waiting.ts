@@ -16,8 +16,9 @@ const change = ({counts, errors}: WaitingState, keys: WaitingKey, step: 1 | -1, 
   }
 }
 
-// Calls go on during a logout, so the slice outlives "common:resetStore".
 export default makeReducer(initialState, {
+  // Some calls go on during a logout, so the counts stay.
+  'common:resetStore': draft => draft.errors.clear(),
   'waiting:batchChangeWaiting': (draft, {payload}) => {
     for (const {key, increment, error} of payload.changes) change(draft, key, increment ? 1 : -1, error)
   },

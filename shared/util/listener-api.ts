@@ -23,7 +23,7 @@ export interface ListenerApi {
   delay: (ms: number) => Promise<void>
   /** Cancelling ends whatever the task does through the interface that it is given. */
   fork: (task: (api: ListenerApi) => Promise<void>) => {cancel: () => void}
-  /** To be asked before calling the service again after an `await`: it may be somebody else's by now. */
+  /** To be asked after waiting for the phone, and in a fork: only a logout keeps a call from returning. */
   isLive: () => boolean
   /** Runs at the end, or at once after it; what it returns is still dispatched. Returns what calls it off. */
   onEnd: (cleanUp: () => ListenerResult) => () => void

@@ -1,6 +1,7 @@
 import type {Dispatch, Middleware} from '@reduxjs/toolkit'
 import {type ActionMap, type ActionType, type AnyAction, isAction} from '@/constants/actions'
 import {outlivesUser} from '@/constants/outlives-user'
+import {getEngine} from '@/engine/accessors'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
 import type {Action} from './action'
@@ -90,6 +91,7 @@ const middleware: Middleware<object, RootState, Dispatch<Action>> = store => {
     if (action.type === 'common:resetStore') {
       const former = user
       user = begin()
+      getEngine()?.abandonCalls()
       former.cancel()
     }
 

@@ -1,11 +1,9 @@
 import equal from 'fast-deep-equal'
 import {useRef, useState} from 'react'
-import {useStore} from 'react-redux'
 import {createGlobalError} from '@/constants/actions/config'
 import {convertToError} from '@/engine/errors'
-import type {RootState} from '@/reducers'
-import type {Action} from './action'
 import {carryOut, type Wish} from './carry-out'
+import {useDispatch} from './container'
 import {useEvent} from './hooks'
 import {useMounted} from './use-timers'
 
@@ -22,7 +20,7 @@ interface Choice<Value> {
  *     const {error, saving, set, value} = useSetting(meta.isMuted, muted => createMute({muted}))
  */
 export const useSetting = <Value>(stored: Value, save: (value: Value) => Wish) => {
-  const {dispatch, getState} = useStore<RootState, Action>()
+  const dispatch = useDispatch()
   const isMounted = useMounted()
   const [choice, setChoice] = useState<Choice<Value>>()
   const [error, setError] = useState<Error>()
@@ -32,10 +30,7 @@ export const useSetting = <Value>(stored: Value, save: (value: Value) => Wish) =
 
   const saveLatest = useEvent((value: Value) => carryOut(dispatch, () => save(value)))
   const work = async ({value}: Choice<Value>): Promise<void> => {
-    const {uid} = getState().config
     const failure = await saveLatest(value).then(() => undefined, convertToError)
-    // A choice that still waits is not the next user's.
-    if (uid !== getState().config.uid) return
     if (wanted.current && !equal(wanted.current.value, value)) return work(wanted.current)
     wanted.current = undefined
     setChoice(failure ? undefined : {savedOver: {stored: getStored()}, value})

@@ -76,7 +76,7 @@ const mayBeForeign: ReadonlyArray<Preview['reason']> = [
 ]
 
 const initPreviews = () => {
-  listenAction('chat2:previewConversation', (state, {payload}, {isLive}) =>
+  listenAction('chat2:previewConversation', (state, {payload}) =>
     orGlobalError(async () => {
       const {channelname, conversationIDKey, highlightMessageID, reason, teamname} = payload
       const open = (key: ConversationIDKey) =>
@@ -89,7 +89,6 @@ const initPreviews = () => {
       const isLink = reason === 'appLink'
       try {
         const found = await findChannel(state, teamname, channelname || 'general')
-        if (!isLive()) return
         if (!found) return isLink && deadLink('team chat channel')
         const {conv} = await preview(found)
         return [file(state, conv), open(found)]

@@ -49,8 +49,7 @@ const download = async (api: ListenerApi, message: MessageAttachment, downloadTo
       preview: false,
     })
     api.dispatch(createAttachmentDownloaded({message, path}))
-    // Whoever is signed in by now must not be offered the file.
-    return api.isLive() ? path : undefined
+    return path
   } catch (error) {
     fail(api, 'download', message, error)
     return undefined

@@ -135,7 +135,6 @@ export const initReadMarks = () => {
     const msgID = isLoaded
       ? messageBefore(state, conversationIDKey, line)
       : await lastButOne(conversationIDKey, line, api)
-    if (!api.isLive()) return
     if (!msgID) {
       logger.info(`marking unread messages ${conversationIDKey} failed due to no id`)
       return

@@ -69,8 +69,6 @@ export const hasArrived = ({chat2}: RootState, conversationIDKey: ConversationID
 
 /** Gives back what could not be sent, above whatever the user has written since. */
 export const returnToInput = (api: ListenerApi, conversationIDKey: ConversationIDKey, post: Post) => {
-  // The input may be the next user's by now.
-  if (!api.isLive()) return
   const state = api.getState()
   const {posts, rest} = readInput(state, conversationIDKey)
   const ordinal = messageIDToOrdinal(state.chat2, conversationIDKey, post.replyTo)

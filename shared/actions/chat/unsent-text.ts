@@ -13,7 +13,7 @@ const unsaved = new Map<ConversationIDKey, string>()
 
 /** One call at a time, or an older draft might land last. It ends when the service has the newest. */
 const saveDraft = async (api: ListenerApi, conversationIDKey: ConversationIDKey) => {
-  const {delay, getState, isLive, take} = api
+  const {delay, getState, take} = api
   const endsPause = (action: AnyAction) =>
     action.type === 'engine-gen:connected' ||
     (action.type === 'chat2:unsentTextChanged' && action.payload.conversationIDKey === conversationIDKey)
@@ -35,7 +35,6 @@ const saveDraft = async (api: ListenerApi, conversationIDKey: ConversationIDKey)
       if (unsaved.get(conversationIDKey) === text)
         await Promise.race([delay(growingPause(failures++)), take(endsPause)])
     }
-    if (!isLive()) return
   }
   unsaved.delete(conversationIDKey)
 }

@@ -37,7 +37,6 @@ interface Destination {
 }
 
 const post = async (
-  {isLive}: ListenerApi,
   state: RootState,
   {conversationIDKey, tlfName: folder}: Destination,
   {outboxID, path, sound, title}: Upload
@@ -46,7 +45,6 @@ const post = async (
     logger.warn('attachmentsUpload: missing meta for attachment upload')
   const {conversationID, identifyBehavior, tlfName} = postToKnown(state, conversationIDKey, folder)
   const callerPreview = sound && (await localMakeAudioPreviewRpcPromise(sound))
-  if (!isLive()) return
   await localPostFileAttachmentLocalNonblockRpcPromise({
     arg: {
       callerPreview,
@@ -88,9 +86,7 @@ const upload = async (
 ) => {
   const {conversationIDKey} = destination
   const errors = new Map<Upload, unknown>()
-  await Promise.all(
-    files.map(file => post(api, state, destination, file).catch(error => errors.set(file, error)))
-  )
+  await Promise.all(files.map(file => post(state, destination, file).catch(error => errors.set(file, error))))
   const refused = files.filter(file => errors.has(file))
   const [first] = refused
   if (!first) return

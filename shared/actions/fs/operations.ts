@@ -18,13 +18,12 @@ import {
 } from '@/constants/protocol/zarnith1'
 import {toRPCError} from '@/engine/errors'
 import type {RootState} from '@/reducers'
-import {type ListenerApi, type ListenerHandler, listenAction} from '@/util/listener'
+import {type ListenerHandler, listenAction} from '@/util/listener'
 import {isPathElement} from '@/util/path-element'
 import {errorText, orRedbar, softErrorOf} from './errors'
 import {loadPathMetadata} from './path-items'
 
 const transfer = async (
-  api: ListenerApi,
   start: typeof SimpleFSSimpleFSMoveRpcPromise | typeof SimpleFSSimpleFSCopyRecursiveRpcPromise,
   src: RPCPath,
   dest: RPCPath,
@@ -32,10 +31,10 @@ const transfer = async (
 ) => {
   const opID = makeUUID()
   await start({dest, opID, overwriteExistingFiles: false, src}, waitingKey)
-  if (api.isLive()) await SimpleFSSimpleFSWaitRpcPromise({opID}, waitingKey)
+  await SimpleFSSimpleFSWaitRpcPromise({opID}, waitingKey)
 }
 
-const carryOutEdit = async (api: ListenerApi, {name, originalName, parentPath, type}: FsEdit) => {
+const carryOutEdit = async ({name, originalName, parentPath, type}: FsEdit) => {
   const dest = pathToRPCPath(pathConcat(parentPath, name))
   if (type === 'new-folder')
     await SimpleFSSimpleFSOpenRpcPromise(
@@ -44,7 +43,6 @@ const carryOutEdit = async (api: ListenerApi, {name, originalName, parentPath, t
     )
   else if (name !== originalName)
     await transfer(
-      api,
       SimpleFSSimpleFSMoveRpcPromise,
       pathToRPCPath(pathConcat(parentPath, originalName)),
       dest,
@@ -54,13 +52,13 @@ const carryOutEdit = async (api: ListenerApi, {name, originalName, parentPath, t
 
 const takenCodes: ReadonlyArray<number> = [StatusCode.scsimplefsnameexists, StatusCode.scsimplefsdirnotempty]
 
-const commitEdit: ListenerHandler<'fs:commitEdit'> = async ({fs}, {payload: {editID}}, api) => {
+const commitEdit: ListenerHandler<'fs:commitEdit'> = async ({fs}, {payload: {editID}}) => {
   const edit = fs.edits.get(editID)
   if (!edit) return
   if (!isPathElement(edit.name))
     return createEditError({editID, error: 'A name can\'t be empty, "." or "..", or contain "/".'})
   try {
-    await carryOutEdit(api, edit)
+    await carryOutEdit(edit)
     return createEditSuccess({editID})
   } catch (error) {
     const {code, desc} = toRPCError(error)
@@ -97,7 +95,7 @@ const moveOrCopy: ListenerHandler<'fs:copy' | 'fs:move'> = async (
     itemsToPlace(state).map(async ({name, src}) => {
       try {
         if (!isPathElement(name)) throw new Error('That is no name for a file.')
-        await transfer(api, start, src, pathToRPCPath(pathConcat(parent, name)))
+        await transfer(start, src, pathToRPCPath(pathConcat(parent, name)))
         return undefined
       } catch (error) {
         return `Couldn't ${verb} "${name}": ${errorText(error)}`
@@ -105,7 +103,7 @@ const moveOrCopy: ListenerHandler<'fs:copy' | 'fs:move'> = async (
     })
   )
   const failures = outcomes.filter(Boolean)
-  if (!failures.length || !api.isLive()) return
+  if (!failures.length) return
   api.dispatch(createRedbar({error: failures.join('\n')}))
   // The failure may be the source's, so the destination is asked itself.
   return loadPathMetadata(parent).catch(error => softErrorOf(error, parent))
@@ -113,11 +111,11 @@ const moveOrCopy: ListenerHandler<'fs:copy' | 'fs:move'> = async (
 
 export const initOperations = () => {
   listenAction('fs:commitEdit', commitEdit)
-  listenAction('fs:deleteFile', (_state, {payload: {path}}, api) =>
+  listenAction('fs:deleteFile', (_state, {payload: {path}}) =>
     orRedbar(async () => {
       const opID = makeUUID()
       await SimpleFSSimpleFSRemoveRpcPromise({opID, path: pathToRPCPath(path), recursive: true})
-      if (api.isLive()) await SimpleFSSimpleFSWaitRpcPromise({opID})
+      await SimpleFSSimpleFSWaitRpcPromise({opID})
     })
   )
   listenAction(['fs:move', 'fs:copy'], moveOrCopy)

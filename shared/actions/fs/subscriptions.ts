@@ -107,9 +107,9 @@ export const initSubscriptions = () => {
       ? checkIfWeReConnectedToMDServerUpToNTimes(api, 1)
       : loads[params.topic]?.()
   })
-  listenAction('fs:loadFilesTabBadge', async (_state, _action, api) => {
+  listenAction('fs:loadFilesTabBadge', async () => {
     const ask = () => SimpleFSSimpleFSGetFilesTabBadgeRpcPromise()
-    const badge = await ask().catch(error => (api.isLive() ? ask() : Promise.reject(error)))
+    const badge = await ask().catch(ask)
     return createLoadedFilesTabBadge({badge})
   })
 

@@ -1,6 +1,10 @@
 import {openChat, wait} from '@/actions/chat/testing'
 import {createResetStore} from '@/constants/actions/common'
-import {createEditContactImportEnabled, createRequestContactPermissions} from '@/constants/actions/settings'
+import {
+  createEditContactImportEnabled,
+  createLoadedContactImportEnabled,
+  createRequestContactPermissions,
+} from '@/constants/actions/settings'
 import {anyWaiting} from '@/constants/waiting'
 import {readContacts, readContactsPermission, requestContactsPermission} from '@/platform/contacts'
 import {getVisibleScreen} from '@/router-v2/navigation'
@@ -59,6 +63,16 @@ test.each([
   await go(action)
   await wait(2000)
   expect(JSON.stringify(callsOf(save))).not.toContain('Bobby')
+})
+
+test('an upload that is cut off by a logout does not hold up those of the next user', async () => {
+  const {callsOf, go, service} = await open()
+  service.rules.hold(save, 60_000, 1)
+  await go(turn(true))
+  await wait(1500)
+  await go(createResetStore())
+  await go(createLoadedContactImportEnabled({enabled: false}))
+  expect(callsOf(save).at(-1)).toEqual({contacts: []})
 })
 
 test('a removal waits for the upload before it, and tells when it is refused', async () => {

@@ -87,6 +87,9 @@ export const initContacts = () => {
 
   // One at a time, so that no upload can overtake the removal that follows it.
   let queue = Promise.resolve()
+  listenAction('common:resetStore', () => {
+    queue = Promise.resolve()
+  })
   listenAction(
     ['settings:loadedContactImportEnabled', 'engine-gen:chat1ChatUiTriggerContactSync'],
     (_state, _action, api) => {

@@ -74,9 +74,8 @@ export const initPassword = () => {
     return createLoadedRememberPassword(payload)
   })
 
-  listenAction('settings:loginBrowserViaWebAuthToken', async (_state, _action, {isLive}) => {
-    const url = await configGenerateWebAuthTokenRpcPromise()
-    if (isLive()) openWebURL(url)
+  listenAction('settings:loginBrowserViaWebAuthToken', async () => {
+    openWebURL(await configGenerateWebAuthTokenRpcPromise())
   })
 
   listenAction('settings:deleteAccountForever', async ({config: {username}}, {payload: {passphrase}}) => {

@@ -42,12 +42,11 @@ export const initAddingToTeams = () => {
     })
   })
 
-  listenAction('teams:addUserToTeams', async (state, {payload}, {isLive}) => {
+  listenAction('teams:addUserToTeams', async (state, {payload}) => {
     const {role, sendChatNotification = true, teams, user} = payload
     const added: string[] = []
     const failed: string[] = []
     for (const teamname of teams) {
-      if (!isLive()) return
       const teamID = getTeamID(state, teamname)
       if (teamID === noTeamID) {
         logger.warn(`no team ID found for ${teamname}`)

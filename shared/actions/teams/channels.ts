@@ -36,7 +36,7 @@ import {convertToError, RPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
 import {getVisibleScreen} from '@/router-v2/navigation'
-import {type ListenerApi, listenAction} from '@/util/listener'
+import {listenAction} from '@/util/listener'
 import {neverThrowPromiseFunc} from '@/util/promises'
 
 const chat = {membersType: ConversationMembersType.team, topicType: TopicType.chat}
@@ -62,20 +62,14 @@ const channelOf = (state: RootState, teamID: TeamID, conversationIDKey: Conversa
   tlfPublic: false,
 })
 
-const deleteAll = async (
-  {isLive}: ListenerApi,
-  teamID: TeamID,
-  channels: ReadonlyArray<ConversationIDKey>,
-  waitingKey: string
-) => {
+const deleteAll = async (teamID: TeamID, channels: ReadonlyArray<ConversationIDKey>, waitingKey: string) => {
   const reload = createLoadTeamChannelList({teamID})
   try {
     for (const channel of channels)
-      if (isLive())
-        await localDeleteConversationLocalRpcPromise(
-          {channelName: '', confirmed: true, convID: keyToConversationID(channel)},
-          waitingKey
-        )
+      await localDeleteConversationLocalRpcPromise(
+        {channelName: '', confirmed: true, convID: keyToConversationID(channel)},
+        waitingKey
+      )
     return reload
   } catch (error) {
     // The dialog that could tell has closed.
@@ -84,14 +78,13 @@ const deleteAll = async (
 }
 
 export const initChannels = () => {
-  listenAction('teams:loadTeamChannelList', async (state, {payload: {teamID}}, {isLive}) => {
+  listenAction('teams:loadTeamChannelList', async (state, {payload: {teamID}}) => {
     const teamname = getTeamNameFromID(state, teamID)
     if (!teamname) {
       logger.warn('bailing on no teamMeta')
       return
     }
     const {convs} = await localGetTLFConversationsLocalRpcPromise({...chat, tlfName: teamname})
-    if (!isLive()) return
     const channels = new Map(
       (convs ?? []).map(({channel, convID, headline}): [ConversationIDKey, TeamChannelInfo] => [
         convID,
@@ -103,7 +96,7 @@ export const initChannels = () => {
     return createTeamChannelListLoaded({channels, teamID})
   })
 
-  listenAction('teams:createChannel', async (state, {payload}, api) => {
+  listenAction('teams:createChannel', async (state, {payload}) => {
     const {channelname, description, navToChatOnSuccess, teamID} = payload
     const teamname = getTeamNameFromID(state, teamID)
     if (!teamname) {
@@ -113,7 +106,6 @@ export const initChannels = () => {
     const waitingKey = createChannelWaitingKey(teamID)
     try {
       const {conv} = await make(teamname, channelname, waitingKey)
-      if (!api.isLive()) return undefined
       const conversationIDKey = conversationIDToKey(conv.info.id)
       if (!conversationIDKey) throw new Error('The service has made no channel.')
       // The channel is there whatever becomes of its description, and a second try would find its name taken.
@@ -136,12 +128,12 @@ export const initChannels = () => {
       })
     }
   })
-  listenAction('teams:createChannels', async (state, {payload: {channelnames, teamID}}, {isLive}) => {
+  listenAction('teams:createChannels', async (state, {payload: {channelnames, teamID}}) => {
     const teamname = getTeamNameFromID(state, teamID)
     if (!teamname) return createSetChannelCreationError({error: 'Invalid team name'})
     const reload = createLoadTeamChannelList({teamID})
     try {
-      for (const channelname of channelnames) if (isLive()) await make(teamname, channelname)
+      for (const channelname of channelnames) await make(teamname, channelname)
       return [createSetCreatingChannels({creatingChannels: false}), reload]
     } catch (error) {
       return [createSetChannelCreationError({error: convertToError(error).message}), reload]
@@ -162,17 +154,16 @@ export const initChannels = () => {
     )
   })
 
-  listenAction('teams:deleteChannelConfirmed', (_state, {payload: {conversationIDKey, teamID}}, api) =>
-    deleteAll(api, teamID, [conversationIDKey], teamWaitingKey(teamID))
+  listenAction('teams:deleteChannelConfirmed', (_state, {payload: {conversationIDKey, teamID}}) =>
+    deleteAll(teamID, [conversationIDKey], teamWaitingKey(teamID))
   )
-  listenAction('teams:deleteMultiChannelsConfirmed', (_state, {payload: {channels, teamID}}, api) =>
-    deleteAll(api, teamID, channels, deleteChannelWaitingKey(teamID))
+  listenAction('teams:deleteMultiChannelsConfirmed', (_state, {payload: {channels, teamID}}) =>
+    deleteAll(teamID, channels, deleteChannelWaitingKey(teamID))
   )
 
-  listenAction('teams:saveChannelMembership', async (_state, {payload}, {dispatch, isLive}) => {
+  listenAction('teams:saveChannelMembership', async (_state, {payload}, {dispatch}) => {
     const {newChannelState, oldChannelState, teamID} = payload
     for (const [channel, isMember] of Object.entries(newChannelState)) {
-      if (!isLive()) return
       if (isMember === oldChannelState[channel]) continue
       const change = isMember
         ? localJoinConversationByIDLocalRpcPromise

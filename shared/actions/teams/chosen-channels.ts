@@ -14,7 +14,7 @@ export const bodyToTeamnames = (body?: Uint8Array): string[] => {
 
 /** One list for all of the user's devices holds the teams whose channels the user has looked through. */
 export const initChosenChannels = () => {
-  listenAction('teams:addTeamWithChosenChannels', async (state, {payload: {teamID}}, {isLive}) => {
+  listenAction('teams:addTeamWithChosenChannels', async (state, {payload: {teamID}}) => {
     const {teamsWithChosenChannels: known} = state.teams
     const teamname = getTeamNameFromID(state, teamID)
     if (!teamname) {
@@ -30,7 +30,6 @@ export const initChosenChannels = () => {
       logger.error(`${log} error fetching brenik state:`, error)
       return
     }
-    if (!isLive()) return
     const stored = items.find(({item}) => item.category === chosenChannelsBrenikKey)
     if (!stored?.item.body.length)
       logger.info(`${log} No item in brenik state found, making new item. Total # of items: ${items.length}`)

@@ -31,7 +31,6 @@ export const initCreating = () => {
       const {teamID} = await teamsTeamCreateRpcPromise({joinSubteam, name: teamname}, teamCreationWaitingKey)
       // Opening the team's chat closes all modals, also one that would tell who has refused to come along.
       await carryOut(api.dispatch, () => createTeamCreated({fromChat, teamID, teamname}))
-      if (!api.isLive()) return undefined
       return thenAddMembers && (await addMembers(api, teamname, createAddToTeam({...thenAddMembers, teamID})))
     } catch (error) {
       return createSetTeamCreationError({error: serviceErrorOf(error).desc})

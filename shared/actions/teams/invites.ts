@@ -88,12 +88,10 @@ export const initInvites = () => {
       const {fullName = '', phoneNumber, role, teamID, teamname} = payload
       try {
         const older = await inviteIDsOf(teamID, phoneNumber)
-        if (!api.isLive()) return
         const token = await teamsTeamCreateTessilTokenV2RpcPromise(
           {label: {sms: {f: fullName, n: phoneNumber}, t: 1}, role: TeamRole[role], teamname},
           [teamWaitingKey(teamID)]
         )
-        if (!api.isLive()) return
         try {
           await openSMS([phoneNumber], generateSMSBody(teamname, token))
         } catch (error) {

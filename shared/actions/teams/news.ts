@@ -72,10 +72,10 @@ export const initNews = () => {
     const left = prev && getTab(prev) === 'tabs.teamsTab' && tab && tab !== 'tabs.teamsTab'
     return left ? createClearNavBadges() : undefined
   })
-  listenAction('teams:clearNavBadges', async (_state, _action, {isLive}) => {
+  listenAction('teams:clearNavBadges', async () => {
     try {
       await brenikDismissCategoryRpcPromise({category: 'team.newly_added_to_team'})
-      if (isLive()) await brenikDismissCategoryRpcPromise({category: 'team.delete'})
+      await brenikDismissCategoryRpcPromise({category: 'team.delete'})
     } catch (error) {
       logError(error)
     }

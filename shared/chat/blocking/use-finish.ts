@@ -1,9 +1,8 @@
-import {useRef, useState} from 'react'
-import {useStore} from 'react-redux'
+import {useRef} from 'react'
 import {createClearModals, createNavigateUp} from '@/constants/actions/route-tree'
-import type {RootState} from '@/reducers'
 import type {Action} from '@/util/action'
 import {carryOut} from '@/util/carry-out'
+import {useDispatch} from '@/util/container'
 import {useDialogCall} from '@/util/use-dialog-call'
 import type {wishesOf} from './choices'
 
@@ -14,13 +13,10 @@ export const useFinish = ({
   reports,
   setBlocks,
 }: ReturnType<typeof wishesOf>) => {
-  const {dispatch, getState} = useStore<RootState, Action>()
-  const [uid] = useState(getState().config.uid)
+  const dispatch = useDispatch()
   /** A second try doesn't report anybody twice. */
   const reported = useRef(new Set<string>())
-  // An answer may come after a logout, and the next user is to leave nothing.
-  const isSameUser = () => getState().config.uid === uid
-  const fulfil = (action?: Action) => action && isSameUser() && carryOut(dispatch, () => action)
+  const fulfil = (action?: Action) => action && carryOut(dispatch, () => action)
   const report = async (action: (typeof reports)[number]) => {
     if (reported.current.has(action.payload.username)) return
     await fulfil(action)
@@ -30,7 +26,7 @@ export const useFinish = ({
     async () => {
       await Promise.all([fulfil(setBlocks), ...reports.map(report)])
       await fulfil(leaveTeam)
-      if (!blockConversation || !isSameUser()) return
+      if (!blockConversation) return
       dispatch(createClearModals())
       dispatch(blockConversation)
     },

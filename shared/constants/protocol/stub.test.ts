@@ -53,6 +53,7 @@ describe('a stub', () => {
     initEngine({
       _dispatch: jest.fn(),
       _rpcOutgoing: outgoing,
+      abandonCalls: jest.fn(),
       connectNow: jest.fn(),
       createSession: jest.fn(),
       listenersAreReady: jest.fn(),

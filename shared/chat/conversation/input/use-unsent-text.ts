@@ -36,8 +36,10 @@ export const useUnsentText = (
 
   const [report] = useState(() =>
     throttle(() => {
-      const text = new HiddenString(inputTextByConversation.get(conversationIDKey) ?? '')
-      dispatch(createUnsentTextChanged({conversationIDKey, text}))
+      const text = inputTextByConversation.get(conversationIDKey)
+      // It has gone with its user, and the draft is the next one's by now.
+      if (text === undefined) return
+      dispatch(createUnsentTextChanged({conversationIDKey, text: new HiddenString(text)}))
     }, 500)
   )
   useEffect(() => report.flush, [report])
