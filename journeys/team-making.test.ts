@@ -56,7 +56,7 @@ test('a community is open, and has its channels and its first member', async ({p
 test('a subteam begins with people from the team above', async ({control, page}) => {
   await openTeam(page, 'lantern', 'Subteams')
   await button(page, 'Create subteam').click()
-  await field(page, 'subteam').fill('ma.ps')
+  await page.getByPlaceholder('subteam', {exact: true}).fill('ma.ps')
   await expect(shown(page, 'Subteam names can be changed anytime.')).toBeVisible()
   await skipAvatar(page)
   await shown(page, 'Select all').click()
