@@ -1,6 +1,6 @@
 import type {Page} from '@playwright/test'
 import {HomeScreenItemType, HomeScreenPeopleNotificationType} from '@/constants/protocol/zarnith1/enums'
-import {button, text} from './finders'
+import {button, shown, text} from './finders'
 import {expect, test} from './fixture'
 
 const openViktor = async (page: Page) => {
@@ -129,4 +129,20 @@ test('the feed is pulled down, and brings two notices of one moment', async ({co
   await control.answer(method, {followSuggestions: [], items})
   await pull()
   await expect(text(page, /^\w+ followed you\.$/)).toHaveText(['oskar followed you.', 'quinn followed you.'])
+})
+
+test('what a profile could not load is missed aloud, and comes at the second try', async ({
+  control,
+  page,
+}) => {
+  await page.goto('/')
+  await button(page, 'Switch account').click()
+  for (const call of ['listTrackersUnverified', 'proofSuggestions'] as const)
+    await control.fail({code: 'scgeneric', desc: 'Not now', method: `zarnith.1.user.${call}`})
+  await button(page, 'View/Edit profile').click()
+  await expect(shown(page, "Couldn't load all of the profile. Not now.")).toBeVisible()
+  await expect(shown(page, 'Loading...')).toBeHidden()
+  await button(page, 'Retry').click()
+  await expect(button(page, 'Add more identities')).toBeVisible()
+  await expect(shown(page, /^Followers \(\d+\)$/)).toBeVisible()
 })

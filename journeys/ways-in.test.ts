@@ -13,11 +13,13 @@ test.describe('on a phone that has been used', () => {
     await page.goto('/')
   })
 
-  test('alice logs in with her password, the second time', async ({page}) => {
+  test('alice logs in with her password, the third time', async ({control, page}) => {
     await enter(page, 'Password', 'wrong')
     await expect(text(page, 'Incorrect password.')).toBeVisible()
     await expect(field(page, 'Password')).toHaveValue('')
-    await field(page, 'Password').fill('zarnith-dev')
+    await control.fail({code: 'scapinetworkerror', method: 'zarnith.1.login.login'})
+    await enter(page, 'Password', 'zarnith-dev')
+    await expect(text(page, 'You are offline.')).toBeVisible()
     await tap(page, 'Log in')
     await expectSignedIn(page)
   })

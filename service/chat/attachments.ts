@@ -123,14 +123,14 @@ export const attachments: Handlers = {
     const file = canChat(path) ? fileAt(world, path, me) : deviceFiles.get(path)
     if (!file) throw refusal('scnotfound', `There is no file ${name}.`)
     const outboxID = arg.outboxID ?? randomBytes(8)
-    send(world, conversationOf(world, conversationID, me), me, {
+    const isNew = send(world, conversationOf(world, conversationID, me), me, {
       body: attachment(name, title, file, callerPreview),
       file: withPoster(file),
       lifetime: ephemeralLifetime,
       outboxID,
       path,
     })
-    if (me !== world.username) return
+    if (!isNew || me !== world.username) return
     const transfer = {bytesTotal: file.content.length, convID: conversationID, outboxID}
     world.push('chat.1.NotifyChat.chatAttachmentUploadStart', transfer)
     for (const share of [0.5, 1])

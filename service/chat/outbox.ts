@@ -78,7 +78,7 @@ export const deliver = async (world: World, outgoing: Outgoing) => {
   await playFlip(world, conversation, message)
 }
 
-/** Accepts a message, shows it to its sender and sends it. */
+/** Accepts a message, shows it to its sender and sends it. Returns whether it is a new one. */
 export const send = (
   world: World,
   conversation: Conversation,
@@ -88,7 +88,7 @@ export const send = (
   const {outbox} = world.chat
   const outboxID = rpcOutboxIDToOutboxID(message.outboxID ?? randomBytes(8))
   // A client that has missed the answer sends it again.
-  if (outbox.has(outboxID) || conversation.messages.some(sent => sent.outboxID === outboxID)) return
+  if (outbox.has(outboxID) || conversation.messages.some(sent => sent.outboxID === outboxID)) return false
   const waiting = [...outbox.values()].filter(outgoing => outgoing.conversation === conversation)
   const last = Math.max(conversation.messages.length, ...waiting.map(({ordinal}) => ordinal))
   const outgoing: Outgoing = {
@@ -103,4 +103,5 @@ export const send = (
   outbox.set(outgoing.outboxID, outgoing)
   reportOutgoing(world, outgoing)
   deliver(world, outgoing).catch(console.error)
+  return true
 }

@@ -1,5 +1,4 @@
-import {createGlobalError} from '@/constants/actions/config'
-import {convertToError} from '@/engine/errors'
+import {globalFailure} from '@/util/global-failure'
 import {type ListenerResult, UserFailure} from '@/util/listener'
 
 /** For a listener to return: a failure is shown above every screen, unless a dialog waits to show it. */
@@ -7,6 +6,6 @@ export const orGlobalError = async (attempt: () => Promise<ListenerResult>): Pro
   try {
     return await attempt()
   } catch (error) {
-    throw new UserFailure(error, () => createGlobalError({globalError: convertToError(error)}))
+    throw new UserFailure(error, () => globalFailure(error))
   }
 }

@@ -123,7 +123,7 @@ const useStyles = styleSheetCreate(colors => ({
   label: {flexShrink: 1, justifyContent: 'center', minHeight: 28},
   left: {marginRight: globalMargins.xsmall},
   right: {marginLeft: globalMargins.xsmall},
-  row: {flexShrink: 1, minHeight: 32},
+  row: {flexShrink: 1, paddingVertical: globalMargins.xxtiny},
   track: {
     ...slide,
     alignItems: 'center',

@@ -7,6 +7,7 @@ import {createResetResetPasswordState, createStartRecoverPassword} from '@/const
 import type {ConfiguredAccount} from '@/constants/config'
 import {waitingKey} from '@/constants/login'
 import {isAndroidNewerThanM} from '@/constants/platform'
+import {StatusCode} from '@/constants/protocol/zarnith1/status-code'
 import {androidIsDeviceSecure} from '@/engine/native-module'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {useAnyWaiting, useDepChangeEffect, useDispatch, useOnceTrue, useSelector} from '@/util/container'
@@ -19,6 +20,8 @@ import {FarewellBanner} from './intro'
 import {UserCard} from './user-card'
 import {UserDropdown} from './user-dropdown'
 
+const wrongPassword = new Set<number | undefined>([StatusCode.scbadloginpassword, StatusCode.scinputerror])
+
 const byName = (a: ConfiguredAccount, b: ConfiguredAccount) => compareCodeUnits(a.username, b.username)
 
 /** Signs in one of the accounts that have been used on this phone. */
@@ -29,6 +32,7 @@ export const Relogin = () => {
   const accounts = [...useSelector(({config}) => config.configuredAccounts)].sort(byName)
   const username = useSelector(({config}) => config.defaultUsername)
   const error = useSelector(({login}) => login.error?.desc ?? '')
+  const isWrong = useSelector(({login}) => wrongPassword.has(login.error?.code))
   const waiting = useAnyWaiting(waitingKey)
   const [password, setPassword] = useState('')
   const [showTyping, setShowTyping] = useState(false)
@@ -37,7 +41,8 @@ export const Relogin = () => {
   const needsPassword =
     isSecretLost || !accounts.find(account => account.username === username)?.hasStoredSecret
   const isReady = username !== '' && (!needsPassword || password !== '')
-  useDepChangeEffect(() => error && setPassword(''), [error])
+  // After any other failure the same password is worth another try.
+  useDepChangeEffect(() => isWrong && setPassword(''), [isWrong])
 
   const logIn = () => {
     if (isReady && !waiting) dispatch(createLogin({password: new HiddenString(password), username}))
@@ -79,7 +84,7 @@ export const Relogin = () => {
           <>
             <PasswordInput
               autoFocus
-              error={error !== ''}
+              error={isWrong}
               placeholder="Password"
               showTyping={showTyping}
               value={password}

@@ -1,10 +1,10 @@
 import {useRef, useState} from 'react'
 import {useStore} from 'react-redux'
-import {createGlobalError} from '@/constants/actions/config'
 import {convertToError} from '@/engine/errors'
 import type {RootState} from '@/reducers'
 import {carryOut, type Wish} from './carry-out'
 import {useDispatch} from './container'
+import {globalFailure} from './global-failure'
 import {useMounted} from './use-timers'
 
 interface Options {
@@ -35,7 +35,7 @@ export const useCall = <Args extends ReadonlyArray<unknown>>(
   const fail = (error: Error, askedBy: string) => {
     isBusy.current = false
     if (isMounted()) setState({error, waiting: false})
-    else if (getState().config.uid === askedBy) dispatch(createGlobalError({globalError: error}))
+    else if (getState().config.uid === askedBy) dispatch(globalFailure(error))
   }
   const succeed = () => {
     if (!isMounted()) return

@@ -1,9 +1,9 @@
 import equal from 'fast-deep-equal'
 import {useRef, useState} from 'react'
-import {createGlobalError} from '@/constants/actions/config'
 import {convertToError} from '@/engine/errors'
 import {carryOut, type Wish} from './carry-out'
 import {useDispatch} from './container'
+import {globalFailure} from './global-failure'
 import {useEvent} from './hooks'
 import {useMounted} from './use-timers'
 
@@ -35,7 +35,7 @@ export const useSetting = <Value>(stored: Value, save: (value: Value) => Wish) =
     wanted.current = undefined
     setChoice(failure ? undefined : {savedOver: {stored: getStored()}, value})
     setError(failure)
-    if (failure && !isMounted()) dispatch(createGlobalError({globalError: failure}))
+    if (failure && !isMounted()) dispatch(globalFailure(failure))
   }
   const set = (value: Value) => {
     const isSaving = Boolean(wanted.current)

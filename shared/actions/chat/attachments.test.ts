@@ -64,13 +64,14 @@ test('files go out with their titles, and can be folded away', async () => {
 })
 
 test('files that are refused come back with their titles', async () => {
-  const {conversationIDKey, error, fail, go, open, service, store} = await openTalk('bob')
+  const {conversationIDKey, fail, go, open, service, store} = await openTalk('bob')
   const paths = [picked('harbour.png'), picked('pier.png')]
   fail(postFile)
   await go(createAttachmentsUpload({conversationIDKey, paths, titles: ['The harbour', 'The pier']}))
   expect(asked()).toMatchObject({pathAndOutboxIDs: [picked('harbour.png')], titles: ['The harbour']})
   const message = 'Failed to send harbour.png. You are offline.'
-  expect(error()).toBe(message)
+  expect(asked()?.error).toBe(message)
+  expect(store.getState().config.globalError).toBeUndefined()
 
   // Elsewhere the user hears of it, and finds them on coming back.
   service.rules.delays.set(postFile, 1000)
@@ -101,7 +102,24 @@ test('a recording goes out with its picture, and comes back if that is refused',
   })
   fail('chat.1.local.makeAudioPreview')
   await record()
-  expect(asked()?.pathAndOutboxIDs).toEqual([{outboxID: null, path}])
+  const first = last('attachment')
+  await go(createAttachmentsUpload({conversationIDKey, paths: asked()?.pathAndOutboxIDs ?? [], titles: []}))
+  expect(last('attachment')).toMatchObject({attachmentType: 'audio', audioAmps: [0.1, 0.5], id: first.id + 1})
+})
+
+test('a file whose answer was lost with the connection arrives once, though it is sent again', async () => {
+  const {conversationIDKey, go, last, service} = await openTalk('bob')
+  service.rules.hold(postFile, 5000, 1)
+  await go(createAttachmentsUpload({conversationIDKey, paths: [picked('pier.png')], titles: ['The pier']}))
+  await wait(2000)
+  const {id} = last('attachment')
+  service.drop()
+  await wait(1000)
+  const paths = asked()?.pathAndOutboxIDs ?? []
+  expect(paths).toHaveLength(1)
+  await go(createClearModals(), createAttachmentsUpload({conversationIDKey, paths, titles: ['The pier']}))
+  await wait(2000)
+  expect(last('attachment')).toMatchObject({id, title: 'The pier', transferState: null})
 })
 
 test('a pasted picture gets a title, or is given up', async () => {

@@ -1,5 +1,6 @@
 import {createAttachmentsUpload} from '@/constants/actions/chat'
 import type {PathAndOutboxID} from '@/constants/actions/chat/attachments'
+import {createGlobalError} from '@/constants/actions/config'
 import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {
   type ConversationIDKey,
@@ -8,8 +9,13 @@ import {
   getMeta,
   getSelectedConversation,
 } from '@/constants/chat'
-import {failedTo} from '@/constants/chat/failed-to'
-import {generateOutboxID, outboxIDToRpcOutboxID, rpcOutboxIDToOutboxID} from '@/constants/chat/ids'
+import {whyFailed} from '@/constants/chat/failed-to'
+import {
+  generateOutboxID,
+  type OutboxID,
+  outboxIDToRpcOutboxID,
+  rpcOutboxIDToOutboxID,
+} from '@/constants/chat/ids'
 import {getLocalPathName} from '@/constants/fs/local-path'
 import {
   localCancelUploadTempFileRpcPromise,
@@ -20,14 +26,12 @@ import {
 import {TLFVisibility} from '@/constants/protocol/zarnith1'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
-import {dispatchAll, type ListenerApi, listenAction} from '@/util/listener'
+import {type ListenerApi, listenAction} from '@/util/listener'
 import {until} from '../until'
 import {listenToWish} from './failures'
 import {postToKnown} from './post-to'
 
 interface Upload extends PathAndOutboxID {
-  /** How loud a recording is over time. */
-  sound?: {amps: number[]; duration: number}
   title: string
 }
 
@@ -39,7 +43,7 @@ interface Destination {
 const post = async (
   state: RootState,
   {conversationIDKey, tlfName: folder}: Destination,
-  {outboxID, path, sound, title}: Upload
+  {path, sound, title, triedAs}: Upload & {triedAs: OutboxID}
 ) => {
   if (!folder && !getMeta(state, conversationIDKey).tlfname)
     logger.warn('attachmentsUpload: missing meta for attachment upload')
@@ -53,7 +57,7 @@ const post = async (
       filename: path,
       identifyBehavior,
       metadata: new Uint8Array(),
-      outboxID: outboxID ? outboxIDToRpcOutboxID(outboxID) : generateOutboxID(),
+      outboxID: outboxIDToRpcOutboxID(triedAs),
       title,
       tlfName,
       visibility: TLFVisibility.private,
@@ -62,15 +66,16 @@ const post = async (
   })
 }
 
-const askForTitles = (destination: Destination, files: ReadonlyArray<PathAndOutboxID & {title?: string}>) =>
+const askForTitles = (destination: Destination, files: ReadonlyArray<Upload>, error?: string) =>
   createNavigateAppend({
     path: [
       {
         props: {
           ...destination,
+          error,
           noDragDrop: true,
-          pathAndOutboxIDs: files.map(({outboxID, path}) => ({outboxID, path})),
-          titles: files.map(({title = ''}) => title),
+          pathAndOutboxIDs: files.map(({title: _title, ...file}) => file),
+          titles: files.map(({title}) => title),
         },
         selected: 'chatAttachmentGetTitles',
       },
@@ -82,23 +87,25 @@ const upload = async (
   api: ListenerApi,
   state: RootState,
   destination: Destination,
-  files: ReadonlyArray<Upload>
+  uploads: ReadonlyArray<Upload>
 ) => {
-  const {conversationIDKey} = destination
+  const files = uploads.map(file => ({
+    ...file,
+    triedAs: file.triedAs ?? file.outboxID ?? rpcOutboxIDToOutboxID(generateOutboxID()),
+  }))
   const errors = new Map<Upload, unknown>()
   await Promise.all(files.map(file => post(state, destination, file).catch(error => errors.set(file, error))))
   const refused = files.filter(file => errors.has(file))
   const [first] = refused
   if (!first) return
 
-  const names = refused.map(({path}) => getLocalPathName(path)).join(', ')
-  const tell = () =>
-    dispatchAll(api.dispatch, failedTo(conversationIDKey, `send ${names}`, errors.get(first)))
-  const isOnView = () => getSelectedConversation() === conversationIDKey
-  if (!isOnView()) tell()
+  const names = refused.map(({path, sound}) => (sound ? 'the voice message' : getLocalPathName(path)))
+  const why = whyFailed(`send ${names.join(', ')}`, errors.get(first))
+  logger.error('Failed to send files:', errors.get(first))
+  const isOnView = () => getSelectedConversation() === destination.conversationIDKey
+  if (!isOnView()) api.dispatch(createGlobalError({globalError: new Error(why)}))
   await until(api, isOnView, 'route-tree:onNavChanged')
-  api.dispatch(askForTitles(destination, refused))
-  tell()
+  api.dispatch(askForTitles(destination, refused, why))
 }
 
 export const initUploads = () => {
@@ -121,7 +128,7 @@ export const initUploads = () => {
     const {conversationIDKey, data} = payload
     const outboxID = generateOutboxID()
     const path = await localMakeUploadTempFileRpcPromise({data, filename: 'paste.png', outboxID})
-    return askForTitles({conversationIDKey}, [{outboxID: rpcOutboxIDToOutboxID(outboxID), path}])
+    return askForTitles({conversationIDKey}, [{outboxID: rpcOutboxIDToOutboxID(outboxID), path, title: ''}])
   })
   listenAction('chat2:attachmentUploadCanceled', async (_state, {payload: {outboxIDs}}) => {
     for (const outboxID of outboxIDs)

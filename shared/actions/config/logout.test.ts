@@ -72,6 +72,16 @@ test.each([
   expect(config().globalError?.message).toBe('broken')
 })
 
+test('a wish that is cut off with the connection does not fail in silence', async () => {
+  const {config, service, store} = await signedIn()
+  service.rules.delays.set('zarnith.1.user.canLogout', 5000)
+  store.dispatch(createLogout())
+  await wait(100)
+  service.drop()
+  await wait(1000)
+  expect(config().globalError?.message).toBe('The connection to the service was lost.')
+})
+
 test('switching accounts keeps the secrets and offers the other account', async () => {
   const {callsOf, config, store} = await signedIn()
   store.dispatch(createLogoutAndTryToLogInAs({username: 'bob'}))

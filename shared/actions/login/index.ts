@@ -1,9 +1,4 @@
-import {
-  createGlobalError,
-  createLoggedIn,
-  createSetDefaultUsername,
-  createSetUserSwitching,
-} from '@/constants/actions/config'
+import {createLoggedIn, createSetDefaultUsername, createSetUserSwitching} from '@/constants/actions/config'
 import {createLoadedIsOnline, createLoginError} from '@/constants/actions/login'
 import {createSubmitUsername} from '@/constants/actions/provision'
 import {retryText, waitingKey} from '@/constants/login'
@@ -16,6 +11,7 @@ import {
 import {niceError, RPCError, toRPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import type {CustomResponseIncomingCallMap, RpcResponse} from '@/engine/types'
+import {globalFailure} from '@/util/global-failure'
 import type {HiddenString} from '@/util/hidden-string'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {ignoredNotices, loginParams} from './login-params'
@@ -70,7 +66,7 @@ export const initLogin = () => {
     const {config} = api.getState()
     const endSwitch = createSetUserSwitching({userSwitching: false})
     if (problem === 'notProvisioned') return [endSwitch, createSubmitUsername({username})]
-    if (problem && config.loggedIn) return [endSwitch, createGlobalError({globalError: problem})]
+    if (problem && config.loggedIn) return [endSwitch, globalFailure(problem)]
     // After a switch that has failed, the login screen is to ask for that account.
     if (problem) return [createSetDefaultUsername({username}), createLoginError({error: problem})]
     // As a rule the service's notice has come first.

@@ -1,4 +1,3 @@
-import {createGlobalError} from '@/constants/actions/config'
 import {createSetZarnithLinkError} from '@/constants/actions/deeplinks'
 import {createUpdateErrorText, createUpdateProofStatus, createUpdateSigID} from '@/constants/actions/profile'
 import {waitingKey} from '@/constants/profile'
@@ -12,6 +11,7 @@ import {ProofStatus} from '@/constants/protocol/zarnith1/enums'
 import {StatusCode} from '@/constants/protocol/zarnith1/status-code'
 import {RPCError, toRPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
+import {globalFailure} from '@/util/global-failure'
 import type {Attempt} from '../flow'
 import {type Progress, provePrompts} from './prove-prompts'
 
@@ -50,8 +50,7 @@ const tellOfFailure = (attempt: Attempt, error: RPCError, isFromLink: boolean) =
   attempt.dispatch(showError(error))
   if (attempt.getState().profile.platformGenericURL) return attempt.show('profileGenericProofResult')
   if (askingPages.some(attempt.isShowing)) return
-  if (!isFromLink || error.code !== StatusCode.scgeneric)
-    return attempt.dispatch(createGlobalError({globalError: error}))
+  if (!isFromLink || error.code !== StatusCode.scgeneric) return attempt.dispatch(globalFailure(error))
   attempt.dispatch(createSetZarnithLinkError({error: badLink}))
   attempt.show({props: {errorSource: 'app'}, selected: 'zarnithLinkError'})
 }

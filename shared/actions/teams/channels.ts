@@ -1,5 +1,4 @@
 import {createPreviewConversation} from '@/constants/actions/chat'
-import {createGlobalError} from '@/constants/actions/config'
 import {createClearModals, createNavigateAppend} from '@/constants/actions/route-tree'
 import {
   createLoadTeamChannelList,
@@ -36,6 +35,7 @@ import {convertToError, RPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
 import {getVisibleScreen} from '@/router-v2/navigation'
+import {globalFailure} from '@/util/global-failure'
 import {listenAction} from '@/util/listener'
 import {neverThrowPromiseFunc} from '@/util/promises'
 
@@ -73,7 +73,7 @@ const deleteAll = async (teamID: TeamID, channels: ReadonlyArray<ConversationIDK
     return reload
   } catch (error) {
     // The dialog that could tell has closed.
-    return [createGlobalError({globalError: convertToError(error)}), reload]
+    return [globalFailure(error), reload]
   }
 }
 
@@ -171,7 +171,7 @@ export const initChannels = () => {
       try {
         await change({convID: keyToConversationID(channel)}, teamWaitingKey(teamID))
       } catch (error) {
-        dispatch(createGlobalError({globalError: convertToError(error)}))
+        dispatch(globalFailure(error))
       }
     }
   })

@@ -1,4 +1,3 @@
-import {createGlobalError} from '@/constants/actions/config'
 import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {
   createSetTeamJoinError,
@@ -11,7 +10,7 @@ import {
   teamsTeamAcceptInviteOrRequestAccessRpcListener,
 } from '@/constants/protocol/zarnith1'
 import {joinTeamWaitingKey} from '@/constants/teams/waiting-keys'
-import {convertToError} from '@/engine/errors'
+import {globalFailure} from '@/util/global-failure'
 import {listenAction} from '@/util/listener'
 import {closesPage, holdPrompt, refuse} from '../hold-prompt'
 import {serviceErrorOf} from './failures'
@@ -90,7 +89,7 @@ export const initJoining = () => {
     } catch (error) {
       if (isDeclined) return
       return hasTurnedAway
-        ? createGlobalError({globalError: convertToError(error)})
+        ? globalFailure(error)
         : joinError(error, 'Sorry, that team name or token is not valid.')
     }
   })

@@ -14,10 +14,13 @@ const isOnView = (conversationIDKey: ConversationIDKey) =>
 /** How the text of such a failure begins. */
 export const failureToDo = (wish: string) => `Failed to ${wish}.`
 
+export const whyFailed = (wish: string, error: unknown) =>
+  `${failureToDo(wish)} ${niceError(convertToError(error))}`
+
 /** Says what went wrong in the conversation and its info panel or, while neither is on view, above every screen. */
 export const failedTo = (conversationIDKey: ConversationIDKey, wish: string, error: unknown) => {
   logger.error(`Failed to ${wish}:`, error)
-  const displayText = `${failureToDo(wish)} ${niceError(convertToError(error))}`
+  const displayText = whyFailed(wish, error)
   const info = {actions: [], displayText, displayType: UICommandStatusDisplayTyp.error}
   return [
     createSetCommandStatusInfo({conversationIDKey, info}),

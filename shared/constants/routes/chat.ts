@@ -1,5 +1,6 @@
+import type {PathAndOutboxID} from '@/constants/actions/chat/attachments'
 import type {OfConversation, OfMessage} from '@/constants/actions/chat/of-conversation'
-import type {ConversationIDKey, Ordinal, OutboxID} from '@/constants/chat/ids'
+import type {ConversationIDKey, Ordinal} from '@/constants/chat/ids'
 import type {RenderableEmoji} from '@/constants/chat/reacjis'
 import type {Message} from '@/constants/chat/records/message'
 import type {TeamID} from '@/constants/teams/ids'
@@ -58,8 +59,10 @@ export interface ChatInfoPanelModals {
 export interface ChatAttachmentModals {
   chatAttachmentFullscreen: OfMessage
   chatAttachmentGetTitles: OfConversation & {
+    /** Why the files have come back. */
+    error?: string
     noDragDrop?: boolean
-    pathAndOutboxIDs: ReadonlyArray<{outboxID: OutboxID | null; path: string}>
+    pathAndOutboxIDs: ReadonlyArray<PathAndOutboxID>
     /** Opens the conversation when the files are on their way. */
     selectConversationWithReason?: 'extension' | 'files'
     titles?: ReadonlyArray<string>

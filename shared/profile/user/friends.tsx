@@ -28,19 +28,20 @@ const nobody = (tab: Tab, username: string, isYou: boolean) =>
 interface Props {
   /** What scrolls away above the tabs. */
   children: ReactNode
+  /** A list that is missing won't come any more. */
+  hasFailed: boolean
   /** Somebody without an account has neither list. */
   hidden: boolean
   username: string
 }
 
 /** Who follows a user, and whom they follow. */
-export const Friends = ({children, hidden, username}: Props) => {
+export const Friends = ({children, hasFailed, hidden, username}: Props) => {
   const styles = useStyles()
   const {width} = useWindowDimensions()
   const [tab, setTab] = useState(lastFollowTabByUsername.get(username) ?? 'followers')
   const followers = useSelector(root => getDetails(root, username).followers)
   const following = useSelector(root => getDetails(root, username).following)
-  const hasFailed = useSelector(root => getDetails(root, username).state === 'error')
   const isYou = useSelector(({config}) => config.username === username)
   const lists = {followers, following}
   const itemsInARow = Math.floor(Math.max(1, width / narrowestCell))

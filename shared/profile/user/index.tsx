@@ -1,5 +1,5 @@
 import {useLayoutEffect} from 'react'
-import {Reloadable} from '@/common-adapters'
+import {LoadFailed, Reloadable} from '@/common-adapters'
 import {
   createGetProofSuggestions,
   createLoadNonUserProfile,
@@ -14,7 +14,7 @@ import {
   profileLoadWaitingKey,
 } from '@/constants/tracker'
 import {useColors} from '@/styles'
-import {useDispatch, useSelector} from '@/util/container'
+import {useAnyErrors, useDispatch, useSelector} from '@/util/container'
 import {ProfileSearch} from '../search'
 import {Friends} from './friends'
 import {Identity} from './identity'
@@ -36,6 +36,7 @@ export const Profile = ({navigation, route}: ScreenProps<'profile'>) => {
     navigation.setOptions({headerStyle: {backgroundColor: color}, headerTintColor: colors.whiteOrWhite})
   }, [color, colors, navigation])
 
+  const error = useAnyErrors(profileLoadWaitingKey)
   const isUser = state !== 'notAUserYet'
   const reload = () => {
     if (state !== 'valid') dispatch(createLoadNonUserProfile({assertion: username}))
@@ -50,8 +51,9 @@ export const Profile = ({navigation, route}: ScreenProps<'profile'>) => {
       waitingKeys={isUser ? profileLoadWaitingKey : nonUserProfileLoadWaitingKey}
       onReload={reload}
     >
-      <Friends hidden={!isUser} username={username}>
+      <Friends hasFailed={state === 'error' || !!error} hidden={!isUser} username={username}>
         <Identity color={color} username={username} />
+        {isUser && error && <LoadFailed error={error} what="all of the profile" onRetry={reload} />}
       </Friends>
     </Reloadable>
   )

@@ -1,10 +1,11 @@
 import {useFocusEffect} from '@react-navigation/native'
 import {useCallback} from 'react'
-import {createTeamSeen} from '@/constants/actions/teams'
+import {createGetTeams, createTeamSeen} from '@/constants/actions/teams'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import type {TeamPageTab} from '@/constants/teams/tabs'
-import {useDispatch} from '@/util/container'
+import {teamsLoadedWaitingKey} from '@/constants/teams/waiting-keys'
+import {useAnyErrors, useDispatch, useSelector} from '@/util/container'
 import {AddErrorBanner} from '../common/add-error'
 import {LoadingRow} from '../common/loading-row'
 import {Page, pageOptions} from '../common/page'
@@ -25,6 +26,8 @@ import {TeamTabs, useTabsState} from './tabs'
 export const TeamPage = ({initialTab, teamID}: OfTeam & {initialTab?: TeamPageTab}) => {
   const dispatch = useDispatch()
   useTeamsSubscribe()
+  const isListed = useSelector(({teams}) => teams.teamMeta.has(teamID))
+  const listError = useAnyErrors(teamsLoadedWaitingKey)
   const team = useTeamDetails(teamID)
   useFocusEffect(
     useCallback(
@@ -44,6 +47,13 @@ export const TeamPage = ({initialTab, teamID}: OfTeam & {initialTab?: TeamPageTa
     settings: [makeSingleRow('settings', <Settings teamID={teamID} />)],
     subteams: useSubteamsSections(teamID),
   }
+  // Its name and the user's role come with the list.
+  if (!isListed && listError)
+    return (
+      <Page>
+        <LoadingRow error={listError} reload={() => dispatch(createGetTeams({forceReload: true}))} />
+      </Page>
+    )
   return (
     <Page>
       <AddErrorBanner />

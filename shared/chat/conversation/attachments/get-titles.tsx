@@ -3,6 +3,7 @@ import {
   Box2,
   Button,
   ButtonBar,
+  ErrorBanner,
   Icon,
   PlainInput,
   PopupWrapper,
@@ -17,6 +18,7 @@ import {
   createMetaRequestTrusted,
   createNavigateToThread,
 } from '@/constants/actions/chat'
+import type {PathAndOutboxID} from '@/constants/actions/chat/attachments'
 import {createClearModals} from '@/constants/actions/route-tree'
 import {pathToAttachmentType} from '@/constants/chat'
 import {getLocalPathName} from '@/constants/fs/local-path'
@@ -78,9 +80,10 @@ export const GetTitles = ({route: {params}}: Props) => {
   const next = () => (isLast ? submit(titles) : setIndex(index + 1))
   return (
     <PopupWrapper title={files.length > 1 ? `${index + 1} of ${files.length}` : undefined} onCancel={close}>
+      <ErrorBanner error={params.error} />
       {file && (
         <Box2 direction="vertical" style={styles.screen}>
-          <Preview key={index} path={file.path} />
+          <Preview key={index} file={file} />
           <Box2 direction="horizontal" style={styles.caption}>
             <PlainInput
               autoCorrect
@@ -105,7 +108,7 @@ export const GetTitles = ({route: {params}}: Props) => {
   )
 }
 
-const Preview = ({path}: {path: string}) => {
+const Preview = ({file: {path, sound}}: {file: PathAndOutboxID}) => {
   // What is in Files is not on the phone, but the service shows it.
   const url = useSelector(({fs}) => (canChat(path) ? fs.fileContext.get(path)?.url : `file://${path}`)) ?? ''
   switch (url && pathToAttachmentType(path)) {
@@ -118,7 +121,7 @@ const Preview = ({path}: {path: string}) => {
         <Box2 centerChildren direction="vertical" gap="tiny" style={globalStyles.flexOne}>
           <Icon type="icon-file-uploading-48" />
           <Text center type="BodySemibold">
-            {getLocalPathName(path)}
+            {sound ? 'Voice message' : getLocalPathName(path)}
           </Text>
         </Box2>
       )

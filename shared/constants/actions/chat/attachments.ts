@@ -9,6 +9,10 @@ import type {OfConversation, OfMessage} from './of-conversation'
 export interface PathAndOutboxID {
   outboxID: OutboxID | null
   path: string
+  /** How loud a recording is over time. */
+  sound?: {amps: number[]; duration: number}
+  /** The id of an attempt that has failed. It may have arrived all the same, and the service takes an id once. */
+  triedAs?: OutboxID
 }
 
 // Sending them
