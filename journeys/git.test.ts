@@ -32,6 +32,8 @@ test('alice makes a repository for her team, after a taken name, and deletes it'
 })
 
 test('the chosen channel outlasts switching the announcements off and on', async ({control, page}) => {
+  // The picker opens before the teams are known.
+  await control.hold('zarnith.1.teams.teamListUnverified', 5000, 0)
   await openSetting(page, 'Git')
   await row(page, 'lantern/map-styles').click()
   await text(page, '#design').click()
