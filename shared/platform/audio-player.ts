@@ -9,12 +9,17 @@ export interface Playback {
 }
 
 /** Loads a sound and tells ten times a second how far it has been played. */
-export const loadSound = (url: string, onPlayback: (playback: Playback) => void) => {
+export const loadSound = (
+  url: string,
+  onPlayback: (playback: Playback) => void,
+  onError: (error: string) => void
+) => {
   const player = createAudioPlayer(sourceOf(url), {updateInterval: 100})
   const subscription = player.addListener(
     'playbackStatusUpdate',
-    ({currentTime, didJustFinish, isLoaded, playing}) => {
-      if (isLoaded)
+    ({currentTime, didJustFinish, error, isLoaded, playing}) => {
+      if (error) onError(error)
+      else if (isLoaded)
         onPlayback({
           ended: didJustFinish,
           playing,
@@ -30,6 +35,8 @@ export const loadSound = (url: string, onPlayback: (playback: Playback) => void)
       subscription.remove()
       player.pause()
       player.remove()
+      // Only this gives the phone its decoder back, of which it has few.
+      player.release()
     },
   }
 }

@@ -23,20 +23,24 @@ export const AudioVideo = ({onEnded, onPositionUpdated, paused, url}: Props) => 
       sound.current?.rewind().catch(log)
     } else if (playing && !paused) onPositionUpdated(position)
   })
+  const unload = useEvent(() => {
+    sound.current?.unload()
+    sound.current = undefined
+  })
+  // A sound that has failed stays silent, so the next press loads it anew.
+  const giveUp = useEvent((error: unknown) => {
+    log(error)
+    unload()
+    onEnded()
+  })
   useEffect(() => {
     try {
-      if (!paused && !sound.current) sound.current = loadSound(url, follow)
+      if (!paused && !sound.current) sound.current = loadSound(url, follow, giveUp)
       if (sound.current) sound.current[paused ? 'pause' : 'play']()
     } catch (error) {
-      log(error)
+      giveUp(error)
     }
-  }, [follow, paused, url])
-  useEffect(
-    () => () => {
-      sound.current?.unload()
-      sound.current = undefined
-    },
-    []
-  )
+  }, [follow, giveUp, paused, url])
+  useEffect(() => unload, [unload])
   return null
 }

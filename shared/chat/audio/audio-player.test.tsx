@@ -1,0 +1,31 @@
+import {act, fireEvent, render, screen} from '@testing-library/react-native'
+import {createAudioPlayer} from 'expo-audio'
+import {AudioPlayer} from './audio-player'
+
+jest.mock('expo-audio', () => ({createAudioPlayer: jest.fn()}))
+
+const play = () => {
+  const player = {
+    addListener: jest.fn((_event: string, _listener: (status: object) => void) => ({remove: jest.fn()})),
+    pause: jest.fn(),
+    play: jest.fn(),
+    release: jest.fn(),
+    remove: jest.fn(),
+  }
+  const create: jest.Mock = jest.mocked(createAudioPlayer)
+  create.mockReturnValue(player)
+  fireEvent.press(screen.getByLabelText('Play'))
+  return player
+}
+
+test('a sound that fails can be tried again, and none keeps its player', () => {
+  render(<AudioPlayer big duration={3000} url="http://127.0.0.1/voice" visAmps={[]} />)
+  const failing = play()
+  act(() => failing.addListener.mock.lastCall?.[1]({error: 'Source error', isLoaded: false}))
+  expect(failing.release).toHaveBeenCalledTimes(1)
+
+  const next = play()
+  expect(next.play).toHaveBeenCalledTimes(1)
+  screen.unmount()
+  expect(next.release).toHaveBeenCalledTimes(1)
+})
