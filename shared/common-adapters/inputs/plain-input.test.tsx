@@ -1,5 +1,5 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native'
-import {type ComponentProps, createRef} from 'react'
+import {Activity, type ComponentProps, createRef} from 'react'
 import {TextInput} from 'react-native'
 import {PlainInput} from './plain-input'
 
@@ -87,4 +87,20 @@ test('a field that only reacts to a tap', () => {
   input().focus()
   expect(onFocus).toHaveBeenCalledTimes(2)
   expect(field()).toHaveProp('editable', false)
+})
+
+test('the cursor stays where the user left it when its screen comes back', () => {
+  const ref = createRef<PlainInput>()
+  const page = (mode: 'hidden' | 'visible') => (
+    <Activity mode={mode}>
+      <PlainInput ref={ref} aria-label="field" />
+    </Activity>
+  )
+  render(page('visible'))
+  act(() => ref.current?.clear())
+  fireEvent.changeText(field(), 'hello')
+  fireEvent(field(), 'selectionChange', {nativeEvent: {selection: caret(5)}})
+  screen.rerender(page('hidden'))
+  screen.rerender(page('visible'))
+  expect(ref.current?.getSelection()).toEqual(caret(5))
 })

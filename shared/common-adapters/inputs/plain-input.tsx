@@ -1,5 +1,11 @@
 import {type Ref, useImperativeHandle, useLayoutEffect, useRef, useState} from 'react'
-import {type StyleProp, TextInput, type TextInputProps, type TextStyle} from 'react-native'
+import {
+  type StyleProp,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+  useWindowDimensions,
+} from 'react-native'
 import logger from '@/engine/logger'
 import {globalMargins, type MarginSize, styleSheetCreate, useColors} from '@/styles'
 import {Box2} from '../box'
@@ -113,6 +119,7 @@ export const PlainInput = ({
 }: PlainInputProps) => {
   const colors = useColors()
   const styles = useStyles()
+  const {fontScale} = useWindowDimensions()
   const field = useRef<TextInput>(null)
   // The phone sizes a field by the text that React gave it, so that it always gives one.
   const [ownText, setOwnText] = useState('')
@@ -122,8 +129,11 @@ export const PlainInput = ({
   useLayoutEffect(() => {
     last.current.text = text
   })
+  // A screen that was frozen out of sight runs this again when it comes back.
+  const applied = useRef<Selection>(undefined)
   useLayoutEffect(() => {
-    if (!written) return
+    if (!written || written === applied.current) return
+    applied.current = written
     last.current.selection = clampSelection(written, last.current.text)
     if (field.current) selectText(field.current, last.current.selection)
   }, [written])
@@ -173,7 +183,8 @@ export const PlainInput = ({
   }))
 
   const font = getStyle(textType, colors)
-  const lineHeight = font.lineHeight ?? 0
+  // The phone enlarges the line with the text, but not the field around it.
+  const lineHeight = (font.lineHeight ?? 0) * (fieldProps.allowFontScaling === false ? 1 : fontScale)
   const size = multiline
     ? {
         maxHeight: rowsMax && rowsMax * lineHeight,
