@@ -15,11 +15,13 @@ export const MobilePopup = ({children, overlayStyle}: MobilePopupProps) => {
   const styles = useStyles()
   return (
     <FloatingBox>
-      <KeyboardAvoidingView2>
-        <Box aria-modal role="dialog" style={styles.cover}>
-          <Box style={[styles.card, overlayStyle]}>{children}</Box>
-        </Box>
-      </KeyboardAvoidingView2>
+      <Box aria-modal role="dialog" style={styles.cover}>
+        <KeyboardAvoidingView2>
+          <Box style={styles.room}>
+            <Box style={[styles.card, overlayStyle]}>{children}</Box>
+          </Box>
+        </KeyboardAvoidingView2>
+      </Box>
     </FloatingBox>
   )
 }
@@ -33,10 +35,6 @@ const useStyles = styleSheetCreate(colors => ({
     overflow: 'hidden',
     width: '100%',
   },
-  cover: {
-    ...globalStyles.fillAbsolute,
-    ...globalStyles.flexBoxCenter,
-    backgroundColor: colors.black_50OrBlack_50,
-    padding: globalMargins.small,
-  },
+  cover: {...globalStyles.fillAbsolute, backgroundColor: colors.black_50OrBlack_50},
+  room: {...globalStyles.flexBoxCenter, flex: 1, padding: globalMargins.small},
 }))

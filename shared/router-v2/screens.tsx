@@ -20,10 +20,15 @@ export {ConnectionNotice} from './connection-notice'
 const tabScreens = makeNavScreens(routes)
 const loggedOutScreens = makeNavScreens(loggedOutRoutes)
 
+/** Android draws the keyboard over the window. A conversation keeps clear of it by itself. */
+const tabScreenLayout = ({children, route}: {children: ReactElement; route: {name: string}}) =>
+  route.name === 'chatConversation' ? children : <KeyboardAvoidingView2>{children}</KeyboardAvoidingView2>
+
 export const TabStack = ({tab}: {tab: PhoneTab}) => (
   <PathSummaryContext value={PathItemInfo}>
     <Stack.Navigator
       initialRouteName={tabRoots[tab]}
+      screenLayout={tabScreenLayout}
       screenOptions={{
         animation: 'simple_push',
         animationDuration: 250,

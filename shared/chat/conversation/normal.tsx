@@ -32,7 +32,8 @@ export const NormalWrapper = ({conversationIDKey}: Props) => {
   const thread = useRef<ThreadRef>(null)
   const [height, setHeight] = useState(0)
   return (
-    <KeyboardAvoidingView2>
+    // The keyboard covers the phone's bar, and so may cover the room that is left for that.
+    <KeyboardAvoidingView2 extraOffset={-bottom}>
       <Box style={[globalStyles.flexOne, {paddingBottom: bottom}]}>
         <DropView {...drops}>
           <ConvOverlay>

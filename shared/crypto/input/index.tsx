@@ -1,5 +1,5 @@
 import {type ReactNode, useEffect} from 'react'
-import {Banner, Box2, ErrorBanner, KeyboardAvoidingView2, PlainInput, WaitingButton} from '@/common-adapters'
+import {Banner, Box2, ErrorBanner, PlainInput, WaitingButton} from '@/common-adapters'
 import {createResetOperation, createRunTextOperation, createSetInput} from '@/constants/actions/crypto'
 import {infoMessage, makesMessage, stringWaitingKey} from '@/constants/crypto/operations'
 import {globalMargins, styleSheetCreate} from '@/styles'
@@ -50,7 +50,7 @@ const InputScreen = ({aboveButton, aboveText, operation}: Props) => {
   const dispatch = useDispatch()
   useEffect(() => () => void dispatch(createResetOperation({operation})), [dispatch, operation])
   return (
-    <KeyboardAvoidingView2>
+    <>
       <OperationBanner operation={operation} />
       {aboveText}
       <Input operation={operation} />
@@ -63,7 +63,7 @@ const InputScreen = ({aboveButton, aboveText, operation}: Props) => {
           onClick={() => dispatch(createRunTextOperation({operation}))}
         />
       </Box2>
-    </KeyboardAvoidingView2>
+    </>
   )
 }
 
