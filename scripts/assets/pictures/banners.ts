@@ -83,7 +83,10 @@ export const banners: Record<string, Drawing> = {
     disc(230, 72, 18, 'orange', 'users'),
     disc(320, 72, 18, 'green', 'user')
   ),
-  'illustration-teams-zen': band(
+  // Stands on the page itself.
+  'illustration-teams-zen': scene(
+    460,
+    96,
     path(circle(230, 46, 40), {fill: 'lemon'}),
     thing('flower-lotus', 178, 10, 104, 'pink'),
     thing('plant', 118, 36, 56, 'mint', {flip: true}),

@@ -56,14 +56,14 @@ export const Step = ({
   )
 }
 
-const useStyles = styleSheetCreate(() => ({
+const useStyles = styleSheetCreate(colors => ({
   form: {alignSelf: 'stretch', gap: globalMargins.xsmall, padding: globalMargins.small},
   list: {alignSelf: 'stretch', flex: 1, paddingTop: globalMargins.tiny},
   picture: {
     alignItems: 'center',
     alignSelf: 'stretch',
+    backgroundColor: colors.blue,
     height: 96,
-    marginTop: globalMargins.tiny,
     overflow: 'hidden',
   },
 }))
