@@ -1,24 +1,8 @@
-import {FlashList, type FlashListProps, type FlashListRef, useFlashListContext} from '@shopify/flash-list'
-import type {ComponentPropsWithRef, Ref} from 'react'
-import {View} from 'react-native'
+import {FlashList, type FlashListProps, type FlashListRef} from '@shopify/flash-list'
+import type {Ref} from 'react'
+import {ListCell} from './list-cell'
 import {scrollPause} from './scroll-pause'
 import {useDrawsAhead} from './use-draws-ahead'
-import {useReadingOrder} from './use-reading-order'
-
-/** A row's size may be known only when the list has become shorter and the row is gone, and the list throws then. */
-const Cell = ({index, onLayout, ref, ...cell}: ComponentPropsWithRef<typeof View> & {index: number}) => {
-  const list = useFlashListContext()
-  const orderedRef = useReadingOrder(index, ref)
-  return (
-    <View
-      {...cell}
-      ref={orderedRef}
-      onLayout={event => {
-        if (list?.getRef()?.getLayout(index)) onLayout?.(event)
-      }}
-    />
-  )
-}
 
 /** Enough to be there before a fast finger on a slow phone. */
 const farAhead = 1000
@@ -34,7 +18,7 @@ export const RecyclingList = <Item,>(props: FlashListProps<Item> & {ref?: Ref<Fl
   const {drawsAhead, onScroll} = useDrawsAhead(props.data?.length ?? 0, props.onScroll)
   return (
     <FlashList
-      CellRendererComponent={Cell}
+      CellRendererComponent={ListCell}
       drawDistance={drawsAhead ? farAhead : 0}
       keyboardShouldPersistTaps="handled"
       maintainVisibleContentPosition={stayPut}

@@ -1,5 +1,3 @@
-import {type Ref, useImperativeHandle, useLayoutEffect, useRef} from 'react'
-import type {View} from 'react-native'
 import {debounce} from '@/util/debounce'
 
 const places = new WeakMap<Element, number>()
@@ -28,16 +26,10 @@ const sortAtRest = debounce(sortMoved, 100)
 
 /**
  * Screen readers and the Tab key go by the order of the elements, which a list that uses its cells again leaves as
- * it was. Gives the cell's ref.
+ * it was.
  */
-export const useReadingOrder = (index: number, ref?: Ref<View>): Ref<View> => {
-  const cell = useRef<View>(null)
-  useImperativeHandle<View | null, View | null>(ref, () => cell.current, [])
-  useLayoutEffect(() => {
-    if (!(cell.current instanceof Element)) return
-    places.set(cell.current, index)
-    moved.add(cell.current)
-    sortAtRest()
-  }, [index])
-  return cell
+export const keepInReadingOrder = (cell: Element, place: number) => {
+  places.set(cell, place)
+  moved.add(cell)
+  sortAtRest()
 }
