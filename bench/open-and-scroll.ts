@@ -1,9 +1,9 @@
 import type {Locator, Page} from '@playwright/test'
 import type {Service} from '../service/service'
+import {watchAnswers} from './answers'
 import type {BareList} from './bare-list'
 import {busyTime, openBareList, openClient, timeTap} from './chromium'
 import {compareTimes, measureByTurns, median} from './compare'
-import {watchLongAnswers} from './long-answers'
 import {scroll} from './scroll'
 
 interface Controls {
@@ -25,7 +25,7 @@ interface LongList {
 
 /** Measures a list of the client beside a bare one, both with their texts at hand, and leaves it open. */
 export const openAndScroll = async ({approach, bare, frames, name, service}: LongList) => {
-  const answers = watchLongAnswers(service)
+  const answers = watchAnswers(service)
   const page = await openClient(service)
   const {closer, opener, row} = await approach(page)
   const list = await openBareList(bare)
@@ -59,10 +59,10 @@ export const openAndScroll = async ({approach, bare, frames, name, service}: Lon
     },
     9
   )
-  compareTimes({...opening, limit: 2, name: `Opening ${name}, beside a bare list of the rows`})
+  compareTimes({...opening, limit: 2, name: `Opening ${name} from the store, beside a bare list of the rows`})
   if (refreshes.length > 0) {
     const whole = (median(opening.work) + median(refreshes)) / median(opening.baseline)
-    console.log(`  and with all its records read anew from the service: ${whole.toFixed(1)} times`)
+    console.log(`  and with all that the service then answers: ${whole.toFixed(1)} times`)
   }
 
   await list.getByText('Open').tap()

@@ -1,20 +1,16 @@
 import type {Service} from '../service/service'
 
-/** In bytes. Only a list of thousands is longer. */
-const long = 50_000
-
 /**
- * A list that opens shows what the store has, and asks the service for all its records again. This keeps the two
+ * A screen that opens shows what the store has, and asks the service for all its records again. This keeps the two
  * apart, so that each can be measured. Use it before a client connects.
  */
-export const watchLongAnswers = (service: Service) => {
+export const watchAnswers = (service: Service) => {
   let held: Array<() => void> | undefined
   const connect = service.connect.bind(service)
   service.connect = peer =>
     connect({
       ...peer,
-      receive: data =>
-        held && data.length > long ? held.push(() => peer.receive(data)) : peer.receive(data),
+      receive: data => (held ? held.push(() => peer.receive(data)) : peer.receive(data)),
     })
   return {
     hold: () => {
