@@ -4,7 +4,6 @@ import {globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles
 import {useAnyWaiting} from '@/util/container'
 import {Box2} from './box'
 import {Button} from './button'
-import {ButtonBar} from './button-bar'
 import {ErrorBanner} from './error-text'
 import {Icon, type IconType} from './icon'
 import {Modal} from './modal'
@@ -56,16 +55,14 @@ export const ConfirmModal = ({
       banners={<ErrorBanner error={error} />}
       footer={{
         content: (
-          <ButtonBar style={styles.buttons}>
-            <Button
-              fullWidth
-              disabled={onConfirmDeactivated || !onConfirm}
-              label={confirmText}
-              type="Danger"
-              waiting={isUnderWay}
-              onClick={onConfirm}
-            />
-          </ButtonBar>
+          <Button
+            fullWidth
+            disabled={onConfirmDeactivated || !onConfirm}
+            label={confirmText}
+            type="Danger"
+            waiting={isUnderWay}
+            onClick={onConfirm}
+          />
         ),
         hideBorder: true,
       }}
@@ -94,5 +91,4 @@ export const ConfirmModal = ({
 
 const useStyles = styleSheetCreate(() => ({
   body: {padding: globalMargins.medium},
-  buttons: {minHeight: 0, paddingVertical: globalMargins.small},
 }))

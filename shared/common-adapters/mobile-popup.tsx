@@ -30,6 +30,7 @@ const useStyles = styleSheetCreate(colors => ({
   card: {
     backgroundColor: colors.white,
     borderRadius,
+    boxShadow: `0 0 0 1px ${colors.black_10}`,
     maxHeight: '80%',
     maxWidth: 460,
     overflow: 'hidden',

@@ -53,6 +53,8 @@ const useStyles = styleSheetCreate(colors => ({
     backgroundColor: colors.white,
     borderTopLeftRadius: globalMargins.small,
     borderTopRightRadius: globalMargins.small,
+    // In the dark, the dimming alone doesn't show where the sheet begins.
+    boxShadow: `0 0 0 1px ${colors.black_10}`,
     flexShrink: 1,
     overflow: 'hidden',
   },

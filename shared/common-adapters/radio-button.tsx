@@ -20,7 +20,6 @@ export const RadioButton = ({disabled, label, onSelect, selected, style}: RadioB
     <ClickableBox
       aria-checked={selected}
       aria-disabled={disabled}
-      hitSlop={{bottom: globalMargins.xtiny, top: globalMargins.xtiny}}
       role="radio"
       style={[styles.row, style]}
       onClick={disabled ? undefined : () => onSelect(!selected)}
@@ -45,7 +44,7 @@ const useStyles = styleSheetCreate(colors => ({
   circle: {
     ...globalStyles.flexBoxCenter,
     backgroundColor: colors.white,
-    borderColor: colors.black_20,
+    borderColor: colors.black_35,
     borderRadius: size / 2,
     borderWidth: 1,
     height: size,
@@ -55,6 +54,6 @@ const useStyles = styleSheetCreate(colors => ({
   disabled: {opacity: 0.4},
   dot: {backgroundColor: colors.blue, borderRadius: 5, height: 10, width: 10},
   label: {flexShrink: 1},
-  row: {alignItems: 'center', flexDirection: 'row'},
+  row: {alignItems: 'center', flexDirection: 'row', paddingVertical: globalMargins.xtiny},
   selected: {borderColor: colors.blue},
 }))

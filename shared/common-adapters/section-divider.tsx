@@ -48,6 +48,6 @@ const useStyles = styleSheetCreate(colors => ({
   line: {
     backgroundColor: colors.blueGrey,
     height: SectionDivider.height,
-    paddingHorizontal: globalMargins.tiny,
+    paddingHorizontal: globalMargins.small,
   },
 }))

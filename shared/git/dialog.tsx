@@ -1,6 +1,6 @@
 import {useRoute} from '@react-navigation/native'
 import type {ReactNode} from 'react'
-import {Button, ButtonBar, ErrorBanner, Modal, useModalHeaderTitleAndCancel} from '@/common-adapters'
+import {Box2, Button, ErrorBanner, Modal, useModalHeaderTitleAndCancel} from '@/common-adapters'
 import type {ButtonProps} from '@/common-adapters/button'
 import {createNavigateUp} from '@/constants/actions/route-tree'
 import {globalMargins, styleSheetCreate} from '@/styles'
@@ -30,7 +30,7 @@ export const RepoDialog = ({button, children, close, confirm, error, title, wait
       banners={<ErrorBanner error={error} />}
       footer={{
         content: (
-          <ButtonBar small>
+          <Box2 fullWidth direction="horizontal" gap="tiny">
             <Button disabled={waiting} label="Cancel" style={styles.button} type="Dim" onClick={close} />
             <Button
               {...button}
@@ -39,7 +39,7 @@ export const RepoDialog = ({button, children, close, confirm, error, title, wait
               waiting={waiting}
               onClick={confirm}
             />
-          </ButtonBar>
+          </Box2>
         ),
       }}
       header={useModalHeaderTitleAndCancel(title, close)}

@@ -79,6 +79,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: globalMargins.tiny,
     justifyContent: 'center',
-    minHeight: 48,
+    minHeight: 40,
   },
 })

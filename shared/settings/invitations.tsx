@@ -52,7 +52,7 @@ export const Invitations = () => {
         />
         <ErrorLine error={error} />
       </SettingsSection>
-      <Divider />
+      {pendingInvites.length + acceptedInvites.length > 0 && <Divider />}
       {load.error && <LoadFailed error={load.error} what="your invitations" onRetry={load.reload} />}
       {pendingInvites.length > 0 && (
         <SettingsSection title="Pending">

@@ -53,7 +53,7 @@ const LogOut = () => {
       onClick={() => signOut()}
     />
   ) : (
-    <Box2 fullWidth direction="vertical" gap="tiny" style={belowBorder}>
+    <Box2 fullWidth direction="vertical" gap="tiny">
       <Button
         fullWidth
         disabled={!check.password || isSigningOut}
@@ -85,4 +85,3 @@ const LogOut = () => {
 }
 
 const link = [globalStyles.flexBoxRow, globalStyles.flexBoxCenter, {gap: globalMargins.tiny, height: 44}]
-const belowBorder = {paddingTop: globalMargins.tiny}

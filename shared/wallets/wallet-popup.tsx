@@ -32,5 +32,5 @@ export const WalletPopup = ({banner, bottomButtons, children, containerStyle, on
 
 const useStyles = styleSheetCreate(() => ({
   body: {flexGrow: 1, padding: globalMargins.medium},
-  buttons: {paddingHorizontal: globalMargins.small},
+  buttons: {paddingBottom: globalMargins.xtiny, paddingHorizontal: globalMargins.small},
 }))

@@ -16,15 +16,15 @@ const band = (...parts: Drawing['parts']) =>
 
 const inviteLinks = (chain: Colour, ...end: Drawing['parts']) =>
   band(
-    path('M128 56c20 14 40 14 58 -2M274 54c20 -16 40 -16 58 -2', {colour: 'white', dashed: true, width: 1.5}),
-    thing('envelope-simple', 66, 22, 60, 'blue'),
+    path('M136 56c18 14 34 14 50 -2M274 54c12 -14 26 -14 38 -2', {colour: 'white', dashed: true, width: 1.5}),
+    thing('envelope-simple', 76, 22, 60, 'blue'),
     thing('link', 188, 6, 84, chain, {body: 'none'}),
     ...end,
     sparkle(166, 22, 14, 'lemon'),
     sparkle(296, 78, 12, 'lemon')
   )
 
-const friends = [thing('user-circle', 334, 20, 60, 'mint'), thing('user-circle', 376, 36, 48, 'pink')]
+const friends = [thing('user-circle', 310, 20, 60, 'mint'), thing('user-circle', 348, 36, 48, 'pink')]
 
 const channel = (x: number, y: number, size: number, tint: Colour, flip?: boolean) => [
   thing('chat-circle', x, y, size, tint, {flip}),
@@ -74,7 +74,7 @@ export const banners: Record<string, Drawing> = {
     sparkle(346, 40, 12)
   ),
   'illustration-teams-invite-links-blue': inviteLinks('lemon', ...friends),
-  'illustration-teams-invite-links-green': inviteLinks('silver', thing('clock', 330, 16, 68, 'pink')),
+  'illustration-teams-invite-links-green': inviteLinks('silver', thing('clock', 314, 16, 68, 'pink')),
   'illustration-teams-invite-links-grey': inviteLinks('azure', ...friends),
   'illustration-teams-subteams': band(
     path('M230 40v14M140 66v-12h180v12', {colour: 'white', width: 1.5}),

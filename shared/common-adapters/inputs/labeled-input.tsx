@@ -46,9 +46,9 @@ export const LabeledInput = ({
       style={[globalStyles.fullWidth, size, containerStyle]}
       onClick={focus}
     >
-      <Box style={[styles.label, !isSmall && styles.large]}>
+      <Box style={[styles.label, !multiline && globalStyles.fillAbsolute, !isSmall && styles.large]}>
         <Text
-          lineClamp={1}
+          lineClamp={multiline ? undefined : 1}
           style={isSmall ? (focused ? styles.focused : styles.black) : styles.grey}
           type={isSmall ? 'BodyTinySemibold' : 'BodySemibold'}
         >
@@ -61,7 +61,7 @@ export const LabeledInput = ({
         aria-label={placeholder}
         multiline={multiline}
         placeholder={isSmall ? hoverPlaceholder : undefined}
-        style={[styles.field, style]}
+        style={[styles.field, multiline && styles.belowLabel, style]}
         textType={textType}
         value={value}
         onChangeText={text => {
@@ -76,12 +76,12 @@ export const LabeledInput = ({
 const roomAround = 48
 
 const useStyles = styleSheetCreate(colors => ({
+  belowLabel: {marginTop: globalMargins.xtiny},
   black: {color: colors.black},
   field: {marginBottom: globalMargins.xsmall, marginHorizontal: globalMargins.xsmall, marginTop: 30},
   focused: {color: colors.blueDarkOrBlueLight},
   grey: {color: colors.black_50},
   label: {
-    ...globalStyles.fillAbsolute,
     marginHorizontal: globalMargins.xsmall,
     paddingTop: globalMargins.tiny,
     pointerEvents: 'none',

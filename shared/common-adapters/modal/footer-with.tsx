@@ -1,8 +1,4 @@
-import {globalMargins} from '@/styles'
 import {Button, type ButtonProps} from '../button'
 
 /** The footer of a modal that has one button. */
-export const footerWith = (button: ButtonProps) => ({
-  content: <Button fullWidth {...button} />,
-  style: {paddingVertical: globalMargins.xsmall},
-})
+export const footerWith = (button: ButtonProps) => ({content: <Button fullWidth {...button} />})

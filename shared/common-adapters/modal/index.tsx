@@ -86,7 +86,7 @@ const useStyles = styleSheetCreate(colors => ({
   footer: {
     borderTopColor: colors.black_10,
     borderTopWidth: 1,
-    minHeight: 56,
     paddingHorizontal: globalMargins.small,
+    paddingVertical: globalMargins.xsmall,
   },
 }))

@@ -2,7 +2,7 @@ import {type ReactNode, useEffect} from 'react'
 import {Banner, Box2, ErrorBanner, PlainInput, WaitingButton} from '@/common-adapters'
 import {createResetOperation, createRunTextOperation, createSetInput} from '@/constants/actions/crypto'
 import {infoMessage, makesMessage, stringWaitingKey} from '@/constants/crypto/operations'
-import {globalMargins, styleSheetCreate} from '@/styles'
+import {globalMargins, padding, styleSheetCreate} from '@/styles'
 import {useDispatch} from '@/util/container'
 import {HiddenString} from '@/util/hidden-string'
 import {capitalize} from '@/util/words'
@@ -75,6 +75,6 @@ export const SignInput = () => <InputScreen operation="sign" />
 export const VerifyInput = () => <InputScreen operation="verify" />
 
 const useStyles = styleSheetCreate(colors => ({
-  bar: {backgroundColor: colors.blueGrey, padding: globalMargins.xsmall},
+  bar: {backgroundColor: colors.blueGrey, ...padding(globalMargins.xsmall, globalMargins.small)},
   field: {color: colors.black, flex: 1},
 }))

@@ -2,7 +2,7 @@ import {Box2, Button, useCopy} from '@/common-adapters'
 import {createPreviewConversation} from '@/constants/actions/chat'
 import {createNavigateUp} from '@/constants/actions/route-tree'
 import {makesMessage} from '@/constants/crypto/operations'
-import {globalMargins, styleSheetCreate} from '@/styles'
+import {globalMargins, padding, styleSheetCreate} from '@/styles'
 import {useDispatch} from '@/util/container'
 import {type OperationProps, useOperation} from '../use-operation'
 
@@ -30,5 +30,5 @@ export const OutputActionsBar = ({disabled, operation}: OperationProps & {disabl
 }
 
 const useStyles = styleSheetCreate(colors => ({
-  bar: {backgroundColor: colors.blueGrey, padding: globalMargins.xsmall},
+  bar: {backgroundColor: colors.blueGrey, ...padding(globalMargins.xsmall, globalMargins.small)},
 }))

@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react'
 import type {StyleProp, ViewStyle} from 'react-native'
-import {Button, ButtonBar, HeaderLink, Modal, WaitingButton} from '@/common-adapters'
+import {Box2, Button, HeaderLink, Modal, WaitingButton} from '@/common-adapters'
 import type {ButtonProps} from '@/common-adapters/button'
 import type {WaitingKey} from '@/constants/waiting'
 import {globalMargins, styleSheetCreate} from '@/styles'
@@ -44,7 +44,7 @@ export const SignupScreen = ({
 }: Props) => {
   const styles = useStyles()
   const bar = (
-    <ButtonBar fullWidth direction="column" style={styles.buttons}>
+    <Box2 fullWidth direction="vertical" gap="tiny">
       {buttons?.map(({waiting, waitingKey, ...button}) =>
         waitingKey ? (
           <WaitingButton key={button.label} fullWidth waitingKey={waitingKey} {...button} />
@@ -52,7 +52,7 @@ export const SignupScreen = ({
           <Button key={button.label} fullWidth waiting={waiting} {...button} />
         )
       )}
-    </ButtonBar>
+    </Box2>
   )
   return (
     <Modal
@@ -82,6 +82,5 @@ export const centered = {justifyContent: 'center'} as const
 const useStyles = styleSheetCreate(colors => ({
   blueGrey: {backgroundColor: colors.blueGrey},
   body: {alignItems: 'center', gap: globalMargins.small, padding: globalMargins.small},
-  buttons: {paddingBottom: globalMargins.small},
   white: {backgroundColor: colors.white},
 }))

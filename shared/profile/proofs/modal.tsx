@@ -47,5 +47,5 @@ const useStyles = styleSheetCreate(() => ({
     justifyContent: 'center',
     padding: globalMargins.small,
   },
-  buttons: {alignSelf: 'stretch', gap: globalMargins.tiny, paddingVertical: globalMargins.xsmall},
+  buttons: {alignSelf: 'stretch', gap: globalMargins.tiny},
 }))

@@ -60,7 +60,7 @@ export const WotModal = ({children, error, footer, onBack, title}: ModalProps) =
   return (
     <Modal
       banners={<ErrorBanner error={shown} />}
-      footer={{content: footer, style: styles.footer}}
+      footer={{content: footer}}
       header={{leftButton, title: title ?? 'Web of Trust'}}
     >
       {!title && (
@@ -121,7 +121,6 @@ const useStyles = styleSheetCreate(colors => ({
     height: 96,
     overflow: 'hidden',
   },
-  footer: {paddingVertical: globalMargins.xsmall},
   heading: {alignItems: 'center', flexDirection: 'row', gap: globalMargins.xsmall},
   words: {flexShrink: 1},
   barred: {borderLeftWidth: 6, gap: globalMargins.tiny, paddingLeft: globalMargins.xsmall},

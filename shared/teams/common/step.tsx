@@ -63,7 +63,7 @@ const useStyles = styleSheetCreate(colors => ({
     alignItems: 'center',
     alignSelf: 'stretch',
     backgroundColor: colors.blue,
-    height: 96,
     overflow: 'hidden',
+    paddingTop: globalMargins.tiny,
   },
 }))

@@ -11,7 +11,7 @@ import {
 } from '@/common-adapters'
 import {useBackPress} from '@/common-adapters/use-back-press'
 import type {TeamRoleType} from '@/constants/teams/roles'
-import {globalMargins, styleSheetCreate} from '@/styles'
+import {styleSheetCreate} from '@/styles'
 import type {Role, RoleChoice} from './abilities'
 import {RoleRow} from './role-row'
 
@@ -49,7 +49,7 @@ const RolePicker = (props: Props) => {
     else if (selected !== 'setIndividually') props.onConfirm(selected)
   }
   const save = (
-    <Box2 fullWidth direction="vertical" gap="tiny" style={styles.footer}>
+    <Box2 fullWidth direction="vertical" gap="tiny">
       {footerComponent}
       <Button
         fullWidth
@@ -105,6 +105,5 @@ export const sendNotificationFooter = (
 ) => <Checkbox checked={checked} label={label} onCheck={onCheck} />
 
 const useStyles = styleSheetCreate(colors => ({
-  footer: {paddingVertical: globalMargins.xsmall},
   page: {backgroundColor: colors.white, flex: 1},
 }))

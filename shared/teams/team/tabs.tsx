@@ -6,7 +6,7 @@ import type {TeamID} from '@/constants/teams/ids'
 import {getCanPerformByID} from '@/constants/teams/permissions'
 import {getTeamDetails, getTeamResetUsers, isBigTeam} from '@/constants/teams/selectors'
 import type {TeamPageTab} from '@/constants/teams/tabs'
-import {globalStyles} from '@/styles'
+import {globalMargins, globalStyles} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 
 /** The tabs that a team has for this user, and the one on view. */
@@ -51,6 +51,7 @@ export const TeamTabs = ({
       <Tabs
         selectedTab={selectedTab}
         style={globalStyles.flexGrow}
+        tabStyle={{paddingHorizontal: globalMargins.tiny}}
         tabs={offered.map(title => ({
           badgeNumber: title === 'members' ? resetCount : 0,
           icon: title === 'settings' ? 'iconfont-gear' : undefined,

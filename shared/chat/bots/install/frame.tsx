@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react'
 import {Box2, HeaderLink, LoadFailed, Modal, NameWithIcon, ProgressIndicator, Text} from '@/common-adapters'
-import {globalMargins} from '@/styles'
+import {globalMargins, globalStyles} from '@/styles'
 import {useSelector} from '@/util/container'
 import {useNavigate} from '@/util/use-navigate'
 import {StepBack} from './step-back'
@@ -20,7 +20,7 @@ export const Frame = ({buttons, children, hasFailed, leaveText = 'Cancel', onBac
   const {close, open} = useNavigate()
   const featured = useSelector(({chat2}) => chat2.featuredBotsMap.get(username))
   const footer = (
-    <Box2 fullWidth direction="vertical" gap="tiny" style={{paddingVertical: globalMargins.tiny}}>
+    <Box2 fullWidth direction="vertical" gap="tiny">
       {buttons}
       {hasFailed && (
         <Text center type="BodySmallError">
@@ -43,7 +43,13 @@ export const Frame = ({buttons, children, hasFailed, leaveText = 'Cancel', onBac
         <NameWithIcon
           horizontal
           botAlias={featured?.botAlias}
-          metaOne={featured?.description}
+          metaOne={
+            featured?.description && (
+              <Text style={globalStyles.flexOne} type="BodySmall">
+                {featured.description}
+              </Text>
+            )
+          }
           size="big"
           username={username}
         />

@@ -1,5 +1,5 @@
 import {useEffect, useState} from 'react'
-import {Box2, Button, ButtonBar, Modal, Text} from '@/common-adapters'
+import {Box2, Button, Modal, Text} from '@/common-adapters'
 import {createOpenAppSettings} from '@/constants/actions/config'
 import {isLocationDenied, watchPositionForMap} from '@/constants/chat/location'
 import type {ScreenProps} from '@/constants/routes/route-table'
@@ -29,7 +29,7 @@ export const LocationPopup = ({route}: ScreenProps<'chatLocationPreview'>) => {
 
   const button = {disabled: locationDenied, fullWidth: true, style: styles.button}
   const content = (
-    <ButtonBar direction="column">
+    <Box2 fullWidth direction="vertical" gap="tiny">
       {Object.entries(durations).map(([code, words]) => (
         <Button
           key={code}
@@ -46,7 +46,7 @@ export const LocationPopup = ({route}: ScreenProps<'chatLocationPreview'>) => {
         subLabel={mapLoaded ? `Accurate to ${coord?.accuracy ?? 0} meters` : undefined}
         onClick={() => sendCommand('/location')}
       />
-    </ButtonBar>
+    </Box2>
   )
   return (
     <Modal noScrollView footer={{content}} header={header}>

@@ -1,4 +1,4 @@
-import {Button, ButtonBar, Modal} from '@/common-adapters'
+import {Box2, Button, Modal} from '@/common-adapters'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {dimensionHeight} from '@/styles'
 import {openWebURL} from '@/util/open-url'
@@ -14,7 +14,7 @@ export const UnfurlMapPopup = ({route}: ScreenProps<'chatUnfurlMapPopup'>) => {
     openWebURL(url)
   }
   const content = (
-    <ButtonBar direction="column">
+    <Box2 fullWidth direction="vertical" gap="tiny">
       <Button fullWidth label="View on Google Maps" onClick={openOutside} />
       {isAuthor && isLiveLocation && (
         <Button
@@ -25,7 +25,7 @@ export const UnfurlMapPopup = ({route}: ScreenProps<'chatUnfurlMapPopup'>) => {
           onClick={() => sendCommand('/location stop')}
         />
       )}
-    </ButtonBar>
+    </Box2>
   )
   return (
     <Modal noScrollView footer={{content}} header={header}>

@@ -70,7 +70,7 @@ export const DefaultChannels = ({teamID}: OfTeam) => {
   const {defaultChannels, defaultChannelsWaiting, error, reloadDefaultChannels} = useDefaultChannels(teamID)
   const canEdit = useSelector(state => isAdminOrOwner(getRole(state, teamID)))
   return (
-    <Box2 direction="vertical" gap="xtiny">
+    <Box2 direction="vertical" gap="tiny">
       {defaultChannels && canEdit ? (
         <Editor reload={reloadDefaultChannels} stored={defaultChannels} teamID={teamID} />
       ) : (
