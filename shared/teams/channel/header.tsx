@@ -33,7 +33,14 @@ export const ChannelHeader = ({conversationIDKey, teamID}: OfTeam & OfConversati
     dispatch(createDeleteChannelConfirmed({conversationIDKey, teamID}))
   }
   return (
-    <Box style={{alignItems: 'flex-start', gap: globalMargins.xtiny, padding: globalMargins.small}}>
+    <Box
+      style={{
+        alignItems: 'flex-start',
+        gap: globalMargins.xtiny,
+        padding: globalMargins.small,
+        paddingTop: 0,
+      }}
+    >
       <TeamLink teamID={teamID} />
       <Text heading lineClamp={1} type="Header">{`#${channelname}`}</Text>
       {!!description && (

@@ -6,7 +6,7 @@ import {keyToConversationID} from '@/constants/chat/ids'
 import type {Emoji} from '@/constants/protocol/calls/chat-records'
 import {EmojiRemoteSourceTyp, localRemoveEmojiRpcPromise} from '@/constants/protocol/chat1'
 import {getCanPerformByID} from '@/constants/teams/permissions'
-import {globalMargins, globalStyles, useColors} from '@/styles'
+import {globalMargins, globalStyles, padding, useColors} from '@/styles'
 import {useSelector} from '@/util/container'
 import {useCall} from '@/util/use-call'
 import {useNavigate} from '@/util/use-navigate'
@@ -25,7 +25,7 @@ export const EmojiAddRow = (props: Props) => {
       fullWidth
       direction="horizontal"
       gap="tiny"
-      style={{backgroundColor: colors.blueGrey, padding: globalMargins.xsmall}}
+      style={{backgroundColor: colors.blueGrey, ...padding(globalMargins.xsmall, globalMargins.small)}}
     >
       <Button
         small
