@@ -34,9 +34,7 @@ const folderList = async (api: ListenerApi, path: FsPath, recursive: boolean) =>
   await (recursive
     ? SimpleFSSimpleFSListRecursiveToDepthRpcPromise({...listing, depth: 1})
     : SimpleFSSimpleFSListRpcPromise(listing))
-  if (!api.isLive()) return undefined
   await SimpleFSSimpleFSWaitRpcPromise({opID}, folderListWaitingKey)
-  if (!api.isLive()) return undefined
   const {entries} = await SimpleFSSimpleFSReadListRpcPromise({opID})
   const known = getPathItem(api.getState().fs.pathItems, path)
   return createFolderListLoaded({path, pathItems: listingToPathItems(path, known, entries ?? [], recursive)})
