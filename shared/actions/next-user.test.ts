@@ -8,6 +8,7 @@ import {
   createCreateChannels,
   createLoadTeam,
 } from '@/constants/actions/teams'
+import {waitingKeyInboxSyncStarted} from '@/constants/chat'
 import {inputTextByConversation} from '@/constants/chat/input-texts'
 import {GalleryItemTyp} from '@/constants/protocol/chat1'
 import {PassphraseType, userCanLogoutRpcPromise} from '@/constants/protocol/zarnith1'
@@ -151,4 +152,13 @@ test('a waiting key that was raised by hand is lowered once: when the work ends,
   expect(anyWaiting(state(), 'work')).toBe(true)
   await wait(1000)
   expect(anyWaiting(state(), 'work')).toBe(false)
+})
+
+test('a sync that has begun for alice does not keep the inbox of bob loading', async () => {
+  const {service, state, switchToBob, wait} = await openAsAlice()
+  service.client.answerTo('chat.1.NotifyChat.chatInboxSyncStarted', undefined)
+  await wait()
+  expect(anyWaiting(state(), waitingKeyInboxSyncStarted)).toBe(true)
+  await switchToBob()
+  expect(anyWaiting(state(), waitingKeyInboxSyncStarted)).toBe(false)
 })

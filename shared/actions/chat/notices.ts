@@ -1,6 +1,6 @@
 import {createBadgesUpdated} from '@/constants/actions/chat'
 import {createUpdateBrokenState} from '@/constants/actions/users'
-import {createIncrementWaiting} from '@/constants/actions/waiting'
+import {createClearWaiting, createIncrementWaiting} from '@/constants/actions/waiting'
 import {waitingKeyInboxSyncStarted} from '@/constants/chat'
 import {listenAction} from '@/util/listener'
 import {onNewChatActivity} from './activity'
@@ -23,6 +23,8 @@ export const initNotices = () => {
   listenAction('engine-gen:chat1NotifyChatChatInboxSynced', (_state, {payload: {params}}) =>
     onChatInboxSynced(params.syncRes)
   )
+  // Nobody tells of the end of a sync whose user has left.
+  listenAction('common:resetStore', () => createClearWaiting({key: waitingKeyInboxSyncStarted}))
   listenAction('notifications:receivedBadgeState', (_state, {payload: {badgeState}}) =>
     createBadgesUpdated({
       bigTeamBadgeCount: badgeState.bigTeamBadgeCount,
