@@ -1,6 +1,6 @@
 import {Modal, useModalHeaderTitleAndCancel} from '@/common-adapters'
 import {createNavigateToThread, createSetUnsentText} from '@/constants/actions/chat'
-import {createClearModals, createNavigateAppend} from '@/constants/actions/route-tree'
+import {createClearModals} from '@/constants/actions/route-tree'
 import type {ConversationIDKey} from '@/constants/chat'
 import {getSharePathArrayDescription} from '@/constants/fs/local-path'
 import type {NameSearchHit} from '@/constants/protocol/calls/chat-inbox'
@@ -8,6 +8,8 @@ import {localSimpleSearchInboxConvNamesRpcPromise} from '@/constants/protocol/ch
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {useDispatch} from '@/util/container'
 import {HiddenString} from '@/util/hidden-string'
+import {useSafeCallback} from '@/util/hooks'
+import {useNavigate} from '@/util/use-navigate'
 import {ConversationSearch} from '../conversation-search'
 
 export const MobileSendToChatRoutable = ({route: {params}}: ScreenProps<'sendToChat'>) => {
@@ -31,27 +33,32 @@ interface Props {
 /** Lets the user choose a conversation: the text goes into its input, and the files on to their captions. */
 export const MobileSendToChat = ({isFromShareExtension, sendPaths = [], text}: Props) => {
   const dispatch = useDispatch()
+  const {open} = useNavigate()
   const reason = isFromShareExtension ? 'extension' : 'files'
-  const onSelect = (conversationIDKey: ConversationIDKey, {tlfName}: NameSearchHit) => {
+  const giveText = (conversationIDKey: ConversationIDKey) => {
     if (text) dispatch(createSetUnsentText({conversationIDKey, text: new HiddenString(text)}))
+  }
+  // A second tap would put the text into the input again.
+  const toThread = useSafeCallback(
+    (conversationIDKey: ConversationIDKey) => {
+      giveText(conversationIDKey)
+      dispatch(createNavigateToThread({conversationIDKey, reason}))
+    },
+    {onlyOnce: true}
+  )
+  const toCaptions = (conversationIDKey: ConversationIDKey, {tlfName}: NameSearchHit) => {
+    giveText(conversationIDKey)
     const pathAndOutboxIDs = sendPaths.map(path => ({outboxID: null, path}))
-    const props = {
-      conversationIDKey,
-      pathAndOutboxIDs,
-      selectConversationWithReason: reason,
-      tlfName,
-    } as const
-    dispatch(
-      sendPaths.length > 0
-        ? createNavigateAppend({path: [{props, selected: 'chatAttachmentGetTitles'}]})
-        : createNavigateToThread({conversationIDKey, reason})
-    )
+    open({
+      props: {conversationIDKey, pathAndOutboxIDs, selectConversationWithReason: reason, tlfName},
+      selected: 'chatAttachmentGetTitles',
+    })
   }
   return (
     <ConversationSearch
       find={query => localSimpleSearchInboxConvNamesRpcPromise({query})}
       placeholder="Search chats..."
-      onSelect={onSelect}
+      onSelect={sendPaths.length > 0 ? toCaptions : toThread}
     />
   )
 }

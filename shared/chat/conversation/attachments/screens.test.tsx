@@ -6,7 +6,11 @@ import {Provider} from 'react-redux'
 import {openTalk, wait} from '@/actions/chat/testing'
 import {MobileSendToChat} from '@/chat/send-to-chat'
 import {NativeImage} from '@/common-adapters/native-image'
-import {createAttachmentsUpload, createUpdateConvExplodingModes} from '@/constants/actions/chat'
+import {
+  createAttachmentsUpload,
+  createSetUnsentText,
+  createUpdateConvExplodingModes,
+} from '@/constants/actions/chat'
 import type {ParamsOf, RouteName} from '@/constants/routes/route-params'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {MemoryZn} from '@/engine/zn/memory-zn'
@@ -119,4 +123,17 @@ test('sending to a chat keeps to the latest search, and takes text and files to 
     selectConversationWithReason: 'extension',
     tlfName: 'alice,erin',
   })
+})
+
+test('a shared text goes into the input once, also at a second tap', async () => {
+  const {chat, draw, go, talkWith} = await start()
+  draw(<MobileSendToChat isFromShareExtension text="Look" />)
+  await pass()
+  const {id} = talkWith('erin')
+  fireEvent.press(screen.getByText('erin'))
+  expect(chat().unsentTextMap.get(id)?.stringValue()).toBe('Look')
+  // The input takes it.
+  await act(() => go(createSetUnsentText({conversationIDKey: id})))
+  fireEvent.press(screen.getByText('erin'))
+  expect(chat().unsentTextMap.get(id)).toBeUndefined()
 })
