@@ -8,6 +8,7 @@ import {
 import logger from '@/engine/logger'
 import {globalMargins, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
+import {globalFailure} from '@/util/global-failure'
 import {dividerHeight, floatingDivider, getHidden, getIsExpanded} from '../rows'
 
 const BigTeamsLabel = () => (
@@ -30,7 +31,7 @@ export const TeamsDivider = () => {
     )
   // The service answers with a new inbox.
   const loadMore = () => {
-    localRequestInboxSmallIncreaseRpcPromise().catch(error => logger.warn('No further conversations:', error))
+    localRequestInboxSmallIncreaseRpcPromise().catch(error => dispatch(globalFailure(error)))
   }
   return (
     <Box2 centerChildren direction="horizontal" style={styles.dividerWithButton}>
