@@ -1,8 +1,7 @@
-import {Box2, Button, Icon, Text, WaveButton} from '@/common-adapters'
+import {Box2, Button, ErrorLine, Icon, Text, WaveButton} from '@/common-adapters'
 import {createDismissBlockButtons} from '@/constants/actions/chat'
 import {createShowUserProfile} from '@/constants/actions/profile'
 import {type ConversationIDKey, getMeta, getParticipantInfo} from '@/constants/chat'
-import {niceError} from '@/engine/errors'
 import {globalMargins, padding, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {useCall} from '@/util/use-call'
@@ -62,11 +61,7 @@ const Choices = ({adder, conversationID}: Props & {adder: string}) => {
         )}
         <Button small label="Block" mode="Secondary" type="Danger" onClick={block} />
       </Box2>
-      {dismissal.error && (
-        <Text center type="BodySmallError">
-          {niceError(dismissal.error)}
-        </Text>
-      )}
+      <ErrorLine center error={dismissal.error} />
       <Icon
         hint="Dismiss"
         padding="xsmall"

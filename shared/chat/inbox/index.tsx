@@ -1,17 +1,12 @@
 import {useIsFocused} from '@react-navigation/native'
-import {useState} from 'react'
 import {Box} from '@/common-adapters'
 import type {RouteOptions} from '@/constants/routes/route-table'
+import {useOnceTrue} from '@/util/hooks'
 import {Inbox} from './inbox'
 import {HeaderNewChatButton} from './new-chat-button'
 
 /** Lists the conversations, once the user has come to see them. */
-export const DeferedInner = () => {
-  const isFocused = useIsFocused()
-  const [wasFocused, setWasFocused] = useState(isFocused)
-  if (isFocused && !wasFocused) setWasFocused(true)
-  return wasFocused && <Inbox />
-}
+export const DeferedInner = () => useOnceTrue(useIsFocused()) && <Inbox />
 
 // As wide as the right side, so that the title stays in the middle.
 const side = {alignItems: 'flex-end', width: 124} as const

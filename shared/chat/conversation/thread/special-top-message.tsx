@@ -1,6 +1,6 @@
-import {use, useEffect, useState} from 'react'
+import {use} from 'react'
 import {shallowEqual} from 'react-redux'
-import {Box2, Text} from '@/common-adapters'
+import {Box2, DelayedMounting, Text} from '@/common-adapters'
 import {
   type ConversationIDKey,
   getMessageOrdinals,
@@ -73,11 +73,6 @@ export const SpecialTopMessage = () => {
 const Digging = () => {
   const styles = useStyles()
   const error = useAnyErrors(waitingKeyThreadLoad(use(ConvoIDContext)))
-  const [isSlow, setSlow] = useState(false)
-  useEffect(() => {
-    const timeout = setTimeout(() => setSlow(true), patience)
-    return () => clearTimeout(timeout)
-  }, [])
   return (
     <Box2 centerChildren direction="vertical" style={styles.digging}>
       {error && (
@@ -85,12 +80,14 @@ const Digging = () => {
           Failed to load older messages. {niceError(error)}
         </Text>
       )}
-      {isSlow && !error && (
-        <>
-          <Text type="BodyBig">🗿</Text>
-          <Text type="BodySmallSemibold">Digging ancient messages...</Text>
-        </>
-      )}
+      <DelayedMounting delay={patience}>
+        {!error && (
+          <>
+            <Text type="BodyBig">🗿</Text>
+            <Text type="BodySmallSemibold">Digging ancient messages...</Text>
+          </>
+        )}
+      </DelayedMounting>
     </Box2>
   )
 }
