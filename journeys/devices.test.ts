@@ -1,5 +1,6 @@
 import type {Page} from '@playwright/test'
 import {smsCode} from '../service/settings/phones'
+import {pressBackKey} from './back-key'
 import {box, button, enter, field, tap, text} from './finders'
 import {expect, test} from './fixture'
 import {openSetting} from './more-tab'
@@ -89,6 +90,33 @@ test('a newcomer adds a phone number at the second try', async ({control, page})
   await expect(text(page, 'Enter the code')).toBeHidden()
   await expect(text(page, 'Welcome to Zarnith!')).toBeVisible()
   await expect(text(page, offer)).toBeHidden()
+})
+
+test('the back key leaves a paper key only once it is written down, or has failed', async ({
+  control,
+  page,
+}) => {
+  const method = 'zarnith.1.login.paperKey'
+  await control.fail({code: 'scgeneric', method, times: 1})
+  await openSetting(page, 'Devices')
+  await tap(page, 'Add a device or paper key')
+  await tap(page, 'Create a paper key')
+  await expect(text(page, "We couldn't create a paper key.")).toBeVisible()
+  await pressBackKey(page)
+  await expect(text(page, "We couldn't create a paper key.")).toBeHidden()
+
+  await control.delay(method, 3000)
+  await tap(page, 'Add a device or paper key')
+  await tap(page, 'Create a paper key')
+  const written = box(page, 'Yes, I wrote this down.')
+  const words = page.getByText(/^[a-z]+( [a-z]+){12}$/)
+  await expect(written).toBeDisabled()
+  await pressBackKey(page)
+  await expect(words).toBeVisible({timeout: 10_000})
+  await pressBackKey(page)
+  await written.click()
+  await pressBackKey(page)
+  await expect(words).toBeHidden()
 })
 
 test('alice makes a paper key, and revokes her laptop once she knows the cost', async ({control, page}) => {

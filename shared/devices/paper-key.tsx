@@ -17,8 +17,8 @@ export const NewPaperKey = () => {
   const [isWritten, setIsWritten] = useState(false)
   useEffect(() => () => void dispatch(createForgetPaperKey()), [dispatch])
   const close = () => dispatch(createClearModals())
-  // A slip of the thumb must not lose the words.
-  useBackPress(() => (!phrase || isWritten) && close())
+  // A slip of the thumb must not lose the words, nor those that are still to come: the key is made anyway.
+  useBackPress(() => (phrase ? isWritten : !waiting) && close())
   if (error)
     return (
       <SignupScreen
