@@ -4,16 +4,16 @@ import {permissionsRequestingWaitingKey} from '@/constants/push'
 import {globalMargins, styleSheetCreate} from '@/styles'
 import type {Action} from '@/util/action'
 import {useDispatch} from '@/util/container'
-import {useSafeNavigation} from '@/util/use-safe-navigation'
+import {useNavigate} from '@/util/use-navigate'
 
 export const PushPrompt = () => {
   const styles = useStyles()
   const dispatch = useDispatch()
-  const {safeNavigateUpPayload} = useSafeNavigation()
+  const {close} = useNavigate()
   const answer = (action: Action) => {
     dispatch(action)
     // It may lie above a share, or a form half filled in.
-    dispatch(safeNavigateUpPayload())
+    close()
   }
   return (
     <Modal

@@ -10,7 +10,7 @@ import {
   Reloadable,
   Text,
 } from '@/common-adapters'
-import {createNavigateAppend, createSwitchTab, type RoutePathItem} from '@/constants/actions/route-tree'
+import {createSwitchTab, type RoutePathItem} from '@/constants/actions/route-tree'
 import {
   createClearAddedEmail,
   createClearAddedPhone,
@@ -28,13 +28,13 @@ import {appendNewChatBuilder} from '@/team-building/open'
 import {useAnyErrors, useAnyWaiting, useDispatch, useSelector} from '@/util/container'
 import {dispatchAll} from '@/util/listener'
 import {useCall} from '@/util/use-call'
+import {useNavigate} from '@/util/use-navigate'
 import {Buttons, ReadMore, SettingsPage, SettingsSection} from '../layout'
 import {EmailRowItem, PhoneRowItem} from './rows'
 
-const open = (route: RoutePathItem) => createNavigateAppend({path: [route]})
-
 export const AccountSettings = () => {
   const dispatch = useDispatch()
+  const {open} = useNavigate()
   const hasPassword = useSelector(({settings}) => !settings.password.randomPW)
   const load = () =>
     dispatchAll(dispatch, [createLoadSettings(), createLoadRememberPassword(), createLoadHasRandomPw()])
@@ -52,7 +52,7 @@ export const AccountSettings = () => {
               small
               label={hasPassword ? 'Change' : 'Set a password'}
               mode="Secondary"
-              onClick={() => dispatch(open('settingsTabs.password'))}
+              onClick={() => open('settingsTabs.password')}
             />
           </Buttons>
         </SettingsSection>
@@ -81,7 +81,7 @@ export const AccountSettings = () => {
               label="Delete account"
               mode="Secondary"
               type="Danger"
-              onClick={() => dispatch(open('deleteConfirm'))}
+              onClick={() => open('deleteConfirm')}
             />
           </Buttons>
         </SettingsSection>
@@ -92,6 +92,7 @@ export const AccountSettings = () => {
 
 const Banners = () => {
   const dispatch = useDispatch()
+  const {open} = useNavigate()
   const addedEmail = useSelector(({settings}) => settings.email.addedEmail)
   const {addedPhone, phones} = useSelector(({settings}) => settings.phoneNumbers)
   const superseded = [...(phones?.values() ?? [])].find(phone => phone.superseded)
@@ -120,7 +121,7 @@ const Banners = () => {
             backgroundColor="yellow"
             label="Add a new number"
             style={belowText}
-            onClick={() => dispatch(open('settingsAddPhone'))}
+            onClick={() => open('settingsAddPhone')}
           />
         </Banner>
       )}
@@ -143,7 +144,7 @@ const Banners = () => {
 const belowText = {marginVertical: globalMargins.tiny}
 
 const EmailPhone = ({onRetry}: {onRetry: () => void}) => {
-  const dispatch = useDispatch()
+  const {open} = useNavigate()
   const emails = [...(useSelector(({settings}) => settings.email.emails)?.values() ?? [])]
   const phones = [...(useSelector(({settings}) => settings.phoneNumbers.phones)?.values() ?? [])]
   const isLoading = useAnyWaiting(loadSettingsWaitingKey)
@@ -159,7 +160,7 @@ const EmailPhone = ({onRetry}: {onRetry: () => void}) => {
           ? `You have the maximum number of ${kind}s. To add another, first remove one.`
           : undefined
       }
-      onClick={() => dispatch(open(route))}
+      onClick={() => open(route)}
     />
   )
   return (
