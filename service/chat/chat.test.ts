@@ -9,6 +9,7 @@ import {
   MessageUnboxedState,
   OutboxErrorType,
   TopicType,
+  UnfurlMode,
 } from '@/constants/protocol/chat1/enums'
 import {createService, type Service} from '../service'
 import {connect} from '../testing'
@@ -244,3 +245,25 @@ test('the large world lists all its conversations when it is asked to', async ()
   const layout: UIInboxLayout = JSON.parse(told('chat.1.chatUi.chatInboxLayout')[0]?.layout ?? '')
   expect(layout.smallTeams?.length).toBeGreaterThan(9900)
 })
+
+test.each(['/constructor of boats', 'ask @constructor', 'see https://example.org/100%'])(
+  'the text %j arrives as it was written',
+  async body => {
+    const {call, incoming, service, settle} = start()
+    const channel = [...service.world.chat.conversations.values()].find(
+      ({members, team}) => team && members.has('alice')
+    )
+    if (!channel) throw new Error('Alice is in no team')
+    const failures = jest.spyOn(console, 'error')
+    await call('chat.1.local.saveUnfurlSettings', {mode: UnfurlMode.always, whitelist: []})
+    await call('chat.1.local.postTextNonblock', {
+      ...post,
+      body,
+      conversationID: keyToConversationID(channel.id),
+    })
+    await settle()
+    expect(incoming()[1]?.message).toMatchObject({valid: {messageBody: {text: {body}}}})
+    expect(failures).not.toHaveBeenCalled()
+    failures.mockRestore()
+  }
+)

@@ -17,7 +17,7 @@ export const describeCommand = (name: string) => (Object.hasOwn(commands, name) 
 
 export const applyCommand = (text: string) => {
   const [, name = '', rest = ''] = text.match(/^\/(\w+)(?:\s+([\s\S]*))?$/) ?? []
-  return commands[name]?.apply?.(rest) ?? text
+  return describeCommand(name)?.apply?.(rest) ?? text
 }
 
 export const builtinCommands = () =>

@@ -35,11 +35,11 @@ const pattern = new RegExp(
   'g'
 )
 
-const everybody: {[name: string]: ChannelMention} = {
-  channel: ChannelMention.all,
-  everyone: ChannelMention.all,
-  here: ChannelMention.here,
-}
+const everybody: ReadonlyMap<string, ChannelMention> = new Map([
+  ['channel', ChannelMention.all],
+  ['everyone', ChannelMention.all],
+  ['here', ChannelMention.here],
+])
 
 /** Stock emoji are the client's own, and stay as they are. */
 export const decorateEmoji = (
@@ -61,7 +61,7 @@ export const decorate = (text: string, world: World, conversation: Conversation)
   let channelMention: ChannelMention = ChannelMention.none
 
   const name = (all: string, mentioned: string, channel = '') => {
-    const group = team && everybody[mentioned]
+    const group = team && everybody.get(mentioned)
     if (group) channelMention = group
     else if (members.has(mentioned) || users.has(mentioned)) atMentions.push(mentioned)
     else {

@@ -1,3 +1,4 @@
+import {unescape as lenientlyDecode} from 'node:querystring'
 import {keyToConversationID} from '@/constants/chat/ids'
 import type {UIMessageUnfurlInfo, UnfurlDisplay} from '@/constants/protocol/calls/chat-records'
 import {MessageType, UnfurlMode, UnfurlPromptAction, UnfurlType} from '@/constants/protocol/chat1/enums'
@@ -17,10 +18,7 @@ export const linksIn = (message: Message) =>
 /** Of a page that the seed doesn't know, the preview says what its address says. */
 const describe = (address: string) => {
   const {hostname, pathname} = new URL(address)
-  const words = decodeURIComponent(pathname.split('/').filter(Boolean).at(-1) ?? hostname).replace(
-    /[-_]+/g,
-    ' '
-  )
+  const words = lenientlyDecode(pathname.split('/').filter(Boolean).at(-1) ?? hostname).replace(/[-_]+/g, ' ')
   return {siteName: hostname, title: upperFirst(words), url: address}
 }
 

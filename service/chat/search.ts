@@ -73,13 +73,9 @@ export const search: Handlers = {
   'chat.1.local.cancelActiveSearch': (_params, {chat}) => {
     chat.canceledSearches.thread++
   },
-  'chat.1.local.simpleSearchInboxConvNames': ({query}, {chat}, {me}) =>
-    [...chat.conversations.values()]
-      .filter(
-        conversation =>
-          conversation.members.has(me) && labelOf(conversation, me).includes(query.trim().toLowerCase())
-      )
-      .sort((a, b) => timeOf(b) - timeOf(a))
+  'chat.1.local.simpleSearchInboxConvNames': ({query}, world, {me}) =>
+    conversationsOf(world, me)
+      .filter(conversation => labelOf(conversation, me).includes(query.trim().toLowerCase()))
       .slice(0, 100)
       .map(conversation => ({
         convID: keyToConversationID(conversation.id),
