@@ -96,6 +96,24 @@ test('a folder that fails to load can be tried again, and follows changes after 
   await expect(shown(page, 'Afterwards')).toBeVisible()
 })
 
+test('the top-level folders can be tried again where they are missed', async ({control, page}) => {
+  await control.fail({code: 'scgeneric', method: 'zarnith.1.SimpleFS.simpleFSListFavorites', times: 4})
+  await openFiles(page)
+  const failure = page.getByText(/^Couldn't load your folders/)
+  await button(page, 'Retry').click()
+  await expect(failure).toBeVisible()
+
+  await shown(page, 'private').click()
+  await expect(failure).toBeHidden()
+  await button(page, 'Retry').click()
+  await button(page, 'Retry').click()
+  await expect(shown(page, 'alice')).toBeVisible()
+
+  await goBack(page)
+  await expect(shown(page, 'Recent folders')).toBeVisible()
+  await expect(failure).toBeHidden()
+})
+
 test('a path in a chat tells what is there, and one without access leads to its parent', async ({
   control,
   page,

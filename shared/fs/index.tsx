@@ -19,7 +19,7 @@ import {Oops} from './simple-screens/oops'
 
 const Content = ({path}: {path: FsPath}) => {
   const metadata = useFsPathMetadata(path)
-  useFsTlfs()
+  const favorites = useFsTlfs()
   useFsOnlineStatus()
   useFsTlf(path)
   const softError = useFsSoftError(path)
@@ -29,7 +29,7 @@ const Content = ({path}: {path: FsPath}) => {
   if (softError) return <Oops path={path} reason={softError} />
   const showsFolder = type === 'folder' || (getPathLevel(path) <= 3 && !hasSpecialFileElement(path))
   return showsFolder ? (
-    <Browser metadata={metadata} path={path} />
+    <Browser favorites={favorites} metadata={metadata} path={path} />
   ) : (
     <FileScreen metadata={metadata} path={path} />
   )

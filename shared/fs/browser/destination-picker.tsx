@@ -48,7 +48,7 @@ export const DestinationPicker = ({route}: ScreenProps<'destinationPicker'>) => 
   const targetName = useSelector(({fs}) => getDestinationPickerPathName(fs.destinationPicker))
   const {writable} = usePathItem(path)
   const metadata = useFsPathMetadata(path)
-  useFsTlfs()
+  const favorites = useFsTlfs()
   useFsOnlineStatus()
   return (
     <Modal
@@ -67,9 +67,14 @@ export const DestinationPicker = ({route}: ScreenProps<'destinationPicker'>) => 
         <Errs />
         {isInTlf(path) && writable && <SaveHere path={path} />}
         {path === defaultPath ? (
-          <Root destinationPickerIndex={index} />
+          <Root destinationPickerIndex={index} favorites={favorites} />
         ) : (
-          <ConnectedRows destinationPickerIndex={index} metadata={metadata} path={path} />
+          <ConnectedRows
+            destinationPickerIndex={index}
+            favorites={favorites}
+            metadata={metadata}
+            path={path}
+          />
         )}
       </Box2>
     </Modal>

@@ -25,19 +25,22 @@ const SelfReset = () => (
 )
 
 interface Props {
+  favorites: FsLoad
   metadata: FsLoad
   path: FsPath
 }
 
-const Content = ({metadata, path}: Props) => {
+const Content = ({favorites, metadata, path}: Props) => {
   const isSelfReset = useSelector(state => resetBannerType(state, path) === 'self')
   const isUnavailable = useSelector(({fs}) =>
     isOfflineUnsynced(fs.znfsDaemonStatus, getPathItem(fs.pathItems, path), path)
   )
   const {kind} = parsePath(path)
-  if (kind === 'root') return <Root />
+  if (kind === 'root') return <Root favorites={favorites} />
   if (kind === 'tlf-list')
-    return <ConnectedRows header={<TopBar path={path} />} metadata={metadata} path={path} />
+    return (
+      <ConnectedRows favorites={favorites} header={<TopBar path={path} />} metadata={metadata} path={path} />
+    )
   if (isSelfReset) return <SelfReset />
   return (
     <>
@@ -47,6 +50,7 @@ const Content = ({metadata, path}: Props) => {
         <OfflineFolder path={path} />
       ) : (
         <ConnectedRows
+          favorites={favorites}
           header={
             <>
               <ResetParticipantsBanner path={path} />
@@ -61,10 +65,10 @@ const Content = ({metadata, path}: Props) => {
   )
 }
 
-export const Browser = ({metadata, path}: Props) => (
+export const Browser = ({favorites, metadata, path}: Props) => (
   <>
     <Errs />
-    <Content metadata={metadata} path={path} />
+    <Content favorites={favorites} metadata={metadata} path={path} />
     <Footer path={path} />
   </>
 )

@@ -1,7 +1,8 @@
-import {ScrollView, SectionDivider} from '@/common-adapters'
+import {LoadFailed, ScrollView, SectionDivider} from '@/common-adapters'
 import {tlfTypes} from '@/constants/fs/paths'
 import {hideOrDisableInDestinationPicker} from '@/constants/fs/transfers'
 import {useSelector} from '@/util/container'
+import type {FsLoad} from '../common'
 import {Tlf, TlfListRow} from './rows/tlf'
 import type {InPicker} from './rows/use-open'
 
@@ -19,12 +20,13 @@ const useRecentTlfs = (destinationPickerIndex?: number) => {
 }
 
 /** The three lists of top-level folders, and the folders that have changed last. */
-export const Root = ({destinationPickerIndex}: InPicker) => (
+export const Root = ({destinationPickerIndex, favorites}: InPicker & {favorites: FsLoad}) => (
   <ScrollView style={filling}>
     {tlfTypes.map(tlfType => (
       <TlfListRow key={tlfType} destinationPickerIndex={destinationPickerIndex} tlfType={tlfType} />
     ))}
     <SectionDivider label="Recent folders" />
+    {favorites.error && <LoadFailed error={favorites.error} what="your folders" onRetry={favorites.reload} />}
     {useRecentTlfs(destinationPickerIndex).map(({name, tlfType}) => (
       <Tlf
         key={`${tlfType}/${name}`}

@@ -6,13 +6,15 @@ import {globalStyles} from '@/styles'
 import {type FsLoad, UploadButton, useFolderFilter, useFsChildren} from '../../common'
 import {Editing} from './editing'
 import {PlaceholderRow} from './row-frame'
-import {filePlaceholders, filterRowItems, type RowItem} from './row-items'
+import {filePlaceholders, filterRowItems, folderPlaceholders, type RowItem} from './row-items'
 import {Still} from './still'
 import {Tlf} from './tlf'
 import type {InPicker} from './use-open'
 import {useRowItems} from './use-row-items'
 
 interface Props extends InPicker {
+  /** The load of the top-level folders, with their conflicts and how they are synced. */
+  favorites: FsLoad
   /** Scrolls away with the rows. */
   header?: ReactElement
   /** The load of the folder's own item, which tells whether it can be written to. */
@@ -34,19 +36,21 @@ const Row = ({destinationPickerIndex, item, path}: InPicker & {item: RowItem; pa
 }
 
 /** What is in a folder, or in a list of top-level folders, kept current. */
-export const ConnectedRows = ({destinationPickerIndex, header, metadata, path}: Props) => {
+export const ConnectedRows = ({destinationPickerIndex, favorites, header, metadata, path}: Props) => {
   const listing = useFsChildren(path, true)
   const all = useRowItems(path)
   const filter = useFolderFilter()
   // The picker has no field in which a filter could be cleared.
   const items = filterRowItems(all, destinationPickerIndex === undefined ? filter : null)
-  const error = listing.error ?? metadata.error
+  const error = listing.error ?? metadata.error ?? favorites.error
   const retry = () => {
     listing.reload()
     metadata.reload()
+    favorites.reload()
   }
-  if (listing.error && all === filePlaceholders)
-    return <Reload reason={niceError(listing.error)} style={filling} onReload={retry} />
+  const whyNoRows =
+    (all === filePlaceholders && listing.error) || (all === folderPlaceholders && favorites.error)
+  if (whyNoRows) return <Reload reason={niceError(whyNoRows)} style={filling} onReload={retry} />
   const failure = error && <LoadFailed error={error} what="this folder" onRetry={retry} />
   if (!items.length)
     return (

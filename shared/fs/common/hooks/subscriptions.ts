@@ -45,14 +45,14 @@ const useFsPath = (path: FsPath, topic: PathSubscriptionTopic, recursive = false
   )
 }
 
-const useFsTopic = (topic: SubscriptionTopic, createLoad: () => Action) => {
+const useFsTopic = (topic: SubscriptionTopic, createLoad?: () => Action) => {
   const dispatch = useDispatch()
   const connection = useConnection()
   useEffect(() => {
     if (!connection) return undefined
     const subscriptionID = makeUUID()
     dispatch(createSubscribeNonPath({subscriptionID, topic}))
-    dispatch(createLoad())
+    if (createLoad) dispatch(createLoad())
     return () => void dispatch(createUnsubscribe({subscriptionID}))
   }, [connection, createLoad, dispatch, topic])
 }
@@ -60,7 +60,16 @@ const useFsTopic = (topic: SubscriptionTopic, createLoad: () => Action) => {
 export const useFsPathMetadata = (path: FsPath) => useFsPath(path, PathSubscriptionTopic.stat)
 export const useFsChildren = (path: FsPath, recursive?: boolean) =>
   useFsPath(path, PathSubscriptionTopic.children, recursive)
-export const useFsTlfs = () => useFsTopic(SubscriptionTopic.favorites, createFavoritesLoad)
+
+/** The lists of top-level folders. A failure counts until they are there, whichever screen has loaded them. */
+export const useFsTlfs = (): FsLoad => {
+  const connection = useConnection()
+  const isLoaded = useSelector(({fs}) => fs.tlfs.loaded)
+  useFsTopic(SubscriptionTopic.favorites)
+  const {error, reload} = useLoadAction(!!connection && createFavoritesLoad(), `${connection}`)
+  return {error: isLoaded ? undefined : error, reload}
+}
+
 export const useFsOnlineStatus = () => useFsTopic(SubscriptionTopic.onlineStatus, createGetOnlineStatus)
 export const useFsDownloadStatus = () =>
   useFsTopic(SubscriptionTopic.downloadStatus, createLoadDownloadStatus)
