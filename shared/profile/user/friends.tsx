@@ -5,6 +5,7 @@ import {createShowUserProfile} from '@/constants/actions/profile'
 import {getDetails} from '@/constants/tracker'
 import {globalMargins, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
+import {chunk} from '@/util/lists'
 import {capitalize} from '@/util/words'
 
 const tabs = ['followers', 'following'] as const
@@ -14,11 +15,6 @@ const lastFollowTabByUsername = new Map<string, Tab>()
 const rowHeight = 121
 const tabsHeight = 48
 const narrowestCell = 130
-
-const inRows = (names: ReadonlyArray<string>, length: number) =>
-  Array.from({length: Math.ceil(names.length / length)}, (_, row) =>
-    names.slice(row * length, (row + 1) * length)
-  )
 
 const nobody = (tab: Tab, username: string, isYou: boolean) =>
   tab === 'followers'
@@ -46,7 +42,7 @@ export const Friends = ({children, hasFailed, hidden, username}: Props) => {
   const lists = {followers, following}
   const itemsInARow = Math.floor(Math.max(1, width / narrowestCell))
   const itemWidth = Math.floor(width / itemsInARow)
-  const rows = inRows([...(lists[tab] ?? [])], itemsInARow)
+  const rows = chunk([...(lists[tab] ?? [])], itemsInARow)
   const select = (chosen: Tab) => {
     lastFollowTabByUsername.set(username, chosen)
     setTab(chosen)
