@@ -146,3 +146,18 @@ test('what a profile could not load is missed aloud, and comes at the second try
   await expect(button(page, 'Add more identities')).toBeVisible()
   await expect(shown(page, /^Followers \(\d+\)$/)).toBeVisible()
 })
+
+test('the teams to feature say when they have failed to load', async ({control, page}) => {
+  const failure = {code: 'scgeneric', desc: 'No list', method: 'zarnith.1.teams.teamListUnverified'} as const
+  await control.fail({...failure, times: 0})
+  await page.goto('/')
+  await button(page, 'Switch account').click()
+  await button(page, 'View/Edit profile').click()
+  await button(page, 'Edit featured teams').click()
+  await expect(shown(page, "Couldn't load your teams. No list.")).toBeVisible()
+  await control.fail({...failure, desc: 'Not yet'})
+  await button(page, 'Retry').click()
+  await expect(shown(page, /Not yet/)).toBeVisible()
+  await button(page, 'Retry').click()
+  await expect(page.getByRole('button', {name: /^Featured?$/}).first()).toBeVisible()
+})

@@ -1,10 +1,22 @@
-import {Avatar, Box, HeaderLink, InfoNote, ListItem2, Modal, Text, WaitingButton} from '@/common-adapters'
+import {
+  Avatar,
+  Box,
+  HeaderLink,
+  InfoNote,
+  ListItem2,
+  LoadFailed,
+  Modal,
+  Text,
+  WaitingButton,
+} from '@/common-adapters'
 import {createSetMemberPublicity} from '@/constants/actions/teams'
 import type {TeamMeta} from '@/constants/teams/meta'
+import {isAdminOrOwner} from '@/constants/teams/roles'
 import {sortTeamsByName} from '@/constants/teams/selectors'
 import {teamWaitingKey} from '@/constants/teams/waiting-keys'
 import {globalMargins, styleSheetCreate} from '@/styles'
 import {useTeamsSubscribe} from '@/teams/use-subscriptions'
+import {useTeamListLoad} from '@/teams/use-team-list-load'
 import {useDispatch, useSelector} from '@/util/container'
 import {useNavigate} from '@/util/use-navigate'
 import {describeMemberCount} from '@/util/words'
@@ -15,6 +27,7 @@ export const ShowcaseTeamOffer = () => {
   const styles = useStyles()
   const {close} = useNavigate()
   useTeamsSubscribe()
+  const {error, reload} = useTeamListLoad()
   const metas = useSelector(({teams}) => sortTeamsByName(teams.teamMeta))
   const leftButton = <HeaderLink label="Close" onClick={close} />
   return (
@@ -25,6 +38,7 @@ export const ShowcaseTeamOffer = () => {
           will be public.
         </Text>
       </InfoNote>
+      {error && <LoadFailed error={error} what="your teams" onRetry={reload} />}
       {metas.map((team, index) => (
         <ListItem2
           key={team.id}
@@ -47,7 +61,7 @@ export const ShowcaseTeamOffer = () => {
 const FeatureButton = ({team: {allowPromote, id, isMember, role, showcasing}}: {team: TeamMeta}) => {
   const styles = useStyles()
   const dispatch = useDispatch()
-  const canShowcase = (allowPromote && isMember) || role === 'admin' || role === 'owner'
+  const canShowcase = (allowPromote && isMember) || isAdminOrOwner(role)
   return showcasing || canShowcase ? (
     <WaitingButton
       small

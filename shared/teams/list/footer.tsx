@@ -1,21 +1,13 @@
 import {Box2, Icon, LoadFailed, ProgressIndicator, Text} from '@/common-adapters'
-import {createGetTeams} from '@/constants/actions/teams'
 import {teamsLoadedWaitingKey} from '@/constants/teams/waiting-keys'
 import {globalMargins} from '@/styles'
-import {useAnyErrors, useAnyWaiting, useDispatch} from '@/util/container'
+import {useAnyWaiting} from '@/util/container'
+import {useTeamListLoad} from '../use-team-list-load'
 
 export const TeamsFooter = ({empty}: {empty: boolean}) => {
   const isLoading = useAnyWaiting(teamsLoadedWaitingKey)
-  const error = useAnyErrors(teamsLoadedWaitingKey)
-  const dispatch = useDispatch()
-  if (error && !isLoading)
-    return (
-      <LoadFailed
-        error={error}
-        what="your teams"
-        onRetry={() => dispatch(createGetTeams({forceReload: true}))}
-      />
-    )
+  const {error, reload} = useTeamListLoad()
+  if (error && !isLoading) return <LoadFailed error={error} what="your teams" onRetry={reload} />
   return (
     <Box2 alignItems="center" direction="vertical" gap="small" style={{padding: globalMargins.medium}}>
       {isLoading ? (

@@ -1,13 +1,13 @@
 import {shallowEqual} from 'react-redux'
 import {Banner, Reloadable} from '@/common-adapters'
-import {createGetTeams} from '@/constants/actions/teams'
 import {teamsLoadedWaitingKey} from '@/constants/teams/waiting-keys'
-import {useDispatch, useSelector} from '@/util/container'
+import {useSelector} from '@/util/container'
 import {useActivityLevels} from '../common/activity'
 import {Page} from '../common/page'
 import {makeSection, makeSingleRow, Sections} from '../common/sections'
 import {TeamRow} from '../team-row'
 import {useTeamsSubscribe} from '../use-subscriptions'
+import {useTeamListLoad} from '../use-team-list-load'
 import {TeamBigButtons} from './big-buttons'
 import {TeamsFooter} from './footer'
 import {orderTeams} from './order'
@@ -58,15 +58,12 @@ const Teams = () => {
 }
 
 export const TeamsRoot = () => {
-  const dispatch = useDispatch()
+  const {reload} = useTeamListLoad()
   useTeamsSubscribe()
   useActivityLevels(true)
   return (
     <Page>
-      <Reloadable
-        waitingKeys={teamsLoadedWaitingKey}
-        onReload={() => dispatch(createGetTeams({forceReload: true}))}
-      >
+      <Reloadable waitingKeys={teamsLoadedWaitingKey} onReload={reload}>
         <Teams />
       </Reloadable>
     </Page>

@@ -1,11 +1,10 @@
 import {useFocusEffect} from '@react-navigation/native'
 import {useCallback} from 'react'
-import {createGetTeams, createTeamSeen} from '@/constants/actions/teams'
+import {createTeamSeen} from '@/constants/actions/teams'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import type {TeamPageTab} from '@/constants/teams/tabs'
-import {teamsLoadedWaitingKey} from '@/constants/teams/waiting-keys'
-import {useAnyErrors, useDispatch, useSelector} from '@/util/container'
+import {useDispatch, useSelector} from '@/util/container'
 import {AddErrorBanner} from '../common/add-error'
 import {LoadingRow} from '../common/loading-row'
 import {Page, pageOptions} from '../common/page'
@@ -13,6 +12,7 @@ import {makeSingleRow, Sections} from '../common/sections'
 import {SelectionPopup} from '../common/selection-popup'
 import {useTeamsSubscribe} from '../use-subscriptions'
 import {useTeamDetails} from '../use-team-details'
+import {useTeamListLoad} from '../use-team-list-load'
 import {useBotSections} from './bots/sections'
 import {useChannelsSections} from './channels/sections'
 import {useEmojiSections} from './emoji/sections'
@@ -27,7 +27,7 @@ export const TeamPage = ({initialTab, teamID}: OfTeam & {initialTab?: TeamPageTa
   const dispatch = useDispatch()
   useTeamsSubscribe()
   const isListed = useSelector(({teams}) => teams.teamMeta.has(teamID))
-  const listError = useAnyErrors(teamsLoadedWaitingKey)
+  const list = useTeamListLoad()
   const team = useTeamDetails(teamID)
   useFocusEffect(
     useCallback(
@@ -48,10 +48,10 @@ export const TeamPage = ({initialTab, teamID}: OfTeam & {initialTab?: TeamPageTa
     subteams: useSubteamsSections(teamID),
   }
   // Its name and the user's role come with the list.
-  if (!isListed && listError)
+  if (!isListed && list.error)
     return (
       <Page>
-        <LoadingRow error={listError} reload={() => dispatch(createGetTeams({forceReload: true}))} />
+        <LoadingRow {...list} />
       </Page>
     )
   return (
