@@ -36,6 +36,17 @@ test('Enter picks the first result, and on an empty box starts the chat', async 
   await expect(page.getByPlaceholder('Message @kofi')).toBeVisible()
 })
 
+test('a chat that could not be made is tried again with those who were picked', async ({control, page}) => {
+  await control.fail({code: 'scgeneric', method: 'chat.1.local.newConversationLocal', times: 1})
+  await openSearch(page)
+  await box(page).fill('mensah')
+  await row(page, 'Kofi Mensah').click()
+  await press(page, 'Start')
+  await expect(page.getByText('There was an error creating the conversation.')).toBeVisible()
+  await press(page, 'Retry')
+  await expect(page.getByPlaceholder('Message @kofi')).toBeVisible()
+})
+
 test('a stranger with my name elsewhere is not me', async ({control, page}) => {
   await openSearch(page)
   await page.getByRole('tab', {name: 'A GitHub user'}).click()

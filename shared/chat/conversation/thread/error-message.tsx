@@ -8,8 +8,13 @@ import {useDispatch, useSelector} from '@/util/container'
 const describe = (error: ChatState['createConversationError']) => {
   if (!error) return {}
   const {allowedUsers, code, disallowedUsers, message} = error
+  const tryWith = (label: string) => (allowedUsers.length ? {label, participants: allowedUsers} : undefined)
   if (code !== StatusCode.scteamcontactsettingsblock)
-    return {heading: 'There was an error creating the conversation.', message}
+    return {
+      again: disallowedUsers.length ? undefined : tryWith('Retry'),
+      heading: 'There was an error creating the conversation.',
+      message,
+    }
   const [only] = disallowedUsers
   if (only && disallowedUsers.length === 1 && allowedUsers.length === 0)
     return {
@@ -17,11 +22,11 @@ const describe = (error: ChatState['createConversationError']) => {
       message: `@${only}'s contact restrictions prevent you from getting in touch. Contact them outside Zarnith to proceed.`,
     }
   return {
+    again: disallowedUsers.length ? tryWith('Create without them') : undefined,
     heading: 'The following people cannot be added to the conversation:',
     message:
       'Their contact restrictions prevent you from getting in touch. Contact them outside Zarnith to proceed.',
     refused: disallowedUsers,
-    welcome: disallowedUsers.length && allowedUsers.length ? allowedUsers : undefined,
   }
 }
 
@@ -31,10 +36,10 @@ export const ErrorMessage = () => {
   const {black_20} = useColors()
   const dispatch = useDispatch()
   const {
+    again,
     heading,
     message,
     refused = [],
-    welcome,
   } = describe(useSelector(({chat2}) => chat2.createConversationError))
   return (
     <Box2 fullWidth alignItems="center" direction="vertical" gap="small" style={styles.pane}>
@@ -60,18 +65,18 @@ export const ErrorMessage = () => {
         </Text>
       )}
       <Box2 fullWidth direction="vertical" gap="small">
-        {welcome && (
+        {again && (
           <WaitingButton
             fullWidth
-            label="Create without them"
+            label={again.label}
             waitingKey={waitingKeyCreating}
-            onClick={() => dispatch(createCreateConversation({participants: welcome}))}
+            onClick={() => dispatch(createCreateConversation({participants: again.participants}))}
           />
         )}
         <Button
           fullWidth
-          label={welcome ? 'Cancel' : 'Okay'}
-          type={welcome ? 'Dim' : 'Default'}
+          label={again ? 'Cancel' : 'Okay'}
+          type={again ? 'Dim' : 'Default'}
           onClick={() => dispatch(createNavigateToInbox())}
         />
       </Box2>
