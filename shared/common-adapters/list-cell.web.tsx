@@ -1,8 +1,11 @@
 import {useFlashListContext, useLayoutState} from '@shopify/flash-list'
-import {type ComponentPropsWithRef, useImperativeHandle, useLayoutEffect, useRef} from 'react'
-import {View} from 'react-native'
+import {type Ref, useImperativeHandle, useLayoutEffect, useRef} from 'react'
+import {View, type ViewProps} from 'react-native'
 import {useEvent} from '@/util/hooks'
 import {keepInReadingOrder} from './reading-order.web'
+
+/** All that the list reads of a cell. */
+type Measures = Pick<Element, 'clientHeight' | 'clientWidth'>
 
 const resizeHandlers = new WeakMap<Element, (size: DOMRectReadOnly) => void>()
 
@@ -16,11 +19,27 @@ export const ListCell = ({
   onLayout: _onLayout,
   ref,
   ...props
-}: ComponentPropsWithRef<typeof View> & {index: number}) => {
+}: ViewProps & {index: number; ref?: Ref<Measures>}) => {
   const list = useFlashListContext()
   const [, layOutAgain] = useLayoutState(0)
   const cell = useRef<View>(null)
-  useImperativeHandle<View | null, View | null>(ref, () => cell.current, [])
+  useImperativeHandle(ref, () => {
+    // On a covered screen a row keeps its size: to fill its view with rows of no height, the list would draw them all.
+    const measure = (): Measures => {
+      const element = cell.current
+      if (element instanceof Element && element.clientWidth > 0) return element
+      const known = list?.getRef()?.getLayout(index)
+      return {clientHeight: known?.height ?? 0, clientWidth: known?.width ?? 0}
+    }
+    return {
+      get clientHeight() {
+        return measure().clientHeight
+      },
+      get clientWidth() {
+        return measure().clientWidth
+      },
+    }
+  }, [index, list])
   const onResize = useEvent(({height, width}: DOMRectReadOnly) => {
     const known = list?.getRef()?.getLayout(index)
     // On a covered screen nothing has a width.

@@ -5,6 +5,7 @@ import {
   type SectionListData,
 } from 'react-native'
 import {Box} from './box'
+import {renderListScroller} from './list-scroller'
 import {useDrawsAhead} from './use-draws-ahead'
 
 interface SectionListProps<Item, Section>
@@ -44,6 +45,7 @@ export const SectionList = <Item, Section>({
       stickySectionHeadersEnabled
       keyboardShouldPersistTaps="handled"
       overScrollMode="never"
+      renderScrollComponent={renderListScroller}
       {...props}
       getItemLayout={
         offsets &&

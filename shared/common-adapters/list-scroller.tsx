@@ -1,0 +1,6 @@
+import type {ReactElement} from 'react'
+import type {ScrollViewProps} from 'react-native'
+
+/** On a phone a list keeps its own scroll view. */
+export const renderListScroller: ((props: ScrollViewProps) => ReactElement<ScrollViewProps>) | undefined =
+  undefined
