@@ -114,6 +114,26 @@ test('the top-level folders can be tried again where they are missed', async ({c
   await expect(failure).toBeHidden()
 })
 
+for (const call of ['simpleFSSubscribePath', 'simpleFSList'] as const)
+  test(`a folder that has missed a change for a refused ${call} catches up`, async ({control, page}) => {
+    await openFiles(page, 'private', 'alice')
+    await expect(shown(page, 'Photos')).toBeVisible()
+    // A folder subscribes to its own item and to what is in it.
+    const times = call === 'simpleFSList' ? 1 : 2
+    await control.fail({code: 'scgeneric', method: `zarnith.1.SimpleFS.${call}`, times})
+    await shown(page, 'Documents').click()
+    await expect(shown(page, 'Taxes')).toBeVisible()
+    await makeFolder(control, 'alice', `${home}/Documents/Meanwhile`)
+    const failure = shown(page, /^Couldn't load this folder/)
+    await expect(failure).toBeVisible()
+
+    await button(page, 'Retry').click()
+    await expect(shown(page, 'Meanwhile')).toBeVisible()
+    await expect(failure).toBeHidden()
+    await makeFolder(control, 'alice', `${home}/Documents/Afterwards`)
+    await expect(shown(page, 'Afterwards')).toBeVisible()
+  })
+
 test('a path in a chat tells what is there, and one without access leads to its parent', async ({
   control,
   page,

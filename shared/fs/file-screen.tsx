@@ -1,6 +1,6 @@
 import {useIsFocused} from '@react-navigation/native'
 import {useEffect, useRef} from 'react'
-import {Reload} from '@/common-adapters'
+import {LoadFailed, Reload} from '@/common-adapters'
 import {createNavigateAppend, createNavigateUp} from '@/constants/actions/route-tree'
 import {emptyFileContext} from '@/constants/fs/path-items'
 import type {FsPath} from '@/constants/fs/paths'
@@ -33,7 +33,12 @@ export const FileScreen = ({metadata, path}: {metadata: FsLoad; path: FsPath}) =
   useBarePreview(path, isImage)
   if (isImage) return <Loading />
   if (type === 'symlink' || (type === 'file' && fileContext !== emptyFileContext))
-    return <NormalPreview path={path} onUrlError={onUrlError} />
+    return (
+      <>
+        {metadata.error && <LoadFailed error={metadata.error} what="its details" onRetry={metadata.reload} />}
+        <NormalPreview path={path} onUrlError={onUrlError} />
+      </>
+    )
   const {error, reload} = type === 'file' ? context : metadata
   return error ? <Reload reason={niceError(error)} onReload={reload} /> : <Loading />
 }

@@ -1,4 +1,5 @@
 import {
+  createFolderListFailed,
   createFolderListLoaded,
   createLoadedFileContext,
   createLoadedPathInfo,
@@ -19,8 +20,9 @@ import {
   SimpleFSSimpleFSWaitRpcPromise,
   znfsMountGetZNFSPathInfoRpcPromise,
 } from '@/constants/protocol/zarnith1'
+import {convertToError} from '@/engine/errors'
 import {latestOnly} from '@/util/latest-only'
-import {type ListenerApi, listenAction} from '@/util/listener'
+import {type ListenerApi, listenAction, UserFailure} from '@/util/listener'
 import {orFsError} from './errors'
 
 const folderList = async (api: ListenerApi, path: FsPath, recursive: boolean) => {
@@ -51,7 +53,14 @@ export const loadPathMetadata = async (path: FsPath) => {
 export const initPathItems = () => {
   const [latestListing, latestMetadata] = [latestOnly<FsPath>(), latestOnly<FsPath>()]
   listenAction('fs:folderListLoad', (_state, {payload: {path, recursive}}, api) =>
-    latestListing(api, () => orFsError(() => folderList(api, path, recursive), path), path)
+    latestListing(api, () => orFsError(() => folderList(api, path, recursive), path), path).catch(
+      (failure: unknown) => {
+        if (!(failure instanceof UserFailure)) throw failure
+        const {cause} = failure
+        // No screen waits for the listing that follows a change, but it has to offer another try.
+        throw new UserFailure(cause, () => createFolderListFailed({error: convertToError(cause), path}))
+      }
+    )
   )
   listenAction('fs:loadPathMetadata', (_state, {payload: {path}}, api) =>
     latestMetadata(api, () => orFsError(() => loadPathMetadata(path), path), path)

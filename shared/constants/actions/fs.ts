@@ -28,6 +28,7 @@ type OfDownload<More = unknown> = More & {downloadID: string}
 /** A recursive listing goes one level deeper. */
 export const createFolderListLoad = action('fs:folderListLoad').with<At<{recursive: boolean}>>()
 export const createFolderListLoaded = action('fs:folderListLoaded').with<At<{pathItems: PathItems}>>()
+export const createFolderListFailed = action('fs:folderListFailed').with<At<{error: Error}>>()
 export const createLoadPathMetadata = action('fs:loadPathMetadata').with<At>()
 export const createPathItemLoaded = action('fs:pathItemLoaded').with<At<{pathItem: PathItem}>>()
 export const createFavoritesLoad = action('fs:favoritesLoad')

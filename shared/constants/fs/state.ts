@@ -20,6 +20,8 @@ export interface FsState {
   /** Null while the filter is closed. */
   folderViewFilter: string | null
   lastPublicBannerClosedTlf: string
+  /** Why a folder could not be listed again after a change. */
+  listingErrors: Map<FsPath, Error>
   overallSyncStatus: OverallSyncStatus
   pathInfos: Map<FsPath, FsPathInfo>
   pathItemActionMenu: PathItemActionMenuState

@@ -23,6 +23,7 @@ const initialState: FsState = {
   fileContext: new Map(),
   folderViewFilter: null,
   lastPublicBannerClosedTlf: '',
+  listingErrors: new Map(),
   overallSyncStatus: emptyOverallSyncStatus,
   pathInfos: new Map(),
   pathItemActionMenu: emptyPathItemActionMenu,

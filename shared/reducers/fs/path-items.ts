@@ -17,6 +17,8 @@ const updatePathItem = (current: PathItem | undefined, incoming: PathItem): Path
   )
 
 export const pathItems: Handlers<FsState> = {
+  'fs:folderListFailed': ({listingErrors}, {payload}) => void listingErrors.set(payload.path, payload.error),
+  'fs:folderListLoad': ({listingErrors}, {payload}) => void listingErrors.delete(payload.path),
   'fs:folderListLoaded': (_draft, {payload}, stored) => {
     const changes = new Map<FsPath, PathItem | undefined>()
     for (const [path, incoming] of payload.pathItems) {

@@ -1,4 +1,4 @@
-import {useEffect} from 'react'
+import {useEffect, useRef} from 'react'
 import {
   createFavoritesLoad,
   createFolderListLoad,
@@ -15,7 +15,9 @@ import {type FsPath, getTlfPath, hasSpecialFileElement, isInTlf} from '@/constan
 import {getTlfFromPathInFavoritesOnly, unknownTlf} from '@/constants/fs/tlfs'
 import {PathSubscriptionTopic, SubscriptionTopic} from '@/constants/protocol/zarnith1/enums'
 import type {Action} from '@/util/action'
+import {carryOut} from '@/util/carry-out'
 import {useDispatch, useSelector} from '@/util/container'
+import {useLoad} from '@/util/use-load'
 import {useLoadAction} from '@/util/use-load-action'
 
 /** Which attachment of the file service this is; 0 without one. A screen that was frozen meanwhile sees it change. */
@@ -25,24 +27,43 @@ export const useConnection = () =>
 /** How a load has gone. Its failure makes no red bar: it is for the screen to show. */
 export type FsLoad = Pick<ReturnType<typeof useLoadAction>, 'error' | 'reload'>
 
-/** Subscribes, then loads; and does both again whenever the file service has come back. */
-const useFsPath = (path: FsPath, topic: PathSubscriptionTopic, recursive = false): FsLoad => {
+const usePathSubscription = (path: FsPath, topic: PathSubscriptionTopic): FsLoad => {
   const dispatch = useDispatch()
   const connection = useConnection()
+  const id = useRef('')
+  const {error, reload} = useLoad(
+    () => carryOut(dispatch, () => createSubscribePath({path, subscriptionID: id.current, topic})),
+    `${path} ${topic} ${connection}`,
+    {onlyOnRequest: true}
+  )
   useEffect(() => {
     if (!connection || !isInTlf(path)) return undefined
     const subscriptionID = makeUUID()
-    dispatch(createSubscribePath({path, subscriptionID, topic}))
+    id.current = subscriptionID
+    reload()
     return () => void dispatch(createUnsubscribe({subscriptionID}))
-  }, [connection, dispatch, path, topic])
-  const load =
-    topic === PathSubscriptionTopic.stat
-      ? createLoadPathMetadata({path})
-      : createFolderListLoad({path, recursive})
-  return useLoadAction(
+  }, [connection, dispatch, path, reload])
+  return {error, reload}
+}
+
+/** Subscribes, then loads; and does both again whenever the file service has come back. */
+const useFsPath = (path: FsPath, topic: PathSubscriptionTopic, recursive = false): FsLoad => {
+  const connection = useConnection()
+  const subscription = usePathSubscription(path, topic)
+  const isStat = topic === PathSubscriptionTopic.stat
+  const listingError = useSelector(({fs}) => (isStat ? undefined : fs.listingErrors.get(path)))
+  const load = isStat ? createLoadPathMetadata({path}) : createFolderListLoad({path, recursive})
+  const {error, reload} = useLoadAction(
     !!connection && (isInTlf(path) || hasSpecialFileElement(path)) && load,
     `${path} ${connection}`
   )
+  return {
+    error: error ?? listingError ?? subscription.error,
+    reload: () => {
+      if (subscription.error) subscription.reload()
+      return reload()
+    },
+  }
 }
 
 const useFsTopic = (topic: SubscriptionTopic, createLoad?: () => Action) => {
