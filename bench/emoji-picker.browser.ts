@@ -30,7 +30,7 @@ const measure = async () => {
 
   const times: Array<number> = []
   for (let round = 0; round < 5; round++) {
-    await busyTime(page, () => page.getByLabel('Search', {exact: true}).fill(''))
+    await busyTime(page, () => page.getByRole('textbox', {name: 'Search'}).fill(''))
     times.push((await busyTime(page, () => page.keyboard.type(word, {delay: 150}), ownWork)) / word.length)
   }
   compareTimes({

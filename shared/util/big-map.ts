@@ -52,16 +52,19 @@ export class BigMap<Key extends string | number, Value> implements ReadonlyMap<K
    * A map that differs by these entries; undefined takes one away. For thousands of changes at once, which a
    * working copy would watch one by one.
    */
-  with(changes: ReadonlyMap<Key, Value | undefined>) {
+  with(changes: Iterable<readonly [Key, Value | undefined]>) {
     const next = new BigMap<Key, Value>()
     for (const [index, part] of this.parts) next.parts.set(index, part)
-    for (const index of new Set([...changes.keys()].map(partOf)))
-      next.parts.set(index, new Map(this.parts.get(index)))
-    next.count = this.count
+    const copies = new Map<number, Map<Key, Value>>()
     for (const [key, value] of changes) {
-      if (value === undefined) next.delete(key)
-      else next.set(key, value)
+      const index = partOf(key)
+      const copy = copies.get(index) ?? new Map(this.parts.get(index))
+      copies.set(index, copy)
+      if (value === undefined) copy.delete(key)
+      else copy.set(key, value)
     }
+    for (const [index, copy] of copies) next.parts.set(index, copy)
+    for (const part of next.parts.values()) next.count += part.size
     return next
   }
 

@@ -20,18 +20,19 @@ export const pathItems: Handlers<FsState> = {
   'fs:folderListFailed': ({listingErrors}, {payload}) => void listingErrors.set(payload.path, payload.error),
   'fs:folderListLoad': ({listingErrors}, {payload}) => void listingErrors.delete(payload.path),
   'fs:folderListLoaded': (_draft, {payload}, stored) => {
-    const changes = new Map<FsPath, PathItem | undefined>()
+    const changes: Array<[FsPath, PathItem | undefined]> = []
     for (const [path, incoming] of payload.pathItems) {
       const current = stored.pathItems.get(path)
       const merged = updatePathItem(current, incoming)
       if (merged === current) continue
       // Frozen here, it need not be searched for working copies.
-      changes.set(path, Object.freeze(merged))
+      changes.push([path, Object.freeze(merged)])
       if (current?.type !== 'folder') continue
       for (const name of current.children)
-        if (merged.type !== 'folder' || !merged.children.has(name)) changes.set(`${path}/${name}`, undefined)
+        if (merged.type !== 'folder' || !merged.children.has(name))
+          changes.push([`${path}/${name}`, undefined])
     }
-    if (!changes.size) return stored
+    if (!changes.length) return stored
     const items = stored.pathItems.with(changes)
     const edits = [...stored.edits].filter(([, {originalName, parentPath, type}]) => {
       const parent = getPathItem(items, parentPath)
