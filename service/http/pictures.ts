@@ -88,8 +88,10 @@ export const pictures =
       return true
     }
     const answer = source(service.world, searchParams)
-    // After a new start, the client asks for a changed avatar at the address of the old one.
-    const caching = pathname === '/av' ? 'no-cache' : 'max-age=3600'
+    // After a new start, the client asks for an avatar that it has changed at the address of the old one.
+    const mayChange =
+      searchParams.get('typ') === 'team' || searchParams.get('name') === service.world.username
+    const caching = pathname === '/av' && mayChange ? 'no-cache' : 'max-age=3600'
     if (typeof answer === 'string') response.writeHead(404).end(answer)
     else send(response.setHeader('cache-control', caching), answer, request.headers.range)
     return true
