@@ -57,7 +57,7 @@ export const openAndScroll = async ({approach, bare, frames, name, service}: Lon
         return time
       },
     },
-    9
+    15
   )
   compareTimes({...opening, limit: 2, name: `Opening ${name} from the store, beside a bare list of the rows`})
   if (refreshes.length > 0) {

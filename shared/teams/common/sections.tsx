@@ -13,11 +13,12 @@ interface Section extends Heading {
   /** Its rows keep nothing that belongs to their item, so scrolling may hand them another. */
   isRecycled?: boolean
   key: string
+  keyAt: (index: number) => string
+  length: number
   renderRow: (index: number) => ReactNode
-  rowKeys: ReadonlyArray<string>
 }
 
-interface Rows<Item> extends Omit<Section, 'renderRow' | 'rowKeys'> {
+interface Rows<Item> extends Omit<Section, 'keyAt' | 'length' | 'renderRow'> {
   data: ReadonlyArray<Item>
   keyOf: (item: Item) => string
   renderItem: (item: Item, isFirst: boolean) => ReactNode
@@ -25,14 +26,16 @@ interface Rows<Item> extends Omit<Section, 'renderRow' | 'rowKeys'> {
 
 export const makeSection = <Item,>({data, keyOf, renderItem, ...section}: Rows<Item>): Section => ({
   ...section,
+  keyAt: index => (data[index] === undefined ? '' : keyOf(data[index])),
+  length: data.length,
   renderRow: index => data[index] !== undefined && renderItem(data[index], index === 0),
-  rowKeys: data.map(keyOf),
 })
 
 export const makeSingleRow = (key: string, row: ReactNode): Section => ({
   key,
+  keyAt: () => 'row',
+  length: 1,
   renderRow: () => row,
-  rowKeys: ['row'],
 })
 
 /** The index of a section's divider. */
@@ -40,16 +43,24 @@ const divider = -1
 
 interface Slot {
   index: number
-  key: string
   section: Section
 }
 
-const slotsOf = (section: Section): ReadonlyArray<Slot> => [
-  ...(section.title ? [{index: divider, key: section.key, section}] : []),
-  ...section.rowKeys.map((key, index) => ({index, key: `${section.key} ${key}`, section})),
-]
+const slotsOf = (sections: Props['sections']) => {
+  const slots: Array<Slot> = []
+  for (const section of sections) {
+    if (!section) continue
+    for (let index = section.title ? divider : 0; index < section.length; index++)
+      slots.push({index, section})
+  }
+  return slots
+}
 
-const renderSlot = ({item: {index, key, section}}: {item: Slot}) => {
+const keyOfSlot = ({index, section}: Slot) =>
+  index === divider ? section.key : `${section.key} ${section.keyAt(index)}`
+
+const renderSlot = ({item}: {item: Slot}) => {
+  const {index, section} = item
   const {collapsed, isRecycled, onToggleCollapsed, renderRow, showSpinner, title} = section
   if (index === divider)
     return (
@@ -60,7 +71,7 @@ const renderSlot = ({item: {index, key, section}}: {item: Slot}) => {
         onToggleCollapsed={onToggleCollapsed}
       />
     )
-  return <Fragment key={isRecycled ? undefined : key}>{renderRow(index)}</Fragment>
+  return <Fragment key={isRecycled ? undefined : keyOfSlot(item)}>{renderRow(index)}</Fragment>
 }
 
 interface Props {
@@ -71,10 +82,10 @@ interface Props {
 /** A page of sections, each with rows of a kind of its own, of which there may be thousands. */
 export const Sections = ({header, sections}: Props) => (
   <RecyclingList
-    data={sections.flatMap(section => (section ? slotsOf(section) : []))}
+    // Below a header of its own the list would draw as many rows as if there were none.
+    data={slotsOf([header && makeSingleRow('page header', header), ...sections])}
     getItemType={({index, section}) => (index === divider ? 'divider' : section.key)}
-    keyExtractor={({key}) => key}
-    ListHeaderComponent={header}
+    keyExtractor={keyOfSlot}
     renderItem={renderSlot}
   />
 )
