@@ -65,6 +65,8 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
           ref={list}
           contentContainerStyle={styles.content}
           data={ordinals}
+          // Messages cost more than other rows, and the list scrolls by itself as it opens.
+          drawDistance={500}
           getItemType={getItemType}
           initialScrollIndex={ordinals.length - 1}
           keyExtractor={String}
