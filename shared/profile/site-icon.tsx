@@ -1,5 +1,5 @@
 import {use} from 'react'
-import {Box, Icon, Image} from '@/common-adapters'
+import {Box, Icon, RequireImage} from '@/common-adapters'
 import type {IconType} from '@/common-adapters/icon'
 import type {SiteIconSet, SiteIcons} from '@/constants/protocol/calls/tracking'
 import {DarkModeContext} from '@/styles'
@@ -9,11 +9,13 @@ interface Size {
   size?: number
 }
 
-/** The mark of a site in its sharpest size. Without one, its room stays free. */
+/** The mark of a site in the size that suits the screen. Without one, its room stays free. */
 export const SiteIcon = ({full, set, size = full ? 64 : 18}: Size & {set: SiteIconSet}) => {
-  const [sharpest] = [...set].sort((a, b) => b.width - a.width)
+  const sizes = set
+    .map(({path, width}) => ({height: width, uri: path, width}))
+    .sort((a, b) => a.width - b.width)
   const style = {flexShrink: 0, height: size, width: size}
-  return sharpest ? <Image src={sharpest.path} style={style} /> : <Box style={style} />
+  return sizes.length ? <RequireImage src={sizes} style={style} /> : <Box style={style} />
 }
 
 /** The one of a site's marks that suits the theme. */
