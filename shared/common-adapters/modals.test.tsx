@@ -4,9 +4,7 @@ import {makeStore} from '@/app/store'
 import {createDecrementWaiting, createIncrementWaiting} from '@/constants/actions/waiting'
 import {ConfirmModal} from './confirm-modal'
 import {HeaderHocHeader} from './header'
-import {PopupDialog} from './popup-dialog'
 import {WithPopups} from './testing'
-import {Text} from './text'
 
 const confirm = () => screen.getByRole('button', {name: 'Confirm'})
 
@@ -40,19 +38,6 @@ test('a confirmation waits with its calls', () => {
   expect(confirm()).toBeBusy()
   act(() => store.dispatch(createDecrementWaiting({key: 'other'})))
   expect(confirm()).not.toBeBusy()
-})
-
-test('a dialog is closed by a tap beside its card', () => {
-  const onClose = jest.fn()
-  render(
-    <PopupDialog onClose={onClose}>
-      <Text type="Body">card</Text>
-    </PopupDialog>
-  )
-  fireEvent.press(screen.getByText('card'))
-  expect(onClose).not.toHaveBeenCalled()
-  fireEvent.press(screen.getByRole('button', {name: 'Dismiss'}))
-  expect(onClose).toHaveBeenCalledTimes(1)
 })
 
 test('a header that can cancel and go back offers to cancel', () => {

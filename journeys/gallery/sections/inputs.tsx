@@ -2,7 +2,6 @@ import {useRef, useState} from 'react'
 import {
   Box2,
   Icon,
-  Input,
   LabeledInput,
   NewInput,
   PhoneInput,
@@ -29,11 +28,6 @@ const Samples = () => (
         placeholder="Description"
         rowsMax={4}
       />
-    </Sample>
-    <Sample title="Over a line, with a hint that floats">
-      <Input hintText="Your full name" />
-      <Input errorText="This isn't an address." hintText="Email address" value="alice@" />
-      <Input small hintText="Nobody" smallLabel="To:" />
     </Sample>
     <Sample title="With an icon, a prefix, something behind">
       <NewInput icon="iconfont-search" placeholder="Search" />

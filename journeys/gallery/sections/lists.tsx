@@ -7,7 +7,6 @@ import {
   Button,
   Icon,
   List,
-  ListItem,
   ListItem2,
   SectionList,
   Text,
@@ -66,12 +65,6 @@ const RowSamples = () => {
         type="Small"
       />
       <ListItem2 fullDivider body={<Text type="Body">Only a body</Text>} firstItem={false} type="Small" />
-      <ListItem
-        action={<Icon type="iconfont-caret-right" />}
-        body={<Person name="dave" text="The older row" />}
-        icon={<Avatar size={32} username="dave" />}
-        type="Small"
-      />
     </Box>
   )
 }

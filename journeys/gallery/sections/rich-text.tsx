@@ -1,5 +1,5 @@
 import {useEffect, useState} from 'react'
-import {Box2, Emoji, EmojiIfExists, Markdown} from '@/common-adapters'
+import {Emoji, Markdown} from '@/common-adapters'
 import {createSetMaybeMentionInfo} from '@/constants/actions/chat'
 import type {Emoji as RPCEmoji} from '@/constants/protocol/calls/chat-records'
 import {localUserEmojisRpcPromise} from '@/constants/protocol/chat1'
@@ -95,11 +95,7 @@ const Samples = () => (
       </Markdown>
     </Sample>
     <Sample title="Emoji by name">
-      <Box2 direction="horizontal" gap="tiny">
-        <Emoji emojiName=":woman-running::skin-tone-4:" size={32} />
-        <EmojiIfExists emojiName=":JOY:" size={24} />
-        <EmojiIfExists emojiName=":partyparrot:" size={24} />
-      </Box2>
+      <Emoji emojiName=":woman-running::skin-tone-4:" size={32} />
     </Sample>
   </>
 )

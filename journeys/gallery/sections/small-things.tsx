@@ -5,14 +5,13 @@ import {
   PopupHeaderText,
   RadioButton,
   RichButton,
-  RoundedBox,
   SectionDivider,
   SimpleToast,
   Tabs,
   Text,
   useTimeout,
 } from '@/common-adapters'
-import {globalMargins, useColors} from '@/styles'
+import {useColors} from '@/styles'
 import {Sample} from '../sample'
 import type {Section} from '../sections'
 
@@ -35,15 +34,6 @@ const Samples = () => {
           title="A small team"
           onClick={() => {}}
         />
-      </Sample>
-      <Sample title="Boxes with one outline">
-        <Box2 direction="vertical">
-          {(['top', 'middle', 'bottom'] as const).map(side => (
-            <RoundedBox key={side} side={side} style={{padding: globalMargins.tiny}}>
-              <Text type="Body">{side}</Text>
-            </RoundedBox>
-          ))}
-        </Box2>
       </Sample>
       <Sample title="Headers of sections and popups">
         <DividerSample />

@@ -67,7 +67,6 @@ export interface PlainInputProps extends FieldProps {
   onSelectionChange?: (selection: Selection) => void
   /** Around the text of several lines. */
   padding?: MarginSize
-  placeholderColor?: string
   ref?: Ref<PlainInput>
   rowsMax?: number
   rowsMin?: number
@@ -105,7 +104,6 @@ export const PlainInput = ({
   onPasteImage,
   onSelectionChange,
   padding,
-  placeholderColor,
   ref,
   rowsMax,
   rowsMin = rowsMax === 1 ? 1 : 2,
@@ -203,7 +201,7 @@ export const PlainInput = ({
       blurOnSubmit={multiline && onEnterKeyDown ? true : undefined}
       editable={!disabled && !dummyInput}
       multiline={multiline}
-      placeholderTextColor={placeholderColor ?? colors.black_35}
+      placeholderTextColor={colors.black_35}
       secureTextEntry={secureTextEntry || type === 'password'}
       style={[font, styles.field, multiline && [styles.multiline, growing], size, style]}
       tabIndex={dummyInput ? -1 : undefined}

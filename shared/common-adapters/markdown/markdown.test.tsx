@@ -7,7 +7,6 @@ import type {UIMaybeMentionInfo} from '@/constants/protocol/calls/chat-records'
 import {UIMaybeMentionStatus, UITextDecorationTyp} from '@/constants/protocol/chat1/enums'
 import {renderInClient} from '../testing'
 import {Markdown} from '.'
-import {EmojiIfExists} from './emoji-if-exists'
 
 // Stands for whatever may go wrong while a text is drawn.
 jest.mock('../emoji/emoji', () => {
@@ -47,13 +46,6 @@ test.each([
 ])('%s', (_, props, fontSize) => {
   render(<Markdown {...props}>:+1:</Markdown>)
   expect(screen.getByText('👍️', {exact: true})).toHaveStyle({fontSize})
-})
-
-test('an emoji by its name in any case, or the name', () => {
-  render(<EmojiIfExists emojiName=":JOY:" />)
-  expect(screen.getByText('😂️')).toBeOnTheScreen()
-  screen.rerender(<EmojiIfExists emojiName=":Nosuch:" />)
-  expect(screen.getByText(':Nosuch:')).toBeOnTheScreen()
 })
 
 test.each([
