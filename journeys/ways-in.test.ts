@@ -45,6 +45,23 @@ test.describe('on a phone that has been used', () => {
     await tap(page, 'Save')
     await expectSignedIn(page)
   })
+
+  test('what is typed for a recovery outlasts a lost connection', async ({control, page}) => {
+    const cut = async () => {
+      await control.drop()
+      await expect(text(page, 'The connection to the service was lost. Please try again.')).toBeVisible()
+    }
+    await tap(page, 'Forgot password?')
+    await tap(page, 'garage blue')
+    await field(page, 'Type your paper key').fill(seededPaperKey)
+    await cut()
+    await tap(page, 'Continue')
+    await field(page, 'New password').fill('a new password')
+    await field(page, 'Confirm password').fill('a new password')
+    await cut()
+    await tap(page, 'Save')
+    await expectSignedIn(page)
+  })
 })
 
 test.describe('on a new phone', () => {

@@ -18,23 +18,38 @@ import {
 } from '@/constants/protocol/zarnith1'
 import {rpcDeviceToDevice} from '@/constants/provision'
 import {waitingKey} from '@/constants/recover-password'
-import {toRPCError} from '@/engine/errors'
+import {isEOFError, isNetworkErr, niceError, toRPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import type {CustomResponseIncomingCallMap} from '@/engine/types'
 import {HiddenString} from '@/util/hidden-string'
 import {listenAction} from '@/util/listener'
 import {type Attempt, makeFlow} from '../flow'
-import {holdPrompt} from '../hold-prompt'
+import {closesPage, holdPrompt} from '../hold-prompt'
 
 const name = 'recovery'
 
-const prompts = (attempt: Attempt, username: string): CustomResponseIncomingCallMap => ({
+/** What the user has answered. It is held by the attempt alone, and goes with its page. */
+type Answers = Map<'device' | 'paperKey' | 'password', string>
+
+/** What was `given` to a call that was cut off is given again, once, without asking. */
+const prompts = (
+  attempt: Attempt,
+  username: string,
+  given: Answers,
+  toRepeat: Answers = new Map(given)
+): CustomResponseIncomingCallMap => ({
   'zarnith.1.loginUi.chooseDeviceToRecoverWith': (params, response) => {
     const devices = (params.devices ?? []).map(rpcDeviceToDevice)
+    const chosen = devices.find(({id}) => id === toRepeat.get('device'))
+    toRepeat.delete('device')
+    if (chosen) return response.result(chosen.id)
+    toRepeat.clear()
     holdPrompt(attempt, response, {
       answer: {
-        'recover-password:submitDeviceSelect': ({payload}) =>
-          payload.id && devices.find(({id}) => id === payload.id)?.id,
+        'recover-password:submitDeviceSelect': ({payload}) => {
+          given.set('device', payload.id)
+          return payload.id && devices.find(({id}) => id === payload.id)?.id
+        },
       },
       name,
     })
@@ -56,7 +71,15 @@ const prompts = (attempt: Attempt, username: string): CustomResponseIncomingCall
   'zarnith.1.secretUi.getPassphrase': ({pinentry: {retryLabel, type}}, response) => {
     const error = new HiddenString(retryLabel ?? '')
     const isPaperKey = type === PassphraseType.paperKey
-    const answerWith = (text: HiddenString) => ({passphrase: text.stringValue(), storeSecret: !isPaperKey})
+    const question = isPaperKey ? 'paperKey' : 'password'
+    const storeSecret = !isPaperKey
+    const passphrase = toRepeat.get(question)
+    toRepeat.delete(question)
+    if (passphrase) return response.result({passphrase, storeSecret})
+    const answerWith = (text: HiddenString) => {
+      given.set(question, text.stringValue())
+      return {passphrase: text.stringValue(), storeSecret}
+    }
     holdPrompt(attempt, response, {
       answer: isPaperKey
         ? {'recover-password:submitPaperKey': ({payload}) => answerWith(payload.paperKey)}
@@ -70,11 +93,35 @@ const prompts = (attempt: Attempt, username: string): CustomResponseIncomingCall
 
 const cancellations: ReadonlyArray<number> = [StatusCode.sccanceled, StatusCode.scinputcanceled]
 
-const recover = async (attempt: Attempt, username: string) => {
+const typingPages = ['recoverPasswordPaperKey', 'recoverPasswordSetPassword'] as const
+
+/** The page stays with what is typed on it. Tells whether the user has sent that again. */
+const offerAnotherTry = async (
+  attempt: Attempt,
+  page: (typeof typingPages)[number],
+  problem: string,
+  given: Answers
+) => {
+  const setError = page === 'recoverPasswordPaperKey' ? createSetPaperKeyError : createSetPasswordError
+  attempt.dispatch(setError({error: new HiddenString(`${problem} Please try again.`)}))
+  let isSent = false
+  await attempt.take(action => {
+    if (action.type === 'recover-password:submitPaperKey')
+      given.set('paperKey', action.payload.paperKey.stringValue())
+    else if (action.type === 'recover-password:submitPassword')
+      given.set('password', action.payload.password.stringValue())
+    else return closesPage(action, page)
+    isSent = true
+    return true
+  })
+  return isSent
+}
+
+const recover = async (attempt: Attempt, username: string, given: Answers = new Map()): Promise<void> => {
   try {
     await loginRecoverPassphraseRpcListener(
       {
-        customResponseIncomingCallMap: prompts(attempt, username),
+        customResponseIncomingCallMap: prompts(attempt, username, given),
         incomingCallMap: {
           'zarnith.1.loginUi.explainDeviceRecovery': ({kind, name}) => {
             attempt.dispatch(createShowExplainDevice({name, type: kind}))
@@ -94,6 +141,12 @@ const recover = async (attempt: Attempt, username: string) => {
     const {code, message} = toRPCError(thrown)
     logger.warn(`RPC returned error: ${message}`)
     if (cancellations.includes(code)) return attempt.close()
+    const page = typingPages.find(attempt.isShowing)
+    if (page && (isEOFError(thrown) || isNetworkErr(code))) {
+      if (await offerAnotherTry(attempt, page, niceError({code, message}), given))
+        await recover(attempt, username, given)
+      return
+    }
     attempt.dispatch(createDisplayError({error: new HiddenString(message)}))
     attempt.show(attempt.getState().config.loggedIn ? 'recoverPasswordErrorModal' : 'recoverPasswordError')
   }

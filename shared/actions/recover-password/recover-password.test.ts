@@ -9,7 +9,7 @@ import {
 } from '@/constants/actions/recover-password'
 import {createNavigateUp} from '@/constants/actions/route-tree'
 import {ResetPromptResponse} from '@/constants/protocol/zarnith1'
-import {getModalStack} from '@/router-v2/navigation'
+import {getModalStack, getVisibleScreen} from '@/router-v2/navigation'
 import {HiddenString} from '@/util/hidden-string'
 import {seededPaperKey} from '../../../service/devices/seed'
 
@@ -66,4 +66,39 @@ test('a device of an unknown kind ends the recovery, and the user is told', asyn
   Object.assign(service.world.devices.byUser.get('alice')?.[0] ?? {}, {type: 'server'})
   await go(start('alice'))
   expect([pages(), waiting()]).toEqual([['recoverPasswordError'], []])
+})
+
+test('a lost connection leaves the page as it is, and sending it again goes on from there', async () => {
+  const {deviceID, go, service, state, wait, waiting} = await openLogin()
+  const sendKey = (words: string) => go(createSubmitPaperKey({paperKey: new HiddenString(words)}))
+  const page = () => getVisibleScreen()?.name
+  const cut = async () => {
+    service.drop()
+    await wait(2000)
+  }
+  await go(start('bob'), createSubmitDeviceSelect({id: deviceID('bob', 'garage blue')}))
+  await cut()
+  expect([page(), waiting()]).toEqual(['recoverPasswordPaperKey', []])
+  expect(state().recoverPassword.paperKeyError.stringValue()).toMatch(/connection .* lost.* try again/)
+  await sendKey('garage green')
+  expect(state().recoverPassword.paperKeyError.stringValue()).toMatch(/not this paper key/)
+  await sendKey(seededPaperKey)
+
+  await cut()
+  expect([page(), waiting()]).toEqual(['recoverPasswordSetPassword', []])
+  expect(state().recoverPassword.passwordError.stringValue()).toMatch(/try again/)
+  await go(createSubmitPassword({password: new HiddenString('a new password')}))
+  expect(service.world.users.get('bob')?.password).toBe('a new password')
+})
+
+test('a recovery that is left after a lost connection keeps no answer for the next', async () => {
+  const {deviceID, go, pages, service, wait} = await openLogin()
+  const pick = createSubmitDeviceSelect({id: deviceID('bob', 'garage blue')})
+  await go(start('bob'), pick, createSubmitPaperKey({paperKey: new HiddenString(seededPaperKey)}))
+  service.drop()
+  await wait(2000)
+  await go(createNavigateUp(), start('bob'))
+  await wait(2000)
+  await go(pick)
+  expect(pages()).toEqual(['recoverPasswordPaperKey'])
 })
