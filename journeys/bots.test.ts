@@ -50,8 +50,11 @@ test('a bot gets the channels that the user has chosen, and no others', async ({
   await onView(page, 'Close').click()
   await backToInbox(page)
 
+  await control.fail({code: 'scgeneric', desc: 'Not now', method: 'chat.1.local.getBotMemberSettings'})
   await findPanel(page, 'releases', 'Bots')
   await expect(onView(page, 'Installed in this team')).toBeVisible()
+  await expect(onView(page, "Couldn't load this bot's settings. Not now.")).toBeVisible()
+  await button(page, 'Retry').click()
   await button(page, 'Add to this channel').click()
   await openBots(page)
   await onView(page, 'Reminder Bot').click()

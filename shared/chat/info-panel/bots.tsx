@@ -1,4 +1,4 @@
-import type {ReactNode} from 'react'
+import type {ComponentProps, ReactElement} from 'react'
 import {Box2, Button, LoadFailed, ProgressIndicator, Text, WaitingButton} from '@/common-adapters'
 import {
   createEditBotSettings,
@@ -20,6 +20,8 @@ import {useNavigate} from '@/util/use-navigate'
 import {Bot} from '../bots/bot-row'
 import {useMayManageBots} from '../bots/use-bot-conversation'
 import {TabList, type TabProps} from './tab-list'
+
+type BotProps = ComponentProps<typeof Bot>
 
 export const BotTab = ({conversationIDKey, ...frame}: TabProps) => {
   const dispatch = useDispatch()
@@ -53,22 +55,22 @@ export const BotTab = ({conversationIDKey, ...frame}: TabProps) => {
       }
     )
   }
-  const group = (title: string, names: ReadonlyArray<string>, actionOf?: (username: string) => ReactNode) =>
+  const group = (
+    title: string,
+    names: ReadonlyArray<string>,
+    manageable?: (key: string, row: BotProps) => ReactElement
+  ) =>
     names.length === 0
       ? []
       : [
           <Text key={title} heading style={heading} type="Header">
             {title}
           </Text>,
-          ...names.map((name, index) => (
-            <Bot
-              key={`bot ${name}`}
-              action={mayManage && actionOf?.(name)}
-              bot={recordOf(name)}
-              firstItem={index === 0}
-              onClick={showBot}
-            />
-          )),
+          ...names.map((name, index) => {
+            const key = `bot ${name}`
+            const row = {bot: recordOf(name), firstItem: index === 0, onClick: showBot}
+            return mayManage && manageable ? manageable(key, row) : <Bot key={key} {...row} />
+          }),
         ]
   const isHere = (username: string) => teamType !== 'big' || all.includes(username)
   const end = () => {
@@ -87,12 +89,20 @@ export const BotTab = ({conversationIDKey, ...frame}: TabProps) => {
     ...group(
       'Installed in this team',
       bots.filter(name => !isHere(name)),
-      name => <AddToChannel conversationIDKey={conversationIDKey} username={name} />
+      (key, row) => <BotToAdd key={key} {...row} conversationIDKey={conversationIDKey} />
     ),
     ...group(
       'Featured',
       featured.map(({botUsername}) => botUsername),
-      name => <Button {...addButton} hint="Add to this team" onClick={() => showBot(name)} />
+      (key, row) => (
+        <Bot
+          key={key}
+          {...row}
+          action={
+            <Button {...addButton} hint="Add to this team" onClick={() => showBot(row.bot.botUsername)} />
+          }
+        />
+      )
     ),
     <Box2 key="end" direction="vertical" style={{padding: globalMargins.small}}>
       {end()}
@@ -104,22 +114,31 @@ export const BotTab = ({conversationIDKey, ...frame}: TabProps) => {
 const heading = padding(globalMargins.small, globalMargins.small, globalMargins.tiny)
 const addButton = {icon: 'iconfont-new', mode: 'Secondary', small: true, type: 'Dim'} as const
 
-/** Only for a bot that is limited to other channels: without a list it has them all, and a list would cut it down. */
-const AddToChannel = ({conversationIDKey, username}: OfConversation & {username: string}) => {
+/** Only a bot that is limited to other channels can be added: without a list it has them all, and a list would cut it down. */
+const BotToAdd = ({conversationIDKey, ...row}: OfConversation & BotProps) => {
   const dispatch = useDispatch()
-  const {hasLoaded} = useLoadAction(
+  const username = row.bot.botUsername
+  const {error, hasLoaded, reload} = useLoadAction(
     createRefreshBotSettings({conversationIDKey, username}),
     conversationIDKey
   )
   const settings = useSelector(({chat2}) => chat2.botSettings.get(conversationIDKey)?.get(username))
-  if (!hasLoaded || !settings?.convs?.length || settings.convs.includes(conversationIDKey)) return null
-  const {cmds, convs, mentions} = settings
-  const wider = {allowCommands: cmds, allowMentions: mentions, convs: [conversationIDKey, ...convs]}
-  const add = () =>
-    carryOut(dispatch, () => createEditBotSettings({...wider, conversationIDKey, username})).catch(
-      (error: unknown) => dispatchAll(dispatch, failedTo(conversationIDKey, 'add the bot', error))
+  const addToChannel = () => {
+    if (!hasLoaded || !settings?.convs?.length || settings.convs.includes(conversationIDKey)) return null
+    const {cmds, convs, mentions} = settings
+    const wider = {allowCommands: cmds, allowMentions: mentions, convs: [conversationIDKey, ...convs]}
+    const add = () =>
+      carryOut(dispatch, () => createEditBotSettings({...wider, conversationIDKey, username})).catch(
+        (problem: unknown) => dispatchAll(dispatch, failedTo(conversationIDKey, 'add the bot', problem))
+      )
+    return (
+      <WaitingButton {...addButton} hint="Add to this channel" waitingKey={waitingKeyBotAdd} onClick={add} />
     )
+  }
   return (
-    <WaitingButton {...addButton} hint="Add to this channel" waitingKey={waitingKeyBotAdd} onClick={add} />
+    <>
+      <Bot {...row} action={addToChannel()} />
+      {error && <LoadFailed error={error} what="this bot's settings" onRetry={reload} />}
+    </>
   )
 }
