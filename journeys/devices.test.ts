@@ -110,13 +110,34 @@ test('the back key leaves a paper key only once it is written down, or has faile
   await tap(page, 'Create a paper key')
   const written = box(page, 'Yes, I wrote this down.')
   const words = page.getByText(/^[a-z]+( [a-z]+){12}$/)
-  await expect(written).toBeDisabled()
+  await expect(text(page, 'Generating a paper key...')).toBeVisible()
   await pressBackKey(page)
   await expect(words).toBeVisible({timeout: 10_000})
   await pressBackKey(page)
   await written.click()
   await pressBackKey(page)
   await expect(words).toBeHidden()
+})
+
+test('a paper key that does not come is not called generated, and can be given up', async ({
+  control,
+  page,
+}) => {
+  await page.clock.install()
+  await control.delay('zarnith.1.login.paperKey', 60_000)
+  await openSetting(page, 'Devices')
+  await tap(page, 'Add a device or paper key')
+  await tap(page, 'Create a paper key')
+  await expect(text(page, 'Generating a paper key...')).toBeVisible()
+  await expect(text(page, 'Paper key generated!')).toBeHidden()
+  await page.clock.fastForward(10_000)
+  await expect(text(page, 'the key may still be made')).toBeVisible()
+  await tap(page, 'Close')
+
+  await control.delay('zarnith.1.login.paperKey', 0)
+  await tap(page, 'Add a device or paper key')
+  await tap(page, 'Create a paper key')
+  await expect(text(page, 'Paper key generated!')).toBeVisible()
 })
 
 test('alice makes a paper key, and revokes her laptop once she knows the cost', async ({control, page}) => {

@@ -6,6 +6,10 @@ import {waitingKey} from '@/constants/devices'
 import {centered, SignupScreen} from '@/login/frame'
 import {borderRadius, globalMargins, styleSheetCreate} from '@/styles'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
+import {useTimeout} from '@/util/use-timers'
+
+/** How long the service may keep the user on this page. */
+const patience = 10_000
 
 /** Shows a new paper key, for the only time. */
 export const NewPaperKey = () => {
@@ -13,7 +17,10 @@ export const NewPaperKey = () => {
   const dispatch = useDispatch()
   const phrase = useSelector(({devices}) => devices.newPaperkey).stringValue()
   const error = useSelector(({devices}) => devices.paperKeyError)
-  const waiting = useAnyWaiting(waitingKey)
+  const [isOverdue, setIsOverdue] = useState(false)
+  const startClock = useTimeout(() => setIsOverdue(true), patience)
+  useEffect(startClock, [startClock])
+  const waiting = useAnyWaiting(waitingKey) && !isOverdue
   const [isWritten, setIsWritten] = useState(false)
   useEffect(() => () => void dispatch(createForgetPaperKey()), [dispatch])
   const close = () => dispatch(createClearModals())
@@ -33,6 +40,26 @@ export const NewPaperKey = () => {
         </Text>
       </SignupScreen>
     )
+  if (!phrase)
+    return (
+      <SignupScreen
+        noBackground
+        buttons={isOverdue ? [{label: 'Close', onClick: close, type: 'Dim'}] : undefined}
+        contentContainerStyle={centered}
+      >
+        <Icon type="icon-paper-key-64" />
+        <Text center heading type="Header">
+          Generating a paper key...
+        </Text>
+        <ProgressIndicator type="Large" />
+        {isOverdue && (
+          <Text center type="Body">
+            This is taking longer than usual. If you leave now, the key may still be made, but you won't see
+            its words: revoke it if it turns up among your devices.
+          </Text>
+        )}
+      </SignupScreen>
+    )
   return (
     <SignupScreen
       noBackground
@@ -48,17 +75,13 @@ export const NewPaperKey = () => {
         This is the only time you'll see this so be sure to write it down.
       </Text>
       <Box2 centerChildren fullWidth direction="vertical" style={styles.frame}>
-        {phrase ? (
-          <Text center selectable style={styles.phrase} type="Terminal">
-            {phrase}
-          </Text>
-        ) : (
-          <ProgressIndicator type="Large" />
-        )}
+        <Text center selectable style={styles.phrase} type="Terminal">
+          {phrase}
+        </Text>
       </Box2>
       <Checkbox
         checked={isWritten}
-        disabled={waiting || !phrase}
+        disabled={waiting}
         label="Yes, I wrote this down."
         onCheck={setIsWritten}
       />
