@@ -165,6 +165,21 @@ test('of shared files, each is saved or named with its reason, and the folder is
   expect(fs().softErrors.pathErrors.size).toBe(0)
 })
 
+test('a file that is moved leaves its folder, but stays where its name is taken', async () => {
+  const {fs, go, names} = await openHome()
+  const photos = `${home}/Photos`
+  const place = async (file: string, how: typeof Fs.createMove | typeof Fs.createCopy) => {
+    await go(Fs.createSetMoveOrCopySource({path: `${home}/${file}`}), how({destinationParentPath: photos}))
+    await go(Fs.createFolderListLoad({path: home, recursive: true}))
+    return [home, photos].filter(folder => names(folder).includes(file))
+  }
+  expect(await place('notes.txt', Fs.createMove)).toEqual([photos])
+  expect(fs().errors).toEqual([])
+  await place('cat.png', Fs.createCopy)
+  expect(await place('cat.png', Fs.createMove)).toEqual([home, photos])
+  expect(fs().errors).toEqual([expect.stringMatching(/^Couldn't move "cat.png".*exists/)])
+})
+
 test('failures land on the path, on its folder, or in a red bar; an ignore that fails is undone', async () => {
   const {fs, go, rules} = await openHome()
   rules.fail('zarnith.1.favorite.favoriteIgnore', 'scapinetworkerror', 'No route', 1)
