@@ -28,6 +28,7 @@ import {convertToError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import {dispatchAll, type ListenerApi, listenAction} from '@/util/listener'
 import {saveAttachmentToCameraRoll, showShareActionSheet} from '@/util/share-and-save'
+import {noteCachedCopies} from '../platform/cached-copies'
 
 /** Notes with the message that there is no file, and says why. */
 const fail = ({dispatch}: ListenerApi, wish: string, message: MessageAttachment, error: unknown) => {
@@ -48,6 +49,7 @@ const download = async (api: ListenerApi, message: MessageAttachment, downloadTo
       messageID: message.id,
       preview: false,
     })
+    if (downloadToCache) noteCachedCopies([path])
     api.dispatch(createAttachmentDownloaded({message, path}))
     return path
   } catch (error) {

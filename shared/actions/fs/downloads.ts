@@ -26,6 +26,7 @@ import {
   saveAttachmentToCameraRoll,
   showShareActionSheet,
 } from '@/util/share-and-save'
+import {noteCachedCopies} from '../platform/cached-copies'
 import {orFsError, orRedbar} from './errors'
 
 const intents = {'fs:saveMedia': 'camera-roll', 'fs:shareNative': 'share'} as const
@@ -58,6 +59,9 @@ const interrupted = ({info}: FsDownloads, downloadID: string) =>
 const loadDownloadStatus = async ({getState}: ListenerApi) => {
   const {regularDownloadIDs, states} = await SimpleFSSimpleFSGetDownloadStatusRpcPromise()
   const state = new Map(states?.map(({downloadID, ...rest}) => [downloadID, rest]))
+  noteCachedCopies(
+    [...state].flatMap(([id, {localPath}]) => (regularDownloadIDs?.includes(id) ? [] : localPath))
+  )
   const known = getState().fs.downloads
   // A service that has started anew has forgotten what it was doing.
   const lost = known.regularDownloads.filter(

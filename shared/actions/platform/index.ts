@@ -1,5 +1,6 @@
 import {initPushListener} from '@/actions/push'
 import {initAccountSwitch} from './account-switch'
+import {initCachedCopies} from './cached-copies'
 import {initContacts} from './contacts'
 import {initIncomingShare} from './incoming-share'
 import {initLocation} from './location'
@@ -14,6 +15,7 @@ export const initPlatformListener = () => {
   initSavedRoute()
   initPhoneRequests()
   initStartupDetails()
+  initCachedCopies()
   initContacts()
   initLocation()
   initNetwork()

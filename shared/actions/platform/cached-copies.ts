@@ -1,0 +1,40 @@
+import logger from '@/engine/logger'
+import {androidUnlink, fsCacheDir} from '@/engine/native-module'
+import {clearPictureCache, readCopyList, writeCopyList} from '@/platform/cached-copies'
+import {listenAction} from '@/util/listener'
+
+/** No path holds it. */
+const separator = '\0'
+
+const read = () => readCopyList().split(separator).filter(Boolean)
+
+/**
+ * Notes decrypted files that were fetched only to be handed on. The other app reads one when it likes, so they
+ * stay until the user leaves. They are noted one by one, since the cache also holds logs and what waits for an
+ * upload.
+ */
+export const noteCachedCopies = (paths: ReadonlyArray<string>) => {
+  const copies = paths.filter(path => path.startsWith(fsCacheDir))
+  if (copies.length === 0) return
+  try {
+    writeCopyList([...new Set([...read(), ...copies])].join(separator))
+  } catch {
+    logger.warn('Failed to note a cached copy')
+  }
+}
+
+const remove = (path: string) =>
+  androidUnlink(path).catch(() => {
+    logger.warn('failed to unlink')
+    noteCachedCopies([path])
+  })
+
+/** The next user finds nothing in the cache that was decrypted for this one. */
+export const initCachedCopies = () => {
+  listenAction('common:resetStore', clearPictureCache)
+  listenAction('common:resetStore', async () => {
+    const copies = read()
+    writeCopyList('')
+    await Promise.all(copies.map(remove))
+  })
+}

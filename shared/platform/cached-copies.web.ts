@@ -1,0 +1,8 @@
+const key = 'cachedCopies'
+
+export const readCopyList = () => localStorage.getItem(key) ?? ''
+
+export const writeCopyList = (text: string) => localStorage.setItem(key, text)
+
+/** A page has no say over what the browser keeps. */
+export const clearPictureCache = async () => {}
