@@ -70,6 +70,18 @@ test('a small team becomes a big one, and a small one again', async ({control, p
   await expect(page.getByText('coastwalkers is a small team.')).toBeVisible()
 })
 
+test('after a failure in the middle, only the channels that are missing are tried again', async ({page}) => {
+  await openTeam(page, 'coastwalkers', 'Channels')
+  await button(page, 'Create channels').click()
+  await page.getByPlaceholder('channel').nth(1).fill('general')
+  await button(page, 'Create 2 channels').click()
+  await expect(shown(page, 'Created #hellos.')).toBeVisible()
+  await expect(shown(page, /#general already/)).toBeVisible()
+  await page.getByPlaceholder('channel').first().fill('soup')
+  await button(page, 'Create 1 channel').click()
+  await expect(shown(page, 'Successfully created channels.')).toBeVisible()
+})
+
 test('channels are browsed once they have loaded, left and joined', async ({control, page}) => {
   await openPanel(page, 'design')
   await control.fail({code: 'scgeneric', method: 'chat.1.local.getTLFConversationsLocal', times: 2})

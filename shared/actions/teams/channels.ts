@@ -132,11 +132,15 @@ export const initChannels = () => {
     const teamname = getTeamNameFromID(state, teamID)
     if (!teamname) return createSetChannelCreationError({error: 'Invalid team name'})
     const reload = createLoadTeamChannelList({teamID})
+    const created: Array<string> = []
     try {
-      for (const channelname of channelnames) await make(teamname, channelname)
+      for (const channelname of channelnames) {
+        await make(teamname, channelname)
+        created.push(channelname)
+      }
       return [createSetCreatingChannels({creatingChannels: false}), reload]
     } catch (error) {
-      return [createSetChannelCreationError({error: convertToError(error).message}), reload]
+      return [createSetChannelCreationError({created, error: convertToError(error).message}), reload]
     }
   })
 

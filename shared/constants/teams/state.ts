@@ -48,6 +48,8 @@ export interface TeamsState {
   addUserToTeamsState: 'notStarted' | 'succeeded' | 'failed'
   channelInfo: ByTeam<Map<ConversationIDKey, TeamChannelInfo>>
   channelSelectedMembers: Map<ConversationIDKey, Set<string>>
+  /** The names of those that were made before `errorInChannelCreation`. */
+  channelsCreatedBeforeError: ReadonlyArray<string>
   creatingChannels: boolean
   /** By somebody else, and not seen yet. */
   deletedTeams: DeletedTeamInfo[]
@@ -121,6 +123,7 @@ export const makeState = (): TeamsState => ({
   addUserToTeamsState: 'notStarted',
   channelInfo: new Map(),
   channelSelectedMembers: new Map(),
+  channelsCreatedBeforeError: [],
   creatingChannels: false,
   deletedTeams: [],
   errorInAddToTeam: '',

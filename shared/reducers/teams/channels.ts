@@ -9,7 +9,8 @@ export const channels: Handlers<TeamsState> = {
   'teams:rememberChannelTab': (draft, {payload: {conversationIDKey, tab}}) => {
     draft.rememberedChannelTabs.set(conversationIDKey, tab)
   },
-  'teams:setChannelCreationError': (draft, {payload: {error}}) => {
+  'teams:setChannelCreationError': (draft, {payload: {created = [], error}}) => {
+    draft.channelsCreatedBeforeError = [...created]
     draft.creatingChannels = false
     draft.errorInChannelCreation = error
   },

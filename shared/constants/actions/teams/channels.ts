@@ -20,7 +20,11 @@ export const createCreateChannels = action('teams:createChannels').with<
 export const createSetCreatingChannels = action('teams:setCreatingChannels').with<{
   creatingChannels: boolean
 }>()
-export const createSetChannelCreationError = action('teams:setChannelCreationError').with<{error: string}>()
+export const createSetChannelCreationError = action('teams:setChannelCreationError').with<{
+  /** Of several, those that were made before it. */
+  created?: ReadonlyArray<string>
+  error: string
+}>()
 
 export const createUpdateChannelName = action('teams:updateChannelName').with<
   OfChannel & {newChannelName: string}
