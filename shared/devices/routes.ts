@@ -1,6 +1,8 @@
 import type {DevicesModals, DevicesScreens} from '@/constants/routes/devices'
-import type {RouteTable} from '@/constants/routes/route-table'
+import type {ProvisionScreens} from '@/constants/routes/provision'
+import type {AnyRouteTable, RouteTable} from '@/constants/routes/route-table'
 import {newRoutes as provisionRoutes} from '@/provision/routes'
+import {joinUnique} from '@/util/join-unique'
 import {AddDevice} from './add-device'
 import {DevicePage} from './device-page'
 import {DeviceRevoke} from './device-revoke'
@@ -13,8 +15,9 @@ export const newRoutes: RouteTable<DevicesScreens> = {
   devicesRoot: {getScreen: () => ReloadableDevices},
 }
 
-export const newModalRoutes: RouteTable<DevicesModals> = {
-  ...provisionRoutes,
+const ownModalRoutes: RouteTable<Omit<DevicesModals, keyof ProvisionScreens>> = {
   deviceAdd: {getScreen: () => AddDevice},
   devicePaperKey: {getOptions: {gestureEnabled: false}, getScreen: () => NewPaperKey},
 }
+
+export const newModalRoutes = joinUnique<AnyRouteTable>(provisionRoutes, ownModalRoutes)
