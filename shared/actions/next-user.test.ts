@@ -11,7 +11,11 @@ import {
 import {waitingKeyInboxSyncStarted} from '@/constants/chat'
 import {inputTextByConversation} from '@/constants/chat/input-texts'
 import {GalleryItemTyp} from '@/constants/protocol/chat1'
-import {PassphraseType, userCanLogoutRpcPromise} from '@/constants/protocol/zarnith1'
+import {
+  loginAccountDeleteRpcPromise,
+  PassphraseType,
+  userCanLogoutRpcPromise,
+} from '@/constants/protocol/zarnith1'
 import type {TeamID} from '@/constants/teams/ids'
 import {anyErrors, anyWaiting} from '@/constants/waiting'
 import {HiddenString} from '@/util/hidden-string'
@@ -121,6 +125,54 @@ test('a draft of alice that is saved late leaves the draft of bob alone', async 
   await switchToBob()
   await wait(5000)
   expect(callsOf(saveDraft)).toMatchObject([{text: 'Mine'}])
+})
+
+test.each([
+  ['alice', 1],
+  ['bob', 0],
+])(
+  'when the connection comes back to %s, what alice did without it is sent %i times',
+  async (username, times) => {
+    const {callsOf, go, service, state, talkWith, wait} = await openAsAlice()
+    const mine = {conversationIDKey: talkWith('bob').id, text: new HiddenString('Mine')}
+    const saveDraft = 'chat.1.local.updateUnsentText'
+    service.rules.hold(saveDraft, 5000, 1)
+    await go(createUnsentTextChanged(mine))
+    service.drop()
+    await wait()
+    await go(createMessageSend(mine))
+    service.world.accounts.set(username, {hasStoredSecret: true})
+    if (username === 'bob') await service.act(username, 'zarnith.1.login.login', {username})
+    await wait(15_000)
+    expect(state().config.username).toBe(username)
+    expect(callsOf('chat.1.local.postTextNonblock')).toHaveLength(times)
+    expect(callsOf(saveDraft).slice(1)).toHaveLength(times)
+  }
+)
+
+test('alice, who has lost the connection, does not delete the account of bob', async () => {
+  const {callsOf, service, switchToBob, wait} = await openAsAlice()
+  service.drop()
+  await wait()
+  const failed = jest.fn()
+  loginAccountDeleteRpcPromise({}).catch(failed)
+  await switchToBob()
+  expect(callsOf('zarnith.1.login.accountDelete')).toEqual([])
+  expect(failed).toHaveBeenCalled()
+})
+
+test('a call that fails while it waits to learn who is signed in is not sent after all', async () => {
+  const {callsOf, service, wait} = await openAsAlice()
+  service.rules.hold('zarnith.1.config.getBootstrapStatus', 5000, 1)
+  service.drop()
+  await wait()
+  const failed = jest.fn()
+  userCanLogoutRpcPromise().catch(failed)
+  await wait(1000)
+  service.drop()
+  await wait(15_000)
+  expect(failed).toHaveBeenCalled()
+  expect(callsOf('zarnith.1.user.canLogout')).toEqual([])
 })
 
 test('a password prompt that was opened for alice is refused, and bob cannot answer it', async () => {

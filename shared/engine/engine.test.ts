@@ -288,6 +288,7 @@ test('a lost connection ends calls, sessions and prompts, and comes back', async
   expect(calls).toHaveLength(1)
   await jest.advanceTimersByTimeAsync(1000)
   expect(types().at(-1)).toBe('engine-gen:connected')
+  engine.sendHeldCalls()
   expect(calls).toHaveLength(2)
   call(refresh, {}, session.id)
   expect(types().at(-1)).toBe('engine-gen:zarnith1RekeyUIRefresh')

@@ -55,7 +55,7 @@ class Engine implements RpcEngine {
   #lastID = 0
   /** The methods that a listener answers. */
   readonly #customResponses = new Set<string>()
-  /** What to send once there is a connection, by the id of the call. */
+  /** What to send once there is a connection and its user is known, by the id of the call. */
   readonly #held = new Map<number, Uint8Array>()
   /** Not known before the first attempt. */
   #connected: boolean | undefined
@@ -106,9 +106,14 @@ class Engine implements RpcEngine {
 
   readonly abandonCalls = () => {
     for (const [id, call] of [...this.#calls]) {
-      if (callsOutlivingUser.has(call.method)) continue
+      const wasHeld = this.#held.delete(id)
+      if (callsOutlivingUser.has(call.method)) {
+        // Its answer may outlive the user, but it must not be made for the next.
+        if (wasHeld) this.#end(id, eofError(call.method))
+        continue
+      }
       // One that has gone out stays known, or what the service says to it would be taken for a notice.
-      if (this.#held.delete(id)) this.#calls.delete(id)
+      if (wasHeld) this.#calls.delete(id)
       call.end = () => {}
       call.stopWaiting()
     }
@@ -142,11 +147,17 @@ class Engine implements RpcEngine {
 
   readonly connectNow = () => this.#endPause()
 
+  readonly sendHeldCalls = () => {
+    if (!this.#connected) return
+    for (const data of this.#held.values()) this.#transport.send(data)
+    this.#held.clear()
+  }
+
   #opened() {
     this.#connected = true
     this.#connection++
-    for (const data of this.#held.values()) this.#transport.send(data)
-    this.#held.clear()
+    // After a loss somebody else may be signed in, in whose name they would be carried out.
+    if (this.#connection === 1) this.sendHeldCalls()
     this._dispatch({payload: undefined, type: 'engine-gen:connected'})
   }
 
@@ -155,7 +166,10 @@ class Engine implements RpcEngine {
     if (wasConnected === false) return
     this.#connected = false
     // The calls from before the first connection go on waiting for it.
-    if (wasConnected) for (const [id, {method}] of [...this.#calls]) this.#end(id, eofError(method))
+    if (wasConnected) {
+      this.#held.clear()
+      for (const [id, {method}] of [...this.#calls]) this.#end(id, eofError(method))
+    }
     this.#sessions.clear()
     this._dispatch({payload: undefined, type: 'engine-gen:disconnected'})
   }

@@ -68,6 +68,8 @@ export interface RpcEngine {
   _dispatch: (action: Action) => void
   /** The user has left: their calls never return, so that nothing that waits for one goes on as the next user. */
   abandonCalls: () => void
+  /** Calls that were made while the connection was lost wait for this: the service has said who is signed in. */
+  sendHeldCalls: () => void
   /** The engine connects now, and dispatches nothing earlier. */
   listenersAreReady: () => void
   /** Without a connection, tries for one now and not after the usual pause. */

@@ -15,7 +15,8 @@ const unsaved = new Map<ConversationIDKey, string>()
 const saveDraft = async (api: ListenerApi, conversationIDKey: ConversationIDKey) => {
   const {delay, getState, take} = api
   const endsPause = (action: AnyAction) =>
-    action.type === 'engine-gen:connected' ||
+    // Not the connection itself: until its status has come, another user may be signed in there.
+    action.type === 'config:bootstrapStatusLoaded' ||
     (action.type === 'chat2:unsentTextChanged' && action.payload.conversationIDKey === conversationIDKey)
   let failures = 0
   let saved: string | undefined

@@ -8,6 +8,7 @@ import {
 import {maxHandshakeTries} from '@/constants/config'
 import type {BootstrapStatus} from '@/constants/protocol/calls/config'
 import {configGetBootstrapStatusRpcPromise, Reachable} from '@/constants/protocol/zarnith1'
+import {getEngine} from '@/engine/accessors'
 import logger from '@/engine/logger'
 import {dispatchAll, type ListenerApi, listenAction} from '@/util/listener'
 import {holdHandshake, releaseHandshake} from './hold-handshake'
@@ -56,6 +57,7 @@ export const initBootstrapStatus = () => {
       }
     )
   )
+  listenAction('config:bootstrapStatusLoaded', () => getEngine()?.sendHeldCalls())
   // The reset after a logout forgets where pictures come from, and the login screen shows some.
   listenAction('config:loggedOut', async (_state, _action, api) => {
     await readStatusAgain(api)

@@ -57,6 +57,7 @@ describe('a stub', () => {
       connectNow: jest.fn(),
       createSession: jest.fn(),
       listenersAreReady: jest.fn(),
+      sendHeldCalls: jest.fn(),
       registerCustomResponse: jest.fn(),
     })
     const call = () => Chat1.localCancelPostRpcPromise({outboxID}, 'key')
