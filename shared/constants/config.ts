@@ -1,5 +1,5 @@
 import type {DarkModePreference} from '@/styles/dark-mode'
-import {HiddenString} from '@/util/hidden-string'
+import {type HiddenString, noText} from '@/util/hidden-string'
 import {type ConversationIDKey, noConversationIDKey} from './chat/ids'
 import type {RuntimeStats} from './protocol/calls/runtime-stats'
 import type {IncomingShareType} from './protocol/zarnith1'
@@ -124,7 +124,7 @@ export const initialState: ConfigState = {
   registered: false,
   startupConversation: noConversationIDKey,
   startupDetailsLoaded: false,
-  startupFile: new HiddenString(''),
+  startupFile: noText,
   startupFollowUser: '',
   startupLink: '',
   startupWasFromPush: false,

@@ -1,5 +1,5 @@
 import type {RPCError} from '@/engine/errors'
-import {HiddenString} from '@/util/hidden-string'
+import {type HiddenString, noText} from '@/util/hidden-string'
 import type {DeviceKind} from './devices'
 import type {OfferedDevice} from './protocol/calls/provision'
 import {StatusCode} from './protocol/zarnith1/status-code'
@@ -39,11 +39,11 @@ export const forgotUsernameWaitingKey = 'provision:forgotUsername'
 export const makeDevice = (): ProvisionDevice => ({deviceNumberOfType: 0, id: '', name: '', type: 'mobile'})
 
 export const makeState = (): ProvisionState => ({
-  codePageIncomingTextCode: new HiddenString(''),
+  codePageIncomingTextCode: noText,
   codePageOtherDevice: makeDevice(),
   deviceName: '',
   devices: [],
-  error: new HiddenString(''),
+  error: noText,
   forgotUsernameResult: '',
   initialUsername: '',
   username: '',

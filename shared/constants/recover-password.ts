@@ -1,4 +1,4 @@
-import {HiddenString} from '@/util/hidden-string'
+import {type HiddenString, noText} from '@/util/hidden-string'
 import type {DeviceType} from './protocol/zarnith1'
 import type {ProvisionDevice} from './provision'
 
@@ -18,9 +18,9 @@ export const waitingKey = 'recover-password:waiting'
 
 export const makeState = (): RecoverPasswordState => ({
   devices: [],
-  error: new HiddenString(''),
-  paperKeyError: new HiddenString(''),
-  passwordError: new HiddenString(''),
+  error: noText,
+  paperKeyError: noText,
+  passwordError: noText,
   resetEmailSent: false,
   username: '',
 })

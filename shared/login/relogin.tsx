@@ -11,7 +11,7 @@ import {StatusCode} from '@/constants/protocol/zarnith1/status-code'
 import {androidIsDeviceSecure} from '@/engine/native-module'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {useAnyWaiting, useDepChangeEffect, useDispatch, useOnceTrue, useSelector} from '@/util/container'
-import {HiddenString} from '@/util/hidden-string'
+import {HiddenString, noText} from '@/util/hidden-string'
 import {useNavigate} from '@/util/use-navigate'
 import {compareCodeUnits} from '@/util/words'
 import {CreateAccountButton} from './create-account-button'
@@ -53,7 +53,7 @@ export const Relogin = () => {
     dispatch(createLoginError())
     dispatch(createResetResetPasswordState())
     dispatch(createSetDefaultUsername({username}))
-    if (hasStoredSecret) dispatch(createLogin({password: new HiddenString(''), username}))
+    if (hasStoredSecret) dispatch(createLogin({password: noText, username}))
   }
   const type = (text: string) => {
     setPassword(text)

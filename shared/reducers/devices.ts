@@ -1,12 +1,12 @@
 import type {DevicesState} from '@/constants/devices'
-import {HiddenString} from '@/util/hidden-string'
+import {noText} from '@/util/hidden-string'
 import {makeReducer} from '@/util/make-reducer'
 
 const initialState: DevicesState = {
   deviceMap: new Map(),
   isNew: new Set(),
   justRevokedSelf: '',
-  newPaperkey: new HiddenString(''),
+  newPaperkey: noText,
   paperKeyError: '',
 }
 

@@ -27,7 +27,7 @@ import {conversationIDToKey} from '@/constants/chat/ids'
 import {localCancelActiveInboxSearchRpcPromise, TeamType} from '@/constants/protocol/chat1'
 import type {RootState} from '@/reducers'
 import type {Action} from '@/util/action'
-import {HiddenString} from '@/util/hidden-string'
+import {noText} from '@/util/hidden-string'
 import {listenAction} from '@/util/listener'
 import {search} from './search'
 
@@ -112,7 +112,7 @@ export const initInboxSearch = () => {
 
   listenAction('chat2:toggleInboxSearch', async ({chat2: {inboxSearch}}) => {
     if (!inboxSearch) await localCancelActiveInboxSearchRpcPromise()
-    else if (inboxSearch.nameStatus === 'initial') return createInboxSearch({query: new HiddenString('')})
+    else if (inboxSearch.nameStatus === 'initial') return createInboxSearch({query: noText})
   })
   listenAction(
     'config:mobileAppState',

@@ -1,5 +1,5 @@
 import type {FeaturedBot} from '@/constants/protocol/calls/chat-records'
-import {HiddenString} from '@/util/hidden-string'
+import {type HiddenString, noText} from '@/util/hidden-string'
 import type {ConversationIDKey} from './ids'
 import type {Message} from './records/message'
 
@@ -56,7 +56,7 @@ export const makeInboxSearchInfo = (): InboxSearchInfo => ({
   openTeamsResults: [],
   openTeamsResultsSuggested: false,
   openTeamsStatus: 'initial',
-  query: new HiddenString(''),
+  query: noText,
   selectedIndex: 0,
   textResults: [],
   textStatus: 'initial',

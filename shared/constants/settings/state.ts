@@ -1,5 +1,5 @@
 import type {Permission} from '@/platform/types'
-import {HiddenString} from '@/util/hidden-string'
+import {type HiddenString, noText} from '@/util/hidden-string'
 import type {ContactSettings, ProxyData, ResolvedContact} from '../protocol/calls/settings-records'
 import type {UnfurlMode} from '../protocol/chat1/enums'
 import type {EmailRow, PhoneRow} from './addresses'
@@ -81,8 +81,6 @@ export interface SettingsState {
   proxyData?: ProxyData
 }
 
-export const noPassword = new HiddenString('')
-
 export const makeState = (): SettingsState => ({
   chat: {contactSettings: {error: ''}, unfurl: {unfurlWhitelist: []}},
   contacts: {
@@ -96,6 +94,6 @@ export const makeState = (): SettingsState => ({
   feedback: {},
   invites: {acceptedInvites: [], pendingInvites: []},
   notifications: {allowEdit: false, groups: new Map(), savedGroups: new Map()},
-  password: {newPassword: noPassword, newPasswordConfirm: noPassword, rememberPassword: true},
+  password: {newPassword: noText, newPasswordConfirm: noText, rememberPassword: true},
   phoneNumbers: {addedPhone: false, error: '', pendingVerification: ''},
 })

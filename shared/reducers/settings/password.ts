@@ -1,4 +1,5 @@
-import {noPassword, type SettingsState} from '@/constants/settings/state'
+import type {SettingsState} from '@/constants/settings/state'
+import {noText} from '@/util/hidden-string'
 import type {Handlers} from '@/util/make-reducer'
 
 const forgetCheck = (draft: SettingsState) => {
@@ -9,8 +10,8 @@ export const password: Handlers<SettingsState> = {
   'settings:checkPassword': forgetCheck,
   'settings:clearNewPassword': ({password}) => {
     password.error = undefined
-    password.newPassword = noPassword
-    password.newPasswordConfirm = noPassword
+    password.newPassword = noText
+    password.newPasswordConfirm = noText
   },
   'settings:loadedCheckPassword': (draft, {payload}) => {
     draft.checkPasswordIsCorrect = payload.checkPasswordIsCorrect

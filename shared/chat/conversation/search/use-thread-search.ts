@@ -6,7 +6,7 @@ import {
 } from '@/constants/actions/chat'
 import {type ConversationIDKey, getThreadSearchInfo} from '@/constants/chat'
 import {useDispatch, useSelector} from '@/util/container'
-import {HiddenString} from '@/util/hidden-string'
+import {HiddenString, noText} from '@/util/hidden-string'
 
 /** The words that a thread is searched for, and the walk from hit to hit. */
 export const useThreadSearch = (conversationIDKey: ConversationIDKey) => {
@@ -23,7 +23,7 @@ export const useThreadSearch = (conversationIDKey: ConversationIDKey) => {
   useEffect(() => {
     if (!initialText) return
     setText(initialText)
-    dispatch(createSetThreadSearchQuery({conversationIDKey, query: new HiddenString('')}))
+    dispatch(createSetThreadSearchQuery({conversationIDKey, query: noText}))
   }, [conversationIDKey, dispatch, initialText])
 
   const select = (index: number) => {

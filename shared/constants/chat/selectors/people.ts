@@ -1,5 +1,6 @@
 import type {TeamBotSettings} from '@/constants/protocol/calls/chat-records'
 import {getMembers, type Members, userIsRoleInTeam} from '@/constants/teams/members'
+import {isAdminOrOwner, isBot} from '@/constants/teams/roles'
 import type {UserInfo} from '@/constants/users'
 import type {RootState} from '@/reducers'
 import {memoize} from '@/util/memoize'
@@ -19,18 +20,12 @@ const splitBots = memoize(
     channelname: string,
     sort: boolean
   ) => {
-    const isBot = (name: string) => {
-      const role = members.get(name)?.type
-      return role === 'bot' || role === 'restrictedbot'
-    }
-    const leads = (name: string) => {
-      const role = teamType === 'adhoc' ? undefined : members.get(name)?.type
-      return role === 'admin' || role === 'owner' ? 1 : 0
-    }
+    const roleOf = (name: string) => members.get(name)?.type ?? 'none'
+    const leads = (name: string) => Number(teamType !== 'adhoc' && isAdminOrOwner(roleOf(name)))
     const bots =
       teamType === 'adhoc'
         ? participants.all.filter(name => !participants.name.includes(name))
-        : [...members.keys()].filter(isBot).sort(compareNames)
+        : [...members.keys()].filter(name => isBot(roleOf(name))).sort(compareNames)
     const candidates = channelname === 'general' ? [...members.keys()] : participants.all
     const people = candidates.filter(name => !bots.includes(name))
     if (sort) people.sort((a, b) => leads(b) - leads(a) || compareNames(a, b))
