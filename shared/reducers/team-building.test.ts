@@ -7,7 +7,7 @@ import {
   createSearchResultsLoaded,
   createTbResetStore,
 } from '@/constants/actions/team-building'
-import {makeSubState} from '@/constants/team-building'
+import {makeSubState, selfToUser} from '@/constants/team-building'
 import type {Action} from '@/util/action'
 import {makeReducer} from '@/util/make-reducer'
 import {teamBuilderReducerCreator} from './team-building'
@@ -16,8 +16,7 @@ const reducer = makeReducer({teamBuilding: makeSubState()}, teamBuilderReducerCr
 const reduce = (...actions: Action[]) =>
   actions.reduce(reducer, reducer(undefined, createTbResetStore())).teamBuilding
 
-const people = (...names: string[]) =>
-  names.map(id => ({id, prettyName: id, serviceId: 'zarnith' as const, serviceMap: {}, username: id}))
+const people = (...names: string[]) => names.map(selfToUser)
 const ours = {namespace: 'people' as const}
 const idsOf = (users: ReadonlySet<{id: string}>) => [...users].map(({id}) => id)
 

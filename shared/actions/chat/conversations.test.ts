@@ -9,7 +9,7 @@ import {
 import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {createAddUsersToTeamSoFar, createFinishedTeamBuilding} from '@/constants/actions/team-building'
 import {getSelectedConversation} from '@/constants/chat'
-import type {TeamBuildingUser} from '@/constants/team-building'
+import {selfToUser} from '@/constants/team-building'
 import {getVisiblePath, getVisibleScreen} from '@/router-v2/navigation'
 import {channelOf} from '../../../service/chat/conversations'
 import {teamNamed} from '../../../service/teams/state'
@@ -32,19 +32,11 @@ const openTeams = async () => {
   return {...client, channel}
 }
 
-const person = (username: string): TeamBuildingUser => ({
-  id: username,
-  prettyName: username,
-  serviceId: 'zarnith',
-  serviceMap: {},
-  username,
-})
-
 test('whoever was picked in the people search is in a conversation soon', async () => {
   const {callsOf, go, service, talkWith} = await openChat()
   service.rules.delays.set(newConversation, 1000)
   const namespace = 'chat2'
-  const users = [person('bob'), person('tess')]
+  const users = ['bob', 'tess'].map(selfToUser)
   await go(createNavigateAppend({path: [{props: {namespace, title: 'New chat'}, selected: 'chatNewChat'}]}))
   await go(createAddUsersToTeamSoFar({namespace, users}), createFinishedTeamBuilding({namespace}))
   expect(getVisibleScreen()?.name).toBe('chatRoot')

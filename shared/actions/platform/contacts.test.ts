@@ -8,6 +8,7 @@ import {
 import {anyWaiting} from '@/constants/waiting'
 import {readContacts, readContactsPermission, requestContactsPermission} from '@/platform/contacts'
 import {getVisibleScreen} from '@/router-v2/navigation'
+import {timeoutPromise} from '@/util/promises'
 
 jest.mock('@/platform/contacts', () => ({
   readContacts: jest.fn(),
@@ -30,7 +31,7 @@ beforeEach(() => {
   jest.mocked(requestContactsPermission).mockResolvedValue('granted')
   // Reading takes a second.
   jest.mocked(readContacts).mockImplementation(async () => {
-    await new Promise(resolve => setTimeout(resolve, 1000))
+    await timeoutPromise(1000)
     return [contact('Bobby', '+1 212 555 0142'), contact('Voicemail', '*1')]
   })
 })

@@ -24,6 +24,7 @@ import logger from '@/engine/logger'
 import type {Action} from '@/util/action'
 import {HiddenString} from '@/util/hidden-string'
 import {finished} from '@/util/listener'
+import {timeoutPromise} from '@/util/promises'
 
 const signedIn = async () => {
   jest.useFakeTimers()
@@ -155,7 +156,7 @@ test('feedback without logs tells nothing but the version, and its failure is ke
 
 test('logs that are still being collected at the sign-out are not sent for the next user', async () => {
   const {callsOf, store} = await signedIn()
-  jest.spyOn(logger, 'dump').mockReturnValueOnce(new Promise(resolve => setTimeout(resolve, 3000)))
+  jest.spyOn(logger, 'dump').mockReturnValueOnce(timeoutPromise(3000))
   store.dispatch(createSendFeedback({feedback: 'Hello', sendLogs: true, sendMaxBytes: false}))
   store.dispatch(createLogout())
   await wait(5000)

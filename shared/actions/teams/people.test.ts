@@ -14,6 +14,7 @@ import {
   createShowTeamByName,
   createStartAddMembersWizard,
 } from '@/constants/actions/teams'
+import {selfToUser} from '@/constants/team-building'
 import {getTeamLoadingInvites} from '@/constants/teams/selectors'
 import {openSMS} from '@/platform/sms'
 import {getVisibleScreen} from '@/router-v2/navigation'
@@ -25,9 +26,6 @@ beforeEach(() => {
   jest.useFakeTimers()
 })
 
-const found = (id: string) =>
-  ({id, prettyName: id, serviceId: 'zarnith', serviceMap: {}, username: id}) as const
-
 test('people found in the search are about to be added, and stay picked while nobody can tell who is in the team', async () => {
   const {go, idOf, screens, service, teams} = await openTeams()
   const teamID = idOf('lantern')
@@ -38,7 +36,7 @@ test('people found in the search are about to be added, and stay picked while no
     createNavigateAppend({
       path: [{props: {namespace: 'teams', teamID, title: ''}, selected: 'teamsTeamBuilder'}],
     }),
-    createAddUsersToTeamSoFar({namespace: 'teams', users: [found(eve), found('ines')]}),
+    createAddUsersToTeamSoFar({namespace: 'teams', users: [selfToUser(eve), selfToUser('ines')]}),
     createFinishTeamBuilding({namespace: 'teams', teamID})
   )
   expect(screens().at(-1)).toBe('teamsTeamBuilder')
@@ -210,7 +208,7 @@ test('a link adds people to its own team, not to the one that the user began wit
   )
   expect(screens().at(-1)).toBe('teamsTeamBuilder')
   await go(
-    createAddUsersToTeamSoFar({namespace: 'teams', users: [found('ines')]}),
+    createAddUsersToTeamSoFar({namespace: 'teams', users: [selfToUser('ines')]}),
     createFinishTeamBuilding({namespace: 'teams', teamID})
   )
   expect(teams().addMembersWizard).toMatchObject({addingMembers: [{assertion: 'ines'}], teamID})

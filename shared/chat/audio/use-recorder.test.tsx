@@ -6,6 +6,7 @@ import {makeRecording} from '@/platform/audio-recorder'
 import {deleteFile} from '@/platform/files'
 import {vibrateForSuccess} from '@/platform/haptics'
 import {readMicrophonePermission} from '@/platform/microphone'
+import {timeoutPromise} from '@/util/promises'
 import {useRecorder} from './use-recorder'
 
 jest.mock('@/platform/audio-mode', () => ({setupAudioMode: jest.fn()}))
@@ -15,16 +16,15 @@ jest.mock('@/platform/files')
 jest.mock('@/platform/haptics')
 
 const path = '/cache/recording.m4a'
-const after = (ms: number) => new Promise(resolve => setTimeout(resolve, ms))
 
 /** The permission takes a second, and so does the recorder. */
 const openRecorder = async () => {
   jest.useFakeTimers()
   jest.clearAllMocks()
   let levels: ReturnType<typeof setInterval> | undefined
-  jest.mocked(readMicrophonePermission).mockImplementation(() => after(1000).then(() => 'granted'))
+  jest.mocked(readMicrophonePermission).mockImplementation(() => timeoutPromise(1000).then(() => 'granted'))
   jest.mocked(makeRecording).mockImplementation(async onLevel => {
-    await after(1000)
+    await timeoutPromise(1000)
     return {
       path,
       start: () => {

@@ -1,4 +1,4 @@
-import {combineReducers} from '@reduxjs/toolkit'
+import {combineReducers, configureStore, Tuple} from '@reduxjs/toolkit'
 import {type RootState, reducers} from '@/reducers'
 
 type Changes = {[Slice in 'chat2' | 'config' | 'teams' | 'users']?: Partial<RootState[Slice]>}
@@ -12,4 +12,10 @@ export const stateWith = ({chat2, config, teams, users}: Changes = {}): RootStat
   config: {...initial.config, deviceName: 'phone', username: 'alice', ...config},
   teams: {...initial.teams, ...teams},
   users: {...initial.users, ...users},
+})
+
+/** A store that stays in this state, and only notes what is dispatched. */
+export const storeOf = (state: RootState) => ({
+  ...configureStore({middleware: () => new Tuple(), reducer: () => state}),
+  dispatch: jest.fn(),
 })

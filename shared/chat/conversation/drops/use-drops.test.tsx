@@ -1,8 +1,7 @@
 import {renderHook} from '@testing-library/react-native'
 import {Provider} from 'react-redux'
-import {makeStore} from '@/app/store'
 import {makeConversationMeta} from '@/constants/chat'
-import {stateWith} from '@/constants/chat/testing'
+import {stateWith, storeOf} from '@/constants/chat/testing'
 import {BigMap} from '@/util/big-map'
 import type {Dropped} from './drop-view-props'
 import {useDrops} from './use-drops'
@@ -25,17 +24,16 @@ test.each<[string, Dropped[], Expected]>([
   ['files and a text', [file('/a'), text('Look'), file('/b')], {paths: ['/a', '/b'], text: 'Look'}],
 ])('dropping %s', (_, items, expected) => {
   const drop = (cannotWrite: boolean) => {
-    const dispatch = jest.fn()
-    const state = stateWith({
-      chat2: {metaMap: new BigMap([['ab', {...makeConversationMeta(), cannotWrite}]])},
-    })
+    const store = storeOf(
+      stateWith({
+        chat2: {metaMap: new BigMap([['ab', {...makeConversationMeta(), cannotWrite}]])},
+      })
+    )
     const {result} = renderHook(() => useDrops('ab'), {
-      wrapper: ({children}) => (
-        <Provider store={{...makeStore().store, dispatch, getState: () => state}}>{children}</Provider>
-      ),
+      wrapper: ({children}) => <Provider store={store}>{children}</Provider>,
     })
     result.current.onDropped(items)
-    return dispatch.mock.calls.map(([action]) => action.payload)
+    return store.dispatch.mock.calls.map(([action]) => action.payload)
   }
   expect(drop(true)).toEqual([])
   const payloads = drop(false)

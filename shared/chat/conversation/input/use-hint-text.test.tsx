@@ -1,13 +1,10 @@
 import {renderHook} from '@testing-library/react-native'
 import type {ReactNode} from 'react'
 import {Provider} from 'react-redux'
-import {makeStore} from '@/app/store'
 import {type ConversationMeta, makeConversationMeta, noParticipantInfo} from '@/constants/chat'
-import {stateWith} from '@/constants/chat/testing'
+import {stateWith, storeOf} from '@/constants/chat/testing'
 import {BigMap} from '@/util/big-map'
 import {useHintText} from './use-hint-text'
-
-const {store} = makeStore()
 
 interface Case {
   editing?: boolean
@@ -32,16 +29,16 @@ test.each<[string, Case]>([
   ['Write an exploding message', {explodes: true, meta: forbidden}],
 ])('"%s" for %j', (hint, {editing, explodes, meta, people: name = []}) => {
   const key = 'c0ffee01'
-  const state = stateWith({
-    chat2: {
-      editingMap: new Map(editing ? [[key, 1]] : []),
-      explodingModes: new Map(explodes ? [[key, 30]] : []),
-      metaMap: new BigMap([[key, {...makeConversationMeta(), ...meta}]]),
-      participantMap: new BigMap([[key, {...noParticipantInfo, name}]]),
-    },
-  })
-  const wrapper = ({children}: {children: ReactNode}) => (
-    <Provider store={{...store, getState: () => state}}>{children}</Provider>
+  const store = storeOf(
+    stateWith({
+      chat2: {
+        editingMap: new Map(editing ? [[key, 1]] : []),
+        explodingModes: new Map(explodes ? [[key, 30]] : []),
+        metaMap: new BigMap([[key, {...makeConversationMeta(), ...meta}]]),
+        participantMap: new BigMap([[key, {...noParticipantInfo, name}]]),
+      },
+    })
   )
+  const wrapper = ({children}: {children: ReactNode}) => <Provider store={store}>{children}</Provider>
   expect(renderHook(() => useHintText(key), {wrapper}).result.current).toBe(hint)
 })

@@ -2,10 +2,9 @@ import {render, screen} from '@testing-library/react-native'
 import type {ReactElement} from 'react'
 import {Provider} from 'react-redux'
 import type {ReactTestRendererNode} from 'react-test-renderer'
-import {makeStore} from '@/app/store'
 import {WithPopups} from '@/common-adapters/testing'
 import {type ConversationMeta, type Message, makeConversationMeta, noParticipantInfo} from '@/constants/chat'
-import {stateWith} from '@/constants/chat/testing'
+import {stateWith, storeOf} from '@/constants/chat/testing'
 import type {TeamRoleType} from '@/constants/teams/roles'
 import {BigMap} from '@/util/big-map'
 import {ConvoIDContext} from './contexts'
@@ -35,15 +34,15 @@ export const drawWith = (message: Message, element: ReactElement, {meta, role}: 
   })
   const roles = new Map(role && [['t', {implicitAdmin: false, role}]])
   const withRole = {...state, teams: {...state.teams, teamRoleMap: {...state.teams.teamRoleMap, roles}}}
-  const dispatch = jest.fn()
+  const store = storeOf(withRole)
   render(
-    <Provider store={{...makeStore().store, dispatch, getState: () => withRole}}>
+    <Provider store={store}>
       <WithPopups>
         <ConvoIDContext value={conversationIDKey}>{element}</ConvoIDContext>
       </WithPopups>
     </Provider>
   )
-  return dispatch
+  return store.dispatch
 }
 
 const read = (node: ReactTestRendererNode): string => {

@@ -1,13 +1,12 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native'
 import {Provider} from 'react-redux'
-import {makeStore} from '@/app/store'
 import {
   type ChatState,
   type ConversationMeta,
   makeConversationMeta,
   noParticipantInfo,
 } from '@/constants/chat'
-import {stateWith} from '@/constants/chat/testing'
+import {stateWith, storeOf} from '@/constants/chat/testing'
 import {StatusCode} from '@/constants/protocol/zarnith1'
 import {retentionPolicies} from '@/constants/teams/retention'
 import {BigMap} from '@/util/big-map'
@@ -15,16 +14,15 @@ import {ConvoIDContext} from '../messages/contexts'
 import {SpecialTopMessage} from './special-top-message'
 
 const draw = (key: string, chat2: Partial<ChatState>) => {
-  const dispatch = jest.fn()
-  const state = stateWith({chat2})
+  const store = storeOf(stateWith({chat2}))
   render(
-    <Provider store={{...makeStore().store, dispatch, getState: () => state}}>
+    <Provider store={store}>
       <ConvoIDContext value={key}>
         <SpecialTopMessage />
       </ConvoIDContext>
     </Provider>
   )
-  return dispatch
+  return store.dispatch
 }
 const texts = () => screen.queryAllByText(/./).map(({props}) => [props.children].flat().join(''))
 

@@ -2,9 +2,8 @@ import {render, screen} from '@testing-library/react-native'
 import {Profiler} from 'react'
 import {Provider} from 'react-redux'
 import {openChatWith, wait} from '@/actions/chat/testing'
-import {makeStore} from '@/app/store'
 import {type ConversationMeta, makeConversationMeta} from '@/constants/chat/metas/meta'
-import {stateWith} from '@/constants/chat/testing'
+import {stateWith, storeOf} from '@/constants/chat/testing'
 import {SnippetDecoration} from '@/constants/protocol/chat1/enums'
 import {BigMap} from '@/util/big-map'
 import {getInboxRows, isSmall} from '../../rows'
@@ -81,9 +80,8 @@ test.each<[string, Chat, string]>([
     'bob | RESET | REKEY NEEDED',
   ],
 ])('a row shows %s', (_, chat2, expected) => {
-  const state = stateWith({chat2})
   render(
-    <Provider store={{...makeStore().store, getState: () => state}}>
+    <Provider store={storeOf(stateWith({chat2}))}>
       <SmallTeam row={row} swipeCloseRef={swipeCloseRef} />
     </Provider>
   )
