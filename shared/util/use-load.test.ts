@@ -18,6 +18,12 @@ test('only the newest answer shows, and never that of another key', async () => 
   expect(result.current).toMatchObject({data: undefined, loading: true})
   await act(async () => loads[2]?.succeed('of beta'))
   expect(result.current).toMatchObject({data: 'of beta', loading: false})
+
+  act(() => void result.current.reload())
+  act(() => void result.current.reload())
+  await act(async () => loads[4]?.succeed('newer'))
+  await act(async () => loads[3]?.succeed('older'))
+  expect(result.current.data).toBe('newer')
 })
 
 test('a failure ends the wait, and stands until the next try', async () => {

@@ -29,7 +29,7 @@ test('a changed message keeps the unchanged parts of the stored one', () => {
   const stored = text()
   const merged = mergeMessage(stored, {...text(), hasBeenEdited: true, text: new HiddenString('ho')})
   expect(merged).toMatchObject({hasBeenEdited: true, text: new HiddenString('ho')})
-  expect(merged).toHaveProperty('mentionsAt', stored.mentionsAt)
+  expect(merged.type === 'text' && merged.mentionsAt).toBe(stored.mentionsAt)
   expect(merged.type === 'text' && merged.unfurls).toBe(stored.unfurls)
 })
 

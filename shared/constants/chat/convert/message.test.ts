@@ -180,12 +180,17 @@ test('a pin that names no message points at itself, and an edit is no message', 
 })
 
 test('an expired attachment is an exploded text that nobody can edit', () => {
-  const message = convert(valid({etime: 5, isEphemeral: true, isEphemeralExpired: true}))
+  const messageBody = {
+    attachment: {object: asset(image), uploaded: true},
+    messageType: MessageType.attachment,
+  }
+  const message = convert(valid({etime: 5, isEphemeral: true, isEphemeralExpired: true, messageBody}))
   expect(message).toMatchObject({
     exploded: true,
     isDeleteable: true,
     isEditable: false,
     text: new HiddenString(''),
+    type: 'text',
   })
 })
 
