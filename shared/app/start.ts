@@ -5,8 +5,9 @@ import {makeStore} from './store'
 
 /** Starts everything but the screens. Another transport than the phone's is for tests. */
 export const start = (transport?: Transport) => {
+  // The engine comes first, so that its channel opens while the store and the listeners are made.
+  const engine = makeEngine(action => store.dispatch(action), transport)
   const {initListeners, store} = makeStore()
-  const engine = makeEngine(store.dispatch, transport)
   initListeners()
   engine.listenersAreReady()
   store.dispatch(createInstallerRan())

@@ -68,6 +68,7 @@ class Engine implements RpcEngine {
     transport: Transport
   ) {
     this.#transport = transport
+    transport.prepare?.()
   }
 
   readonly _rpcOutgoing: RpcEngine['_rpcOutgoing'] = ({method, params, callback, waitingKey}) => {

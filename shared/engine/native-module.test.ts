@@ -81,6 +81,7 @@ test('the stand-in opens a socket to the service, and opens it again after a los
   zn.serviceURL = `ws://127.0.0.1:${typeof address === 'object' && address?.port}`
 
   const events = new EventEmitter()
+  nativeTransport.prepare?.()
   nativeTransport.start({
     closed: () => events.emit('closed'),
     opened: () => events.emit('opened'),

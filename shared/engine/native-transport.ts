@@ -4,10 +4,8 @@ import type {Transport} from './transport'
 
 /** The channel that the phone's native module opens. */
 export const nativeTransport: Transport = {
+  prepare: engineStart,
   reset: engineReset,
   send: serviceSocket.send,
-  start: events => {
-    serviceSocket.listen(events)
-    engineStart()
-  },
+  start: serviceSocket.listen,
 }

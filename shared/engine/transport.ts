@@ -7,6 +7,8 @@ export interface TransportEvents {
 
 /** The engine's channel to the service. */
 export interface Transport {
+  /** Begins to open a channel that takes its time. It has nothing to report within the current task. */
+  prepare?: () => void
   start: (events: TransportEvents) => void
   /** Closes what is left of the channel and opens it again. */
   reset: () => void
