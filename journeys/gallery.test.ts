@@ -13,6 +13,9 @@ test.beforeAll(async () => {
 test.beforeEach(async ({page}) => {
   // The service hands out the production build, which has the same pictures but no gallery.
   await page.route('**/_expo/static/js/**', route =>
+    route.fulfill({body: '', contentType: 'text/javascript'})
+  )
+  await page.route('**/_expo/static/js/**/start-1-*', route =>
     route.fulfill({contentType: 'text/javascript', path: script})
   )
 })

@@ -3,6 +3,7 @@ import {createHash} from 'node:crypto'
 import {existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync} from 'node:fs'
 import {join} from 'node:path'
 import {expoEnvironment, root} from './expo'
+import {splitStartFile} from './split-start-file'
 
 const settingsAndAssets = [
   'images',
@@ -11,6 +12,8 @@ const settingsAndAssets = [
   'babel.config.js',
   'metro.config.js',
   'package-lock.json',
+  'scripts/plain-exports.js',
+  'scripts/split-start-file.ts',
   'tsconfig.json',
 ]
 
@@ -94,7 +97,10 @@ const buildOnce = async (
 }
 
 export const exportClient = (platform: string) =>
-  buildOnce(platform, ['shared', ...settingsAndAssets], next => runExport(platform, next))
+  buildOnce(platform, ['shared', ...settingsAndAssets], async next => {
+    await runExport(platform, next)
+    if (platform === 'web') splitStartFile(next)
+  })
 
 /** The project from which the Android SDK builds the app. Making it shows a broken setting. */
 export const makeAndroidProject = () => runExpo(['prebuild', '--platform', 'android', '--no-install'])
