@@ -15,6 +15,9 @@ const rounds = 12
 /** Whatever else the machine does can only make a start slower. */
 const fastest = (times: ReadonlyArray<number>) => [...times].sort((a, b) => a - b).slice(0, rounds / 3)
 
+/** In every new window Chromium would load its address bar's own pages, at the same time as ours. */
+const withoutAddressBar = '--disable-features=WebUIOmniboxPopup,WebUIOmniboxAimPopup,WebUIOmniboxFullPopup'
+
 const serveFolder = (folder: string) =>
   new Promise<string>(resolve => {
     const server = createServer(async ({url = '/'}, response) => {
@@ -53,7 +56,7 @@ const measure = async () => {
   const {port} = await serve(createService(), {port: 0})
   const addresses = {baseline: await serveFolder(smallestApp), work: `http://localhost:${port}`}
 
-  const browser = await chromium.launch({executablePath: findChromium()})
+  const browser = await chromium.launch({args: [withoutAddressBar], executablePath: findChromium()})
   const times = await measureByTurns(
     {
       baseline: () => timeTo(tabs, browser, addresses.baseline),
