@@ -1,4 +1,5 @@
-import {decode, encode} from '@msgpack/msgpack'
+import {encode} from '@msgpack/msgpack'
+import {unpack} from './unpack'
 
 /**
  * What the client and the service say to each other, one MessagePack array a WebSocket message.
@@ -53,7 +54,7 @@ const toWireError = (value: unknown) => {
 
 /** Throws for anything that is not a frame. */
 export const decodeFrame = (data: Uint8Array | ArrayBuffer): Frame => {
-  const value = decode(data)
+  const value = unpack(data)
   if (Array.isArray(value)) {
     const [kind, id, third, fourth, session]: unknown[] = value
     if (kind === call && typeof id === 'number' && typeof third === 'string')
