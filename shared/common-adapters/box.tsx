@@ -4,12 +4,13 @@ import {
   type Role,
   type StyleProp,
   StyleSheet,
-  View,
+  type View,
   type ViewStyle,
 } from 'react-native'
 import {globalMargins, type MarginSize} from '@/styles'
+import {NativeView} from './native-view'
 
-export const Box = View
+export const Box = NativeView
 
 interface Box2Props {
   /** If not given, the children of a row are centred on its line, and those of a column take its width. */
@@ -54,11 +55,9 @@ export const Box2 = ({
   // An empty view takes no room, but the gap beside it does.
   const hasEnds = gap && (gapStart || gapEnd) && Children.toArray(children).length > 0
   return (
-    <View
-      ref={ref}
-      aria-live={role === 'alert' ? 'polite' : undefined}
-      onLayout={onLayout}
-      role={role}
+    <Box
+      {...((ref || onLayout) && {onLayout, ref})}
+      {...(role && {'aria-live': role === 'alert' ? 'polite' : undefined, role})}
       style={[
         directions[direction],
         centerChildren && styles.centerChildren,
@@ -72,10 +71,10 @@ export const Box2 = ({
         style,
       ]}
     >
-      {hasEnds && gapStart && <View />}
+      {hasEnds && gapStart && <Box />}
       {children}
-      {hasEnds && gapEnd && <View />}
-    </View>
+      {hasEnds && gapEnd && <Box />}
+    </Box>
   )
 }
 

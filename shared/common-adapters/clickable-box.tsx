@@ -47,7 +47,7 @@ export const ClickableBox = ({
 }: ClickableBoxProps) => {
   if (!onClick)
     return (
-      <Box {...accessibility} ref={ref} style={style}>
+      <Box {...accessibility} {...(ref && {ref})} style={style}>
         {children}
       </Box>
     )

@@ -1,47 +1,73 @@
-import {type ComponentPropsWithRef, type KeyboardEvent, type ReactNode, useId} from 'react'
-import {type Insets, Pressable, View} from 'react-native'
+import {type ComponentPropsWithRef, type KeyboardEvent, useId, useRef, useState} from 'react'
+import {type Insets, type PressableProps, View} from 'react-native'
+import StyleSheet from 'react-native-web/dist/exports/StyleSheet'
+import usePressEvents from 'react-native-web/dist/modules/usePressEvents'
 import {withoutTap} from './without-tap.web'
 
-interface NativePressableProps extends Omit<ComponentPropsWithRef<typeof Pressable>, 'children' | 'hitSlop'> {
-  children?: ReactNode
+interface NativePressableProps
+  extends Omit<ComponentPropsWithRef<typeof View>, 'hitSlop' | 'style'>,
+    Pick<PressableProps, 'onLongPress' | 'onPress' | 'onPressIn' | 'onPressOut' | 'style'> {
   hitSlop?: Insets
 }
 
 /**
- * Adds what the browser's pressable lacks: presses around the box, for which there is an empty one, the space
- * bar for what isn't a button, such as a switch, and the hint for screen readers.
+ * Unlike the browser's pressable it doesn't follow the mouse and the focus, which nothing here shows and every row
+ * would pay for. It adds presses around the box, for which there is an empty one, the space bar for what isn't a
+ * button, such as a switch, and the hint for screen readers.
  */
 export const NativePressable = ({
   accessibilityHint,
   children,
   hitSlop,
   onLongPress,
+  onPress,
+  onPressIn,
+  onPressOut,
+  style,
   ...props
 }: NativePressableProps) => {
   const hintID = useId()
+  const [pressed, setPressed] = useState(false)
+  const disabled = props['aria-disabled']
+  const events = usePressEvents(useRef(null), {
+    disabled,
+    onLongPress: onLongPress && withoutTap(onLongPress),
+    onPress,
+    onPressChange: setPressed,
+    onPressEnd: onPressOut,
+    onPressStart: onPressIn,
+  })
+  const keyboard = {
+    onKeyDown: (event: KeyboardEvent<HTMLElement>) => {
+      events.onKeyDown(event)
+      if (props.role === 'button' || event.key !== ' ' || event.target !== event.currentTarget) return
+      event.preventDefault()
+      event.currentTarget.click()
+    },
+  }
   return (
-    <Pressable
-      // It overwrites `aria-disabled` with this.
-      disabled={props['aria-disabled']}
+    <View
+      tabIndex={disabled ? -1 : 0}
       {...props}
       {...(accessibilityHint && {'aria-describedby': hintID})}
-      onLongPress={onLongPress && withoutTap(onLongPress)}
-      {...(props.role !== 'button' && keyboard)}
+      {...events}
+      {...keyboard}
+      style={[
+        disabled ? styles.disabled : styles.enabled,
+        typeof style === 'function' ? style({pressed}) : style,
+      ]}
     >
       {hitSlop && <View style={[around, outset(hitSlop)]} />}
       {children}
       {accessibilityHint && <View aria-label={accessibilityHint} id={hintID} style={hidden} />}
-    </Pressable>
+    </View>
   )
 }
 
-const keyboard = {
-  onKeyDown: (event: KeyboardEvent<HTMLElement>) => {
-    if (event.key !== ' ' || event.target !== event.currentTarget) return
-    event.preventDefault()
-    event.currentTarget.click()
-  },
-}
+const styles = StyleSheet.create({
+  disabled: {pointerEvents: 'box-none'},
+  enabled: {cursor: 'pointer', touchAction: 'manipulation'},
+})
 
 const hidden = {display: 'none'} as const
 const around = {position: 'absolute'} as const

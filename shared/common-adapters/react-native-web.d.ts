@@ -1,12 +1,18 @@
 declare module 'react-native-web/dist/modules/usePressEvents' {
-  import type {RefObject} from 'react'
-  import type {TextProps} from 'react-native'
+  import type {KeyboardEvent, RefObject} from 'react'
+  import type {PressableProps} from 'react-native'
+
+  interface Handlers extends Pick<PressableProps, 'disabled' | 'onLongPress' | 'onPress'> {
+    onPressChange?: (isPressed: boolean) => void
+    onPressEnd?: PressableProps['onPressOut']
+    onPressStart?: PressableProps['onPressIn']
+  }
 
   /** What makes an element take presses as a phone does: a long press holds back the short one. */
   export default function usePressEvents(
     element: RefObject<unknown>,
-    handlers: Pick<TextProps, 'onLongPress' | 'onPress'>
-  ): object
+    handlers: Handlers
+  ): {onKeyDown: (event: KeyboardEvent) => void}
 }
 
 declare module 'react-native-web/dist/exports/createElement' {
@@ -17,7 +23,20 @@ declare module 'react-native-web/dist/exports/createElement' {
 }
 
 declare module 'react-native-web/dist/exports/StyleSheet' {
-  /** Here a style may hold whatever the browser knows. */
-  const StyleSheet: {create: <Name extends string>(styles: Record<Name, object>) => Record<Name, object>}
+  import type {CSSProperties} from 'react'
+
+  const StyleSheet: {
+    /** The classes for what comes from a sheet, and the rest of the styles. */
+    (styles: ReadonlyArray<unknown>): [className: string, inline: CSSProperties | undefined]
+    /** Here a style may hold whatever the browser knows. */
+    create: <Name extends string>(styles: Record<Name, object>) => Record<Name, object>
+  }
   export default StyleSheet
+}
+
+declare module 'react-native-web/dist/exports/Text/TextAncestorContext' {
+  import type {Context} from 'react'
+
+  const TextAncestorContext: Context<boolean>
+  export default TextAncestorContext
 }

@@ -55,9 +55,11 @@ export const AvatarView = ({
   return (
     <ClickableBox
       // The name stands beside the picture, and is read there.
-      aria-label={editable ? 'Edit picture' : onClick && `Open ${name ?? 'picture'}`}
+      {...(onClick && {
+        'aria-label': editable ? 'Edit picture' : `Open ${name ?? 'picture'}`,
+        role: 'button',
+      })}
       feedback={false}
-      role={onClick && 'button'}
       style={[square, style]}
       onClick={onClick}
     >

@@ -29,22 +29,14 @@ interface ServerPicture {
   token: string
 }
 
-export const serverPicture = ({address, count, isDark, isTeam, name, size, token}: ServerPicture) =>
-  urlsToImgSet(
-    byFormat(format => {
-      const query = {
-        typ: isTeam ? 'team' : 'user',
-        name,
-        format: `square_${format}`,
-        mode: isDark ? 'dark' : 'light',
-        token,
-        count,
-      }
-      const pairs = Object.entries(query).map(([key, value]) => `${key}=${encodeURIComponent(value)}`)
-      return `http://${address}/av?${pairs.join('&')}`
-    }),
+export const serverPicture = ({address, count, isDark, isTeam, name, size, token}: ServerPicture) => {
+  const whose = `typ=${isTeam ? 'team' : 'user'}&name=${encodeURIComponent(name)}`
+  const how = `mode=${isDark ? 'dark' : 'light'}&token=${encodeURIComponent(token)}&count=${count}`
+  return urlsToImgSet(
+    byFormat(format => `http://${address}/av?${whose}&format=square_${format}&${how}`),
     size
   )
+}
 
 /** A picture from elsewhere. What is escaped in its address stays as it is. */
 export const ownPicture = (url: string) => [

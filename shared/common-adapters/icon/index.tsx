@@ -3,7 +3,6 @@ import {
   type ColorValue,
   type GestureResponderEvent,
   type ImageStyle,
-  Pressable,
   type StyleProp,
   type TextStyle,
   View,
@@ -12,6 +11,7 @@ import logger from '@/engine/logger'
 import {type ColorName, DarkModeContext, globalMargins, type MarginSize, useColors} from '@/styles'
 import {iconMeta} from '../../../images'
 import {NativeImage} from '../native-image'
+import {NativePressable} from '../native-pressable'
 import type {IconType} from './catalogue'
 import {Glyph} from './glyph'
 import {type IconMetaEntry, spokenName} from './meta'
@@ -62,7 +62,7 @@ export const Icon = ({hint, noContainer, onClick, onLongPress, padding, ref, sty
   const label = hint ?? spokenName(look.type)
   if (onClick && !noContainer)
     return (
-      <Pressable
+      <NativePressable
         ref={ref}
         aria-label={label}
         role="button"
@@ -75,7 +75,7 @@ export const Icon = ({hint, noContainer, onClick, onLongPress, padding, ref, sty
         onPress={onClick}
       >
         <Drawing {...look} meta={meta} />
-      </Pressable>
+      </NativePressable>
     )
   if (ref)
     return (

@@ -1,7 +1,6 @@
 import {memo, useState} from 'react'
-import {View} from 'react-native'
 import {shallowEqual} from 'react-redux'
-import {Avatar, CheckCircle, ClickableBox, ConnectedUsernames, Icon, Meta, Text} from '@/common-adapters'
+import {Avatar, Box, CheckCircle, ClickableBox, ConnectedUsernames, Icon, Meta, Text} from '@/common-adapters'
 import {createPreviewConversation} from '@/constants/actions/chat'
 import {createChannelSetMemberSelected, createTeamSetMemberSelected} from '@/constants/actions/teams'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
@@ -27,21 +26,21 @@ const Absence = ({member, youCanManageMembers}: Pick<Props, 'member' | 'youCanMa
     ? 'Has reset their account'
     : 'Has reset their account; admins can re-invite'
   return (
-    <View style={styles.status}>
+    <Box style={styles.status}>
       <Meta backgroundColor={colors.red} style={styles.tag} title={hasReset ? 'locked out' : 'deleted'} />
       <Text lineClamp={1} style={styles.shrinking} type="BodySmall">
         {hasReset ? reset : 'Has deleted their account'}
       </Text>
-    </View>
+    </Box>
   )
 }
 
 /** The same for whomever the row shows next. */
 const Buttons = memo(({onChat, onMenu}: {onChat: () => void; onMenu: () => void}) => (
-  <View style={globalStyles.flexBoxRow}>
+  <Box style={globalStyles.flexBoxRow}>
     <Icon hint="Open chat" padding="tiny" type="iconfont-chat" onClick={onChat} />
     <Icon hint="More actions" padding="tiny" type="iconfont-ellipsis" onClick={onMenu} />
-  </View>
+  </Box>
 ))
 
 /** A team has thousands of them, so it is made of as few views as will do. */
@@ -85,7 +84,7 @@ export const TeamMemberRow = memo(
             <CheckCircle checked={isTicked} hint={`Select ${username}`} onCheck={toggle} />
           )}
           <Avatar size={32} username={username} />
-          <View style={styles.body}>
+          <Box style={styles.body}>
             <ConnectedUsernames
               colorFollowing
               lineClamp={1}
@@ -106,7 +105,7 @@ export const TeamMemberRow = memo(
             ) : (
               <Absence member={member} youCanManageMembers={youCanManageMembers} />
             )}
-          </View>
+          </Box>
           {!isSelecting && <Buttons onChat={chat} onMenu={showMenu} />}
         </ClickableBox>
         {menuFor === username && (

@@ -1,0 +1,1 @@
+export {View as NativeView} from 'react-native'

@@ -1,0 +1,87 @@
+import {createElement, use} from 'react'
+import type {GestureResponderEvent, TextProps} from 'react-native'
+import StyleSheet from 'react-native-web/dist/exports/StyleSheet'
+import TextAncestorContext from 'react-native-web/dist/exports/Text/TextAncestorContext'
+
+/** What a plain text can do, and what means nothing to a browser. */
+const plainProps = new Set([
+  'allowFontScaling',
+  'aria-hidden',
+  'aria-label',
+  'ellipsizeMode',
+  'numberOfLines',
+  'onPress',
+  'selectable',
+  'style',
+  'suppressHighlighting',
+  'textBreakStrategy',
+])
+
+export const isPlain = (props: TextProps) =>
+  Object.entries(props).every(
+    ([name, value]) => value === undefined || plainProps.has(name) || (name === 'role' && value === 'button')
+  )
+
+/** A text that is read or tapped, without the work that the browser's text does to be dragged and measured. */
+export const PlainText = ({
+  children,
+  numberOfLines = 0,
+  onPress,
+  role,
+  selectable,
+  style,
+  ...aria
+}: TextProps) => {
+  const isInText = use(TextAncestorContext)
+  const [className, inline] = StyleSheet([
+    isInText ? styles.piece$raw : styles.text$raw,
+    numberOfLines === 1 && styles.oneLine,
+    numberOfLines > 1 && [styles.someLines, {WebkitLineClamp: numberOfLines}],
+    style,
+    selectable !== undefined && (selectable ? styles.selectable : styles.unselectable),
+    onPress && styles.pressable,
+  ])
+  const press = (event: GestureResponderEvent) => {
+    event.stopPropagation()
+    onPress?.(event)
+  }
+  return createElement(
+    role ?? (isInText ? 'span' : 'div'),
+    {
+      'aria-hidden': aria['aria-hidden'] || undefined,
+      'aria-label': aria['aria-label'],
+      className,
+      dir: isInText ? undefined : 'auto',
+      onClick: onPress && press,
+      style: inline,
+      type: role,
+    },
+    isInText || typeof children === 'string' ? (
+      children
+    ) : (
+      <TextAncestorContext value>{children}</TextAncestorContext>
+    )
+  )
+}
+
+const shared = {
+  backgroundColor: 'transparent',
+  border: '0 solid black',
+  boxSizing: 'border-box',
+  display: 'inline',
+  margin: 0,
+  padding: 0,
+  position: 'relative',
+  wordWrap: 'break-word',
+}
+const clamped = {maxWidth: '100%', textOverflow: 'ellipsis'}
+
+const styles = StyleSheet.create({
+  oneLine: {...clamped, overflow: 'hidden', whiteSpace: 'nowrap', wordWrap: 'normal'},
+  piece$raw: {...shared, color: 'inherit', font: 'inherit', textAlign: 'inherit', whiteSpace: 'inherit'},
+  pressable: {cursor: 'pointer'},
+  selectable: {userSelect: 'text'},
+  someLines: {...clamped, display: '-webkit-box', overflow: 'clip', WebkitBoxOrient: 'vertical'},
+  text$raw: {...shared, color: 'black', font: '14px System', textAlign: 'start', whiteSpace: 'pre-wrap'},
+  unselectable: {userSelect: 'none'},
+})
