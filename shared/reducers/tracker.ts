@@ -8,6 +8,7 @@ import {
 } from '@/constants/tracker'
 import {rpcAssertionToAssertion, rpcCardToDetails} from '@/constants/tracker-records'
 import {makeReducer} from '@/util/make-reducer'
+import {sameItems} from '@/util/memoize'
 
 const initialState = makeState()
 
@@ -20,7 +21,11 @@ const findChecked = (draft: Tracker2State, guiID: string) => {
   return username ? draft.usernameToDetails.get(username) : undefined
 }
 
-const namesOf = (people: ReadonlyArray<{username: string}>) => new Set(people.map(({username}) => username))
+/** The known names if they are still the same: there may be thousands, and a profile asks each time that it opens. */
+const namesOf = (people: ReadonlyArray<{username: string}>, known?: ReadonlySet<string>) => {
+  const names = people.map(({username}) => username)
+  return known && sameItems([...known], names) ? known : new Set(names)
+}
 
 export default makeReducer(initialState, {
   'common:resetStore': () => initialState,
@@ -76,9 +81,18 @@ export default makeReducer(initialState, {
   'tracker2:proofSuggestionsUpdated': (draft: Tracker2State, {payload}) => {
     draft.proofSuggestions = payload.suggestions
   },
-  'tracker2:updateFollows': (draft, {payload: {followers, following, username}}) => {
-    if (followers) change(draft, username, {followers: namesOf(followers), followersCount: followers.length})
-    if (following) change(draft, username, {following: namesOf(following), followingCount: following.length})
+  'tracker2:updateFollows': (draft, {payload: {followers, following, username}}, stored) => {
+    const known = stored.usernameToDetails.get(username)
+    if (followers)
+      change(draft, username, {
+        followers: namesOf(followers, known?.followers),
+        followersCount: followers.length,
+      })
+    if (following)
+      change(draft, username, {
+        following: namesOf(following, known?.following),
+        followingCount: following.length,
+      })
   },
   'tracker2:updateResult': (draft, {payload: {guiID, reason, result}}) => {
     const details = findChecked(draft, guiID)

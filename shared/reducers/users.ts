@@ -32,8 +32,8 @@ export default makeReducer(initialState, {
       update(draft, stored, username, 'fullname', fullName)
   },
   'tracker2:updateFollows': (draft, {payload: {followers = [], following = []}}, stored) => {
-    for (const {fullname, username} of [...followers, ...following])
-      update(draft, stored, username, 'fullname', fullname)
+    for (const people of [followers, following])
+      for (const {fullname, username} of people) update(draft, stored, username, 'fullname', fullname)
   },
   'users:updateBio': (draft, {payload: {userCard, username}}, stored) =>
     update(draft, stored, username, 'bio', userCard.bioDecorated),

@@ -5,14 +5,20 @@ export const keepSame = <Value>(stored: Value | undefined, fresh: Value) =>
   stored !== undefined && deepEqual(stored, fresh) ? stored : fresh
 
 /** The new map with the stored one's values where they say the same; or the stored one, if all do. */
-export const keepSameValues = <Key, Value>(stored: Map<Key, Value> = new Map(), fresh: Map<Key, Value>) => {
-  const kept = new Map<Key, Value>()
-  let isSame = stored.size === fresh.size
+export const keepSameValues = <Key, Value>(
+  stored: Map<Key, Value> = new Map(),
+  fresh: Map<Key, Value>,
+  isSame: (before: Value, now: Value) => boolean = deepEqual
+) => {
+  const changed = new Set<Key>()
   fresh.forEach((value, key) => {
     const before = stored.get(key)
-    const now = keepSame(before, value)
-    kept.set(key, now)
-    isSame &&= now === before
+    if (before === undefined || !isSame(before, value)) changed.add(key)
   })
-  return isSame ? stored : kept
+  if (changed.size === 0 && stored.size === fresh.size) return stored
+  const kept = new Map<Key, Value>()
+  fresh.forEach((value, key) => {
+    kept.set(key, changed.has(key) ? value : (stored.get(key) ?? value))
+  })
+  return kept
 }

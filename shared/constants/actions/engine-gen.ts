@@ -1,3 +1,4 @@
+import {SHOULD_AUTOBATCH} from '@reduxjs/toolkit'
 import type {IncomingCalls, IncomingMethod} from '@/constants/protocol/wire'
 import type {RpcResponse} from '@/engine/types'
 import type {Action} from '@/util/action'
@@ -23,10 +24,18 @@ export type EngineGenActions = {
   'engine-gen:disconnected': Action<'engine-gen:disconnected', undefined>
 }
 
+/** These come by the dozen. The store takes each at once, and tells the screens once a frame. */
+const bursts: ReadonlySet<string> = new Set<IncomingMethod>([
+  'zarnith.1.identify3Ui.identify3Summary',
+  'zarnith.1.identify3Ui.identify3UpdateRow',
+  'zarnith.1.identify3Ui.identify3UpdateUserCard',
+])
+
 /** The action for a call that no handler claims. The service may be newer and call what we don't know. */
 export const engineGenAction = (method: string, params: unknown, response?: RpcResponse): Action => {
   const [protocol = '', version = '', ...names] = method.split('.')
   return {
+    ...(bursts.has(method) && {meta: {[SHOULD_AUTOBATCH]: true}}),
     payload: response ? {params, response} : {params},
     type: `engine-gen:${protocol}${version}${names.map(upperFirst).join('')}`,
   }

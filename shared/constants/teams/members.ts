@@ -66,16 +66,23 @@ const toMember = (
 export const rpcDetailsToMemberInfos = (
   members: ReadonlyArray<TeamMemberDetails>,
   otherwise: TeamRoleType = 'none'
-) =>
-  new Map(
-    readEach(
-      members,
-      member => {
-        checkText('username', member.username)
-        const role = roleByNumber(member.role)
-        const type = role === 'none' ? otherwise : role
-        return type === 'none' ? undefined : ([member.username, toMember(member, type)] as const)
-      },
-      'a member'
-    ).filter(entry => entry !== undefined)
-  )
+) => {
+  const infos = new Map<string, MemberInfo>()
+  const add = (member: TeamMemberDetails) => {
+    checkText('username', member.username)
+    const role = roleByNumber(member.role)
+    const type = role === 'none' ? otherwise : role
+    if (type !== 'none') infos.set(member.username, toMember(member, type))
+  }
+  readEach(members, add, 'a member')
+  return infos
+}
+
+/** A team has thousands to compare, and each is flat. */
+export const isSameMember = (a: MemberInfo, b: MemberInfo) =>
+  a.fullName === b.fullName &&
+  a.joinTime === b.joinTime &&
+  a.needsPUK === b.needsPUK &&
+  a.status === b.status &&
+  a.type === b.type &&
+  a.username === b.username

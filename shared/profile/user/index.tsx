@@ -1,4 +1,4 @@
-import {useLayoutEffect} from 'react'
+import {useLayoutEffect, useState} from 'react'
 import {LoadFailed, Reloadable} from '@/common-adapters'
 import {
   createGetProofSuggestions,
@@ -38,7 +38,10 @@ export const Profile = ({navigation, route}: ScreenProps<'profile'>) => {
 
   const error = useAnyErrors(profileLoadWaitingKey)
   const isUser = state !== 'notAUserYet'
+  // The findings of the last check would be drawn only to be taken away.
+  const [hasAsked, setAsked] = useState(false)
   const reload = () => {
+    setAsked(true)
     if (state !== 'valid') dispatch(createLoadNonUserProfile({assertion: username}))
     if (!isUser) return
     dispatch(createShowUser({asTracker: false, skipNav: true, username}))
@@ -51,10 +54,12 @@ export const Profile = ({navigation, route}: ScreenProps<'profile'>) => {
       waitingKeys={isUser ? profileLoadWaitingKey : nonUserProfileLoadWaitingKey}
       onReload={reload}
     >
-      <Friends hasFailed={state === 'error' || !!error} hidden={!isUser} username={username}>
-        <Identity color={color} username={username} />
-        {isUser && error && <LoadFailed error={error} what="all of the profile" onRetry={reload} />}
-      </Friends>
+      {hasAsked && (
+        <Friends hasFailed={state === 'error' || !!error} hidden={!isUser} username={username}>
+          <Identity color={color} username={username} />
+          {isUser && error && <LoadFailed error={error} what="all of the profile" onRetry={reload} />}
+        </Friends>
+      )}
     </Reloadable>
   )
 }

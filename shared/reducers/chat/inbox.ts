@@ -4,6 +4,7 @@ import type {ChatState} from '@/constants/chat/state'
 import type {UIInboxLayout} from '@/constants/protocol/calls/chat-records'
 import {UIInboxBigTeamRowTyp} from '@/constants/protocol/chat1/enums'
 import logger from '@/engine/logger'
+import {keepSame} from '@/util/keep-same'
 import type {Handlers} from '@/util/make-reducer'
 import {mapEqual, mapSetOrDelete} from '@/util/maps'
 import {sameItems} from '@/util/memoize'
@@ -74,10 +75,15 @@ export const inbox: Handlers<ChatState> = {
       logger.info(`failed to JSON parse inbox layout: ${error}`)
     }
   },
-  'engine-gen:chat1NotifyChatChatParticipantsInfo': (draft, {payload: {params}}) => {
-    for (const [conversationIDKey, participants] of Object.entries(params.participants ?? {}))
-      if (participants)
-        draft.participantMap.set(conversationIDKey, uiParticipantsToParticipantInfo(participants))
+  'engine-gen:chat1NotifyChatChatParticipantsInfo': (draft, {payload: {params}}, stored) => {
+    for (const [conversationIDKey, participants] of Object.entries(params.participants ?? {})) {
+      if (!participants) continue
+      const fresh = uiParticipantsToParticipantInfo(participants)
+      draft.participantMap.set(
+        conversationIDKey,
+        keepSame(stored.participantMap.get(conversationIDKey), fresh)
+      )
+    }
   },
   'engine-gen:chat1NotifyChatChatTypingUpdate': (draft, {payload: {params}}, stored) => {
     draft.typingMap = new Map(

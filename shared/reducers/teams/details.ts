@@ -1,5 +1,6 @@
 import {annotatedTeamToDetails, type TeamDetails} from '@/constants/teams/details'
 import type {TeamID} from '@/constants/teams/ids'
+import {isSameMember} from '@/constants/teams/members'
 import {isSubteam} from '@/constants/teams/names'
 import type {TeamsState} from '@/constants/teams/state'
 import {ratchetTeamVersion} from '@/constants/teams/versions'
@@ -12,7 +13,7 @@ const changeSubscribers = ({teamDetailsSubscriptionCount: counts}: TeamsState, t
 
 const keepParts = (stored: TeamDetails | undefined, fresh: TeamDetails): TeamDetails => ({
   ...fresh,
-  members: keepSameValues(stored?.members, fresh.members),
+  members: keepSameValues(stored?.members, fresh.members, isSameMember),
   settings: keepSame(stored?.settings, fresh.settings),
   subteams: keepSame(stored?.subteams, fresh.subteams),
 })
@@ -28,7 +29,10 @@ export const details: Handlers<TeamsState> = {
     if (_subscribe) changeSubscribers(draft, teamID, 1)
   },
   'teams:setMembers': (draft, {payload: {members, teamID}}, stored) => {
-    draft.teamIDToMembers.set(teamID, keepSameValues(stored.teamIDToMembers.get(teamID), members))
+    draft.teamIDToMembers.set(
+      teamID,
+      keepSameValues(stored.teamIDToMembers.get(teamID), members, isSameMember)
+    )
   },
   'teams:setSubteamFilter': (draft, {payload: {filter, parentTeam}}, stored) => {
     draft.subteamFilter = filter

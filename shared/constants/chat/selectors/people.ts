@@ -4,13 +4,12 @@ import {isAdminOrOwner, isBot} from '@/constants/teams/roles'
 import type {UserInfo} from '@/constants/users'
 import type {RootState} from '@/reducers'
 import {memoize} from '@/util/memoize'
+import {compareNames} from '@/util/words'
 import type {ConversationIDKey} from '../ids'
 import type {ConversationMeta, TeamType} from '../metas/meta'
 import {getMeta} from '../metas/queries'
 import {getParticipantInfo, type ParticipantInfo} from '../participants'
 import type {Message} from '../records/message'
-
-const compareNames = (a: string, b: string) => a.localeCompare(b)
 
 const splitBots = memoize(
   (
@@ -21,15 +20,16 @@ const splitBots = memoize(
     sort: boolean
   ) => {
     const roleOf = (name: string) => members.get(name)?.type ?? 'none'
-    const leads = (name: string) => Number(teamType !== 'adhoc' && isAdminOrOwner(roleOf(name)))
+    const leads = (name: string) => teamType !== 'adhoc' && isAdminOrOwner(roleOf(name))
     const bots =
       teamType === 'adhoc'
         ? participants.all.filter(name => !participants.name.includes(name))
         : [...members.keys()].filter(name => isBot(roleOf(name))).sort(compareNames)
     const candidates = channelname === 'general' ? [...members.keys()] : participants.all
     const people = candidates.filter(name => !bots.includes(name))
-    if (sort) people.sort((a, b) => leads(b) - leads(a) || compareNames(a, b))
-    return {bots, participants: people}
+    if (!sort) return {bots, participants: people}
+    people.sort(compareNames)
+    return {bots, participants: [...people.filter(leads), ...people.filter(name => !leads(name))]}
   }
 )
 

@@ -1,6 +1,7 @@
 import type {EditID, FsEdit} from '@/constants/fs/path-items'
 import type {FsPath, TlfType} from '@/constants/fs/paths'
 import type {TlfEntry} from '@/constants/fs/tlfs'
+import {compareNames} from '@/util/words'
 
 /** One line of a list of top-level folders, or of a folder. */
 export type RowItem = {key: string} & (
@@ -28,9 +29,7 @@ export const tlfItems = (tlfs: ReadonlyMap<string, TlfEntry>, tlfType: TlfType, 
 /** Folders, then the rest, each from A to Z. */
 export const stillItems = (folders: ReadonlyArray<string>, files: ReadonlyArray<string>) =>
   [folders, files].flatMap(names =>
-    [...names]
-      .sort((a, b) => a.localeCompare(b))
-      .map((name): RowItem => ({key: `still:${name}`, name, rowType: 'still'}))
+    [...names].sort(compareNames).map((name): RowItem => ({key: `still:${name}`, name, rowType: 'still'}))
   )
 
 /** New folders stand on top; what is being renamed keeps its place. */

@@ -1,9 +1,7 @@
 import type {MemberInfo, Members} from '@/constants/teams/members'
 import type {CanUserPerform} from '@/constants/teams/permissions'
 import {compareTeamRoles, isBot} from '@/constants/teams/roles'
-
-// Much faster than `localeCompare` over thousands of names.
-const {compare} = new Intl.Collator()
+import {compareNames} from '@/util/words'
 
 /** The people of a team. Those who manage it find the ones who have reset their accounts among the requests. */
 export const getOrderedMemberArray = (
@@ -18,9 +16,10 @@ export const getOrderedMemberArray = (
   return [...members.values()]
     .filter(({status, type}) => !isBot(type) && !(manageMembers && status === 'reset'))
     .sort(
-      (a, b) => urgency(b) - urgency(a) || compareTeamRoles(a.type, b.type) || compare(a.username, b.username)
+      (a, b) =>
+        urgency(b) - urgency(a) || compareTeamRoles(a.type, b.type) || compareNames(a.username, b.username)
     )
 }
 
 export const getOrderedBotsArray = (members: Members) =>
-  [...members.values()].filter(({type}) => isBot(type)).sort((a, b) => compare(a.username, b.username))
+  [...members.values()].filter(({type}) => isBot(type)).sort((a, b) => compareNames(a.username, b.username))
