@@ -1,18 +1,19 @@
 import {useEffect} from 'react'
-import Animated, {
-  useAnimatedStyle,
-  useSharedValue,
-  withDelay,
-  withRepeat,
-  withTiming,
-} from 'react-native-reanimated'
+import Animated, {useAnimatedStyle, useSharedValue, withRepeat, withTiming} from 'react-native-reanimated'
 import {styleSheetCreate} from '@/styles'
+import {DelayedMounting} from './delayed-mounting'
 
 /** A line at the top edge of its container that begins to pulse when loading takes more than a second. */
-export const LoadingLine = () => {
+export const LoadingLine = () => (
+  <DelayedMounting delay={1000}>
+    <Pulse />
+  </DelayedMounting>
+)
+
+const Pulse = () => {
   const styles = useStyles()
   const shown = useSharedValue(0)
-  useEffect(() => shown.set(withDelay(1000, withRepeat(withTiming(1, {duration: 600}), -1, true))), [shown])
+  useEffect(() => shown.set(withRepeat(withTiming(1, {duration: 600}), -1, true)), [shown])
   const opacity = useAnimatedStyle(() => ({opacity: shown.get()}))
   return <Animated.View aria-hidden style={[styles.line, opacity]} />
 }

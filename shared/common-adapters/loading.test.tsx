@@ -25,8 +25,10 @@ test('the line shows only when loading takes more than a second', () => {
     act(() => jest.advanceTimersByTime(ms))
     return getAnimatedStyle(screen.root).opacity
   }
-  expect(opacityAfter(900)).toBe(0)
-  expect(opacityAfter(400)).toBeGreaterThan(0.2)
+  act(() => jest.advanceTimersByTime(900))
+  expect(screen.toJSON()).toBeNull()
+  expect(opacityAfter(100)).toBe(0)
+  expect(opacityAfter(300)).toBeGreaterThan(0.2)
   expect(opacityAfter(1000)).toBeLessThan(0.8)
 })
 

@@ -44,7 +44,7 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
   const error = useAnyErrors(waitingKeyThreadLoad(conversationIDKey))
   const isLoading = useAnyWaiting(waitingKeyThreadLoad(conversationIDKey))
   const loadOlder = useOlderMessages(conversationIDKey, list)
-  const {listeners, ...position} = usePosition(list, loadOlder)
+  const {hasLeftEnd, listeners, ...position} = usePosition(list, loadOlder)
   const onLoad = useCentering(conversationIDKey, position)
   useInitialReadMark(conversationIDKey)
 
@@ -66,7 +66,7 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
           contentContainerStyle={styles.content}
           data={ordinals}
           // Messages cost more than other rows, and the list scrolls by itself as it opens.
-          drawDistance={500}
+          drawDistance={hasLeftEnd ? 500 : 100}
           getItemType={getItemType}
           initialScrollIndex={ordinals.length - 1}
           keyExtractor={String}

@@ -1,5 +1,5 @@
 import type {FlashListRef} from '@shopify/flash-list'
-import {type RefObject, useRef} from 'react'
+import {type RefObject, useRef, useState} from 'react'
 import type {NativeScrollEvent, NativeSyntheticEvent} from 'react-native'
 import type {Ordinal} from '@/constants/chat'
 import {useEvent} from '@/util/container'
@@ -14,6 +14,7 @@ const nearTop = 2
 export const usePosition = (list: RefObject<FlashListRef<Ordinal> | null>, onNearTop: () => void) => {
   const isAtEnd = useRef(true)
   const isJumping = useRef(false)
+  const [hasLeftEnd, setLeftEnd] = useState(false)
   const lastOffset = useRef(0)
   const stayAtEnd = useEvent(() => {
     if (isAtEnd.current) list.current?.getNativeScrollRef()?.scrollToEnd({animated: false})
@@ -31,10 +32,13 @@ export const usePosition = (list: RefObject<FlashListRef<Ordinal> | null>, onNea
     if (y + height >= contentSize.height - 1) isAtEnd.current = true
     else if (goesUp) {
       isAtEnd.current = false
+      setLeftEnd(true)
       if (y < nearTop * height) onStartReached()
     }
   })
   return {
+    /** Whether the user has ever scrolled up. */
+    hasLeftEnd,
     /** Brings a row into the middle. The jump ends also when there is none. */
     jumpTo: useEvent(async (index?: number) => {
       if (index !== undefined) {
