@@ -1,8 +1,8 @@
 import {useFlashListContext, useLayoutState} from '@shopify/flash-list'
-import {type Ref, useImperativeHandle, useLayoutEffect, useRef} from 'react'
+import {type Ref, useImperativeHandle, useLayoutEffect} from 'react'
 import {View, type ViewProps} from 'react-native'
 import {useEvent} from '@/util/hooks'
-import {keepInReadingOrder} from './reading-order.web'
+import {useReadingOrder} from './reading-order.web'
 
 /** All that the list reads of a cell. */
 type Measures = Pick<Element, 'clientHeight' | 'clientWidth'>
@@ -22,24 +22,20 @@ export const ListCell = ({
 }: ViewProps & {index: number; ref?: Ref<Measures>}) => {
   const list = useFlashListContext()
   const [, layOutAgain] = useLayoutState(0)
-  const cell = useRef<View>(null)
+  const cell = useReadingOrder(index)
   useImperativeHandle(ref, () => {
     // On a covered screen a row keeps its size: to fill its view with rows of no height, the list would draw them all.
-    const measure = (): Measures => {
-      const element = cell.current
-      if (element instanceof Element && element.clientWidth > 0) return element
-      const known = list?.getRef()?.getLayout(index)
-      return {clientHeight: known?.height ?? 0, clientWidth: known?.width ?? 0}
-    }
+    const element = () => (cell.current instanceof Element ? cell.current : undefined)
+    const known = () => list?.getRef()?.getLayout(index)
     return {
       get clientHeight() {
-        return measure().clientHeight
+        return element()?.clientHeight || (element()?.clientWidth ? 0 : (known()?.height ?? 0))
       },
       get clientWidth() {
-        return measure().clientWidth
+        return element()?.clientWidth || (known()?.width ?? 0)
       },
     }
-  }, [index, list])
+  }, [cell, index, list])
   const onResize = useEvent(({height, width}: DOMRectReadOnly) => {
     const known = list?.getRef()?.getLayout(index)
     // On a covered screen nothing has a width.
@@ -51,9 +47,6 @@ export const ListCell = ({
     resizeHandlers.set(element, onResize)
     sizes.observe(element)
     return () => sizes.unobserve(element)
-  }, [onResize])
-  useLayoutEffect(() => {
-    if (cell.current instanceof Element) keepInReadingOrder(cell.current, index)
-  }, [index])
+  }, [cell, onResize])
   return <View {...props} ref={cell} />
 }

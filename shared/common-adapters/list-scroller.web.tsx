@@ -1,4 +1,4 @@
-import {useRef} from 'react'
+import {type ComponentPropsWithRef, useRef} from 'react'
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -10,7 +10,7 @@ import {
  * The browser's scroll view sends a last event 100 ms after a scroll. On a screen that is covered by then it reads
  * an offset of 0, and the list would draw its first rows only. So the event waits until the list is back on view.
  */
-const ListScroller = ({onLayout, onScroll, ...props}: ScrollViewProps) => {
+export const ListScroller = ({onLayout, onScroll, ...props}: ComponentPropsWithRef<typeof ScrollView>) => {
   const held = useRef<NativeSyntheticEvent<NativeScrollEvent>>(undefined)
   const passOn = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     // An event measures anew each time that it is read.

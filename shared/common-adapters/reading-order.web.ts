@@ -1,3 +1,5 @@
+import {useLayoutEffect, useRef} from 'react'
+import type {View} from 'react-native'
 import {debounce} from '@/util/debounce'
 
 const places = new WeakMap<Element, number>()
@@ -28,8 +30,13 @@ const sortAtRest = debounce(sortMoved, 100)
  * Screen readers and the Tab key go by the order of the elements, which a list that uses its cells again leaves as
  * it was.
  */
-export const keepInReadingOrder = (cell: Element, place: number) => {
-  places.set(cell, place)
-  moved.add(cell)
-  sortAtRest()
+export const useReadingOrder = (place: number) => {
+  const cell = useRef<View>(null)
+  useLayoutEffect(() => {
+    if (!(cell.current instanceof Element)) return
+    places.set(cell.current, place)
+    moved.add(cell.current)
+    sortAtRest()
+  }, [place])
+  return cell
 }

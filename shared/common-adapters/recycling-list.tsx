@@ -3,10 +3,7 @@ import type {Ref} from 'react'
 import {ListCell} from './list-cell'
 import {renderListScroller} from './list-scroller'
 import {scrollPause} from './scroll-pause'
-import {useDrawsAhead} from './use-draws-ahead'
-
-/** Enough to be there before a fast finger on a slow phone. */
-const farAhead = 1000
+import {farAhead, useDrawsAhead} from './use-draws-ahead'
 
 /** Each batch costs a layout of the whole list. */
 const firstBatch = {initialDrawBatchSize: 12}

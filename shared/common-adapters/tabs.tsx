@@ -27,6 +27,8 @@ interface TabsProps<Title extends string> {
   tabs: ReadonlyArray<Tab<Title>>
 }
 
+export const tabsHeight = 48
+
 export const Tabs = <Title extends string>({
   clickableBoxStyle,
   onSelect,
@@ -74,7 +76,7 @@ export const Tabs = <Title extends string>({
 
 const useStyles = styleSheetCreate(colors => ({
   body: {flexGrow: 1, paddingHorizontal: globalMargins.xtiny},
-  row: {borderBottomColor: colors.black_10, borderBottomWidth: 1, flexDirection: 'row', height: 48},
+  row: {borderBottomColor: colors.black_10, borderBottomWidth: 1, flexDirection: 'row', height: tabsHeight},
   // The tabs share the room that their labels leave, so that a narrow phone has enough for four.
   tab: {flexGrow: 1, flexShrink: 1},
   underline: {height: 2},

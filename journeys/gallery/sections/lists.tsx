@@ -1,14 +1,14 @@
 import {useRef, useState} from 'react'
-import type {SectionList as PlatformSectionList} from 'react-native'
 import {
   Avatar,
   Box,
   Box2,
   Button,
+  EvenList,
+  type EvenListRef,
   Icon,
   List,
   ListItem2,
-  SectionList,
   Text,
   TimelineMarker,
 } from '@/common-adapters'
@@ -117,44 +117,48 @@ const LongList = () => {
 
 const Sectioned = () => {
   const styles = useStyles()
-  const list = useRef<PlatformSectionList<string, {key: string}>>(null)
-  const [top, setTop] = useState('Friends')
+  const list = useRef<EvenListRef>(null)
+  const [top, setTop] = useState(0)
   return (
     <>
       <Box2 direction="horizontal" gap="small" style={styles.titles}>
         {sections.map(({key}, sectionIndex) => (
           <Text
             key={key}
-            type={key === top ? 'BodySmallSemiboldPrimaryLink' : 'BodySmallSemibold'}
-            onClick={() => list.current?.scrollToLocation({animated: false, itemIndex: 0, sectionIndex})}
+            type={sectionIndex === top ? 'BodySmallSemiboldPrimaryLink' : 'BodySmallSemibold'}
+            onClick={() => list.current?.scrollToSection(sectionIndex)}
           >
             {key}
           </Text>
         ))}
       </Box2>
       <Box style={styles.frame}>
-        <SectionList
+        <EvenList
           ref={list}
-          getItemHeight={() => 48}
-          getSectionHeaderHeight={() => 32}
-          ListHeaderComponent={
+          header={
             <Text style={styles.intro} type="BodySmall">
               Everybody you know
             </Text>
           }
-          renderItem={({item}) => (
+          initialRows={7}
+          renderItem={item => (
             <Box2 direction="horizontal" gap="tiny" style={styles.row}>
               <Avatar size={32} username={item} />
               <Text type="BodySemibold">{item}</Text>
             </Box2>
           )}
-          renderSectionHeader={({section}) => (
-            <Box2 direction="horizontal" style={styles.header}>
-              <Text type="BodySmallSemibold">{section.key}</Text>
-            </Box2>
-          )}
-          sections={sections}
-          onSectionChange={({key}) => setTop(key)}
+          rowHeight={48}
+          sections={sections.map(({data, key}) => ({
+            items: data,
+            key,
+            title: (
+              <Box2 direction="horizontal" style={styles.header}>
+                <Text type="BodySmallSemibold">{key}</Text>
+              </Box2>
+            ),
+          }))}
+          titleHeight={32}
+          onSectionChange={setTop}
         />
       </Box>
     </>

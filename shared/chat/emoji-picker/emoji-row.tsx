@@ -17,26 +17,29 @@ export interface Choosing {
 const getSkinToneModifierStrIfAvailable = (emoji: EmojiData, tone?: EmojiSkinTone) =>
   tone && emoji.skin_variations?.has(tone) ? `:skin-tone-${skinTones.indexOf(tone) + 1}:` : ''
 
-/** Wraps where it has more emoji than fit into a line. */
-export const EmojiRow = memo(
-  ({emojis, onChoose, skinTone}: Choosing & {emojis: ReadonlyArray<EmojiData>}) => (
-    <Box style={styles.row}>
-      {emojis.map((emoji, index) => {
-        const suffix = getSkinToneModifierStrIfAvailable(emoji, skinTone)
-        const text = getEmojiStr(emoji, suffix)
-        const drawn = emojiDataToRenderableEmoji(emoji, suffix)
-        const choose = () => onChoose(text, drawn)
-        // There are hundreds on view, so a stock one is a single text.
-        return emoji.userEmojiRenderUrl || emoji.userEmojiRenderStock ? (
-          <ClickableBox key={index} aria-label={text} role="button" style={styles.custom} onClick={choose}>
-            {renderEmoji({emoji: drawn, size: emojiSize})}
-          </ClickableBox>
-        ) : (
-          <Emoji key={index} emojiName={text} size={emojiSize} style={styles.stock} onClick={choose} />
-        )
-      })}
-    </Box>
+const EmojiCell = memo(({emoji, onChoose, skinTone}: Choosing & {emoji: EmojiData}) => {
+  const suffix = getSkinToneModifierStrIfAvailable(emoji, skinTone)
+  const text = getEmojiStr(emoji, suffix)
+  const drawn = emojiDataToRenderableEmoji(emoji, suffix)
+  const choose = () => onChoose(text, drawn)
+  // There are hundreds on view, so a stock one is a single text.
+  return emoji.userEmojiRenderUrl || emoji.userEmojiRenderStock ? (
+    <ClickableBox aria-label={text} role="button" style={styles.custom} onClick={choose}>
+      {renderEmoji({emoji: drawn, size: emojiSize})}
+    </ClickableBox>
+  ) : (
+    <Emoji emojiName={text} size={emojiSize} style={styles.stock} onClick={choose} />
   )
+})
+
+/** Wraps where it has more emoji than fit into a line. */
+export const EmojiRow = ({emojis, ...choosing}: Choosing & {emojis: ReadonlyArray<EmojiData>}) => (
+  <Box style={styles.row}>
+    {emojis.map(emoji => (
+      // A team's emoji may have the name of a stock one.
+      <EmojiCell key={`${emoji.category} ${emoji.short_name}`} {...choosing} emoji={emoji} />
+    ))}
+  </Box>
 )
 
 const cell = {height: cellSize, width: cellSize}

@@ -1,7 +1,5 @@
 import {type ReactElement, useRef, useState} from 'react'
-import type {SectionList as PlatformList} from 'react-native'
-import {SectionList, Text} from '@/common-adapters'
-import type {EmojiData} from '@/common-adapters/emoji/data'
+import {EvenList, type EvenListRef, Text} from '@/common-adapters'
 import {globalMargins, styleSheetCreate} from '@/styles'
 import {useDebounce} from '@/util/debounce'
 import {chunk} from '@/util/lists'
@@ -22,32 +20,29 @@ const headerHeight = 32
 
 /** All emoji, below the bookmarks of their sections. */
 export const EmojiGrid = ({emojisPerLine, margin, notFound, sections, ...choosing}: GridProps) => {
-  const list = useRef<PlatformList<ReadonlyArray<EmojiData>, EmojiSection>>(null)
+  const list = useRef<EvenListRef>(null)
   const [active, setActive] = useState(sections[0]?.icon)
-  const follow = useDebounce(({icon}: EmojiSection) => setActive(icon), 200)
+  const follow = useDebounce((index: number) => setActive(sections[index]?.icon), 200)
   const jumpTo = (icon: EmojiSection['icon']) => {
     setActive(icon)
-    list.current?.scrollToLocation({
-      animated: false,
-      itemIndex: 0,
-      sectionIndex: sections.findIndex(section => section.icon === icon),
-    })
+    list.current?.scrollToSection(sections.findIndex(section => section.icon === icon))
   }
   return (
     <>
       <Bookmarks active={active} sections={sections} onSelect={jumpTo} />
-      <SectionList<ReadonlyArray<EmojiData>, EmojiSection>
+      <EvenList
         ref={list}
         contentContainerStyle={{paddingLeft: margin}}
-        getItemHeight={() => cellSize}
-        getSectionHeaderHeight={() => headerHeight}
-        initialNumToRender={14}
-        keyExtractor={(_row, index) => `${index}`}
-        ListFooterComponent={notFound}
-        renderItem={({item}) => <EmojiRow {...choosing} emojis={item} />}
-        renderSectionHeader={({section}) => <SectionTitle title={section.title} />}
-        sections={sections.map(section => ({...section, data: chunk(section.emojis, emojisPerLine)}))}
-        windowSize={2}
+        footer={notFound}
+        initialRows={14}
+        renderItem={emojis => <EmojiRow {...choosing} emojis={emojis} />}
+        rowHeight={cellSize}
+        sections={sections.map(({emojis, key, title}) => ({
+          items: chunk(emojis, emojisPerLine),
+          key,
+          title: <SectionTitle title={title} />,
+        }))}
+        titleHeight={headerHeight}
         onSectionChange={follow}
       />
     </>

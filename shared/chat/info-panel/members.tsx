@@ -2,12 +2,14 @@ import {memo} from 'react'
 import {
   Avatar,
   ConnectedUsernames,
+  EvenList,
   Icon,
   ListItem2,
   LoadFailed,
   largeListItem2Height,
   ProgressIndicator,
   Text,
+  tabsHeight,
 } from '@/common-adapters'
 import type {OfConversation} from '@/constants/actions/chat/of-conversation'
 import {createShowUserProfile} from '@/constants/actions/profile'
@@ -23,9 +25,9 @@ import {useDispatch, useSelector} from '@/util/container'
 import {sameItems} from '@/util/memoize'
 import {useLoad} from '@/util/use-load'
 import {capitalize} from '@/util/words'
-import {TabList, type TabProps} from './tab-list'
+import type {TabProps} from './tab-list'
 
-export const MembersTab = ({conversationIDKey, ...frame}: TabProps) => {
+export const MembersTab = ({commonSections, conversationIDKey, renderTabs}: TabProps) => {
   const dispatch = useDispatch()
   const participants = useSelector(
     state => getBotsAndParticipants(state, conversationIDKey, true).participants,
@@ -41,19 +43,24 @@ export const MembersTab = ({conversationIDKey, ...frame}: TabProps) => {
     ])
   const {error, reload} = useLoad(refresh, conversationIDKey, {onlyOnRequest: !teamname})
   const missing = error ? (
-    <LoadFailed key="missing" error={error} what="the members" onRetry={reload} />
+    <LoadFailed error={error} what="the members" onRetry={reload} />
   ) : (
-    <ProgressIndicator key="missing" style={{marginTop: globalMargins.small}} type="Large" />
+    <ProgressIndicator style={{marginTop: globalMargins.small}} type="Large" />
   )
-  const rows = participants.map((username, index) => (
-    <Participant
-      key={username}
-      conversationIDKey={conversationIDKey}
-      firstItem={index === 0}
-      username={username}
+  return (
+    <EvenList
+      footer={isEmpty && missing}
+      header={commonSections}
+      initialRows={8}
+      keyOf={username => username}
+      renderItem={(username, index) => (
+        <Participant conversationIDKey={conversationIDKey} firstItem={index === 0} username={username} />
+      )}
+      rowHeight={largeListItem2Height}
+      sections={[{items: participants, key: 'members', title: renderTabs?.()}]}
+      titleHeight={tabsHeight}
     />
-  ))
-  return <TabList {...frame} rowHeight={largeListItem2Height} rows={isEmpty ? [missing] : rows} />
+  )
 }
 
 interface ParticipantProps extends OfConversation {

@@ -61,10 +61,12 @@ export const emojiNameMap: ReadonlyMap<string, EmojiData> = new Map(
   emojis.map(emoji => [emoji.short_name, emoji])
 )
 
-const searched = emojis.map(emoji => ({
-  emoji,
-  texts: Array.from(new Set([emoji.name, emoji.category, ...emoji.short_names]), text => text?.toLowerCase()),
-}))
+const searched = emojis.map(emoji => {
+  const texts = Array.from(new Set([emoji.name, emoji.category, ...emoji.short_names]), text =>
+    text?.toLowerCase()
+  )
+  return {all: texts.join(' '), emoji, texts}
+})
 
 /** The stock emoji that go best with a text. */
 export const emojiSearch = (filter: string, maximum: number) => {
@@ -78,12 +80,12 @@ export const emojiSearch = (filter: string, maximum: number) => {
     return index < 0 ? 0 : index === 0 ? 3 : 1
   }
   return searched
+    .filter(({all}) => terms.some(term => all.includes(term)))
     .map(({emoji, texts}) => {
       let score = 0
       for (const text of texts) for (const term of terms) score += rate(text, term)
       return {emoji, score}
     })
-    .filter(({score}) => score > 0)
     .sort((a, b) => b.score - a.score)
     .slice(0, maximum)
     .map(({emoji}) => emoji)

@@ -82,7 +82,8 @@ export const ConnectedUsernames = memo(
       >
         {prefix && <InlineText style={style}>{prefix}</InlineText>}
         {names.map((username, index) => (
-          <Fragment key={username}>
+          // In a list the names of a row change as it scrolls, but an open card must not turn to another.
+          <Fragment key={name.withProfileCardPopup === false ? index : username}>
             {showAnd && index > 0 && index === last && <InlineText style={joinerStyles}>and </InlineText>}
             <Username {...name} isSpaced={type.startsWith('Body')} username={username} />
             {index < last && <InlineText style={joinerStyles}>{comma}</InlineText>}

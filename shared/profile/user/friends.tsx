@@ -1,6 +1,15 @@
 import {type ReactNode, useState} from 'react'
 import {useWindowDimensions} from 'react-native'
-import {Avatar, Box, ClickableBox, ConnectedUsernames, SectionList, Tabs, Text} from '@/common-adapters'
+import {
+  Avatar,
+  Box,
+  ClickableBox,
+  ConnectedUsernames,
+  EvenList,
+  Tabs,
+  Text,
+  tabsHeight,
+} from '@/common-adapters'
 import {createShowUserProfile} from '@/constants/actions/profile'
 import {getDetails} from '@/constants/tracker'
 import {globalMargins, styleSheetCreate} from '@/styles'
@@ -13,7 +22,6 @@ type Tab = (typeof tabs)[number]
 
 const lastFollowTabByUsername = new Map<string, Tab>()
 const rowHeight = 121
-const tabsHeight = 48
 const narrowestCell = 130
 
 const nobody = (tab: Tab, username: string, isYou: boolean) =>
@@ -47,13 +55,21 @@ export const Friends = ({children, hasFailed, hidden, username}: Props) => {
     lastFollowTabByUsername.set(username, chosen)
     setTab(chosen)
   }
+  const title = (
+    <Tabs
+      clickableBoxStyle={styles.tab}
+      selectedTab={tab}
+      style={styles.tabs}
+      tabs={tabs.map(name => ({
+        text: lists[name] && `${capitalize(name)} (${lists[name].size})`,
+        title: name,
+      }))}
+      onSelect={select}
+    />
+  )
   return (
-    <SectionList
-      getItemHeight={() => rowHeight}
-      getSectionHeaderHeight={() => tabsHeight}
-      initialNumToRender={2}
-      keyExtractor={(_row, index) => `${index}`}
-      ListFooterComponent={
+    <EvenList
+      footer={
         <Box style={styles.footer}>
           {!hidden && !rows.length && (lists[tab] || !hasFailed) && (
             <Text center type="BodySmall">
@@ -62,29 +78,20 @@ export const Friends = ({children, hasFailed, hidden, username}: Props) => {
           )}
         </Box>
       }
-      ListHeaderComponent={children}
-      renderItem={({item}) => (
+      header={children}
+      // What stands above takes most of the screen.
+      initialRows={1}
+      renderItem={names => (
         <Box style={styles.row}>
-          {item.map(name => (
-            <Friend key={name} username={name} width={itemWidth} />
+          {names.map((name, column) => (
+            <Friend key={column} username={name} width={itemWidth} />
           ))}
         </Box>
       )}
-      renderSectionHeader={() => (
-        <Tabs
-          clickableBoxStyle={styles.tab}
-          selectedTab={tab}
-          style={styles.tabs}
-          tabs={tabs.map(title => ({
-            text: lists[title] && `${capitalize(title)} (${lists[title].size})`,
-            title,
-          }))}
-          onSelect={select}
-        />
-      )}
-      sections={hidden ? [] : [{data: rows, key: 'friends'}]}
+      rowHeight={rowHeight}
+      sections={hidden ? [] : [{items: rows, key: 'friends', title}]}
       style={styles.page}
-      windowSize={5}
+      titleHeight={tabsHeight}
     />
   )
 }

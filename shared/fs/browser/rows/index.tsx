@@ -1,5 +1,5 @@
 import type {ReactElement} from 'react'
-import {Box, Box2, List, LoadFailed, Reload, Text} from '@/common-adapters'
+import {Box, Box2, EvenList, LoadFailed, Reload, smallListItem2Height, Text} from '@/common-adapters'
 import {type FsPath, pathConcat} from '@/constants/fs/paths'
 import {niceError} from '@/engine/errors'
 import {globalStyles} from '@/styles'
@@ -25,13 +25,20 @@ interface Props extends InPicker {
 const Row = ({destinationPickerIndex, item, path}: InPicker & {item: RowItem; path: FsPath}) => {
   switch (item.rowType) {
     case 'edit':
-      return <Editing editID={item.editID} />
+      return <Editing key={item.key} editID={item.editID} />
     case 'placeholder':
       return <PlaceholderRow type={item.type} />
     case 'still':
       return <Still destinationPickerIndex={destinationPickerIndex} path={pathConcat(path, item.name)} />
     case 'tlf':
-      return <Tlf destinationPickerIndex={destinationPickerIndex} name={item.name} tlfType={item.tlfType} />
+      return (
+        <Tlf
+          key={item.key}
+          destinationPickerIndex={destinationPickerIndex}
+          name={item.name}
+          tlfType={item.tlfType}
+        />
+      )
   }
 }
 
@@ -70,13 +77,14 @@ export const ConnectedRows = ({destinationPickerIndex, favorites, header, metada
   return (
     <Box style={filling}>
       {failure}
-      <List
+      <EvenList
         key={newFolder?.key}
-        items={items}
-        ListHeaderComponent={header}
-        renderItem={(_, item) => (
-          <Row destinationPickerIndex={destinationPickerIndex} item={item} path={path} />
-        )}
+        header={header}
+        initialRows={12}
+        keyOf={({key}) => key}
+        renderItem={item => <Row destinationPickerIndex={destinationPickerIndex} item={item} path={path} />}
+        rowHeight={smallListItem2Height}
+        sections={[{items, key: 'rows'}]}
       />
     </Box>
   )

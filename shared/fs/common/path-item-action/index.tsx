@@ -21,11 +21,12 @@ interface Props {
 export const PathItemAction = ({clickable, initView, mode, path}: Props) => {
   const colors = useColors()
   const dispatch = useDispatch()
-  const [isOpen, setOpen] = useState(false)
+  // A row is handed other paths, and an open menu must not turn to one of those.
+  const [openFor, setOpenFor] = useState<FsPath>()
   if (path === defaultPath) return null
   // All menus share one state, and none may take over the download of another.
   const show = (open: boolean) => {
-    setOpen(open)
+    setOpenFor(open ? path : undefined)
     dispatch(createSetPathItemActionMenuDownload({downloadID: null, intent: null}))
     if (open) dispatch(createSetPathItemActionMenuView({view: initView}))
   }
@@ -43,7 +44,7 @@ export const PathItemAction = ({clickable, initView, mode, path}: Props) => {
           onClick={() => show(true)}
         />
       )}
-      {isOpen && <PathItemActionMenu mode={mode} path={path} onHidden={() => show(false)} />}
+      {openFor === path && <PathItemActionMenu mode={mode} path={path} onHidden={() => show(false)} />}
     </>
   )
 }

@@ -1,0 +1,42 @@
+import {type ReactNode, useState} from 'react'
+import {StyleSheet} from 'react-native'
+import {Box} from '../box'
+import {useReadingOrder} from '../reading-order'
+import {makeCellPool} from './cells'
+
+export interface RowsProps<Item> {
+  /** Tells apart the items of a section. Without it, their place does. */
+  keyOf?: (item: Item) => string
+  /** A row is handed other items as the list moves: what it keeps for one needs that item's key. */
+  renderItem: (item: Item, index: number) => ReactNode
+  rowHeight: number
+}
+
+interface Props<Item> extends RowsProps<Item> {
+  end: number
+  first: number
+  items: ReadonlyArray<Item>
+}
+
+/** Takes the room of all items, and draws those from `first` up to `end`. */
+export const Rows = <Item,>({end, first, items, keyOf, renderItem, rowHeight}: Props<Item>) => {
+  const [place] = useState(makeCellPool)
+  const rows = items
+    .slice(first, end)
+    .map((item, at) => ({index: first + at, item, key: keyOf?.(item) ?? `${first + at}`}))
+  return (
+    <Box style={{height: items.length * rowHeight}}>
+      {place(rows).map(({cell, index, item}) => (
+        <Cell key={cell} index={index} item={item} renderItem={renderItem} rowHeight={rowHeight} />
+      ))}
+    </Box>
+  )
+}
+
+const Cell = <Item,>({index, item, renderItem, rowHeight}: RowsProps<Item> & {index: number; item: Item}) => (
+  <Box ref={useReadingOrder(index)} style={[styles.cell, {height: rowHeight, top: index * rowHeight}]}>
+    {renderItem(item, index)}
+  </Box>
+)
+
+const styles = StyleSheet.create({cell: {left: 0, position: 'absolute', right: 0}})
