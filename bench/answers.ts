@@ -16,12 +16,10 @@ export const watchAnswers = (service: Service) => {
     hold: () => {
       held = []
     },
-    /** Tells whether there was any. */
     release: () => {
       const deliveries = held ?? []
       held = undefined
       for (const deliver of deliveries) deliver()
-      return deliveries.length > 0
     },
   }
 }

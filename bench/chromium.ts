@@ -8,6 +8,7 @@ import {exportClient} from '../scripts/export-client'
 import {serve} from '../service/http/server'
 import type {Service} from '../service/service'
 import type {BareList} from './bare-list'
+import {stopWatchingTraffic} from './traffic'
 
 const slowdown = 4
 const phone = {deviceScaleFactor: 2, hasTouch: true, isMobile: true, viewport: {height: 840, width: 412}}
@@ -23,6 +24,7 @@ export const openClient = async (service: Service) => {
   const {port} = await serve(service, {port: 0})
   const page = await newPage()
   await page.goto(`http://localhost:${port}`)
+  await stopWatchingTraffic(page)
   return page
 }
 
@@ -48,9 +50,12 @@ export const openPage = async (name: string, given: object = {}) => {
   return page
 }
 
+/** In seconds of work between two looks. */
+const atRest = 0.0025
+
 const everything = ['TaskDuration']
 /** Without the painting, which a phone leaves to its graphics chip and this browser does by itself. */
-export const ownWork = ['LayoutDuration', 'RecalcStyleDuration', 'ScriptDuration']
+const ownWork = ['LayoutDuration', 'RecalcStyleDuration', 'ScriptDuration']
 
 /** A page with nothing but a list of plain texts, which a tap on "Open" shows and one on "Close" takes away. */
 export const openBareList = (bareList: BareList) => openPage('bare-list', {bareList})
@@ -70,21 +75,34 @@ const busySeconds = async (session: CDPSession, kinds: ReadonlyArray<string>) =>
   return metrics.reduce((sum, {name, value}) => (kinds.includes(name) ? sum + value : sum), 0)
 }
 
-/** How long the page's main thread works on an action and on all that comes of it, in ms. */
-export const busyTime = (page: Page, action: () => Promise<unknown>, kinds = everything) =>
-  slowly(page, async session => {
-    await session.send('Performance.enable', {timeDomain: 'threadTicks'})
-    const started = await busySeconds(session, kinds)
-    await action()
-    let last: number
-    let now = started
-    do {
-      await delay(300)
-      last = now
-      now = await busySeconds(session, kinds)
-    } while (now - last > 0.01)
-    return (now - started) * 1000
-  })
+const timeOf = async (session: CDPSession, action: () => Promise<unknown>, kinds: ReadonlyArray<string>) => {
+  await session.send('Performance.enable', {timeDomain: 'threadTicks'})
+  const started = await busySeconds(session, kinds)
+  await action()
+  let last: number
+  let now = started
+  do {
+    await delay(300)
+    last = now
+    now = await busySeconds(session, kinds)
+  } while (now - last > atRest)
+  return (now - started) * 1000
+}
+
+/**
+ * How long the page's main thread works on an action and on all that comes of it, in ms. For a ratio the processor
+ * needn't be slowed down, which is done so unevenly that one round may take five times as long as the next.
+ */
+export const busyTime = async (page: Page, action: () => Promise<unknown>) => {
+  const session = await page.context().newCDPSession(page)
+  const time = await timeOf(session, action, everything)
+  await session.detach()
+  return time
+}
+
+/** The same on a phone, to be held against the clock. */
+export const phoneTime = (page: Page, action: () => Promise<unknown>) =>
+  slowly(page, session => timeOf(session, action, ownWork))
 
 /** The work that a tap causes. The search for its place runs on the page's main thread too, so it comes first. */
 export const timeTap = async (target: Locator) => {

@@ -10,6 +10,10 @@ interface Comparison<Measured> extends Sides<Measured> {
   name: string
 }
 
+/** How often a list is opened, and scrolled through, for a steady median. */
+export const openings = 21
+export const passes = 7
+
 const timeOf = async (task: () => unknown) => {
   const started = performance.now()
   await task()

@@ -1,6 +1,6 @@
 import {createService} from '../service/service'
 import {openBareList, openClient} from './chromium'
-import {compareTimes, measureByTurns} from './compare'
+import {compareTimes, measureByTurns, passes} from './compare'
 import {runMeasurement} from './run'
 import {scroll} from './scroll'
 
@@ -21,7 +21,7 @@ const measure = async () => {
   await client.getByRole('button', {name: 'Import contacts'}).tap()
   await client.getByLabel('Alphabet index').waitFor()
 
-  const times = await measureByTurns({baseline: () => scroll(list), work: () => scroll(client)}, 7)
+  const times = await measureByTurns({baseline: () => scroll(list), work: () => scroll(client)}, passes)
   compareTimes({
     ...times,
     limit: 2,

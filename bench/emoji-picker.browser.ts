@@ -1,7 +1,7 @@
 import groups from '@/common-adapters/emoji/emoji.json'
 import {chunk} from '@/util/lists'
 import {createService} from '../service/service'
-import {busyTime, ownWork} from './chromium'
+import {busyTime, phoneTime} from './chromium'
 import {compareTimes} from './compare'
 import {openAndScroll} from './open-and-scroll'
 import {runMeasurement} from './run'
@@ -29,9 +29,9 @@ const measure = async () => {
   })
 
   const times: Array<number> = []
-  for (let round = 0; round < 5; round++) {
+  for (let round = 0; round < 9; round++) {
     await busyTime(page, () => page.getByRole('textbox', {name: 'Search'}).fill(''))
-    times.push((await busyTime(page, () => page.keyboard.type(word, {delay: 150}), ownWork)) / word.length)
+    times.push((await phoneTime(page, () => page.keyboard.type(word, {delay: 150}))) / word.length)
   }
   compareTimes({
     baseline: [1000 / 60],

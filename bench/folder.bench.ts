@@ -5,6 +5,7 @@ import {listingToPathItems} from '@/constants/fs/convert'
 import {unknownPathItem} from '@/constants/fs/path-items'
 import type {RPCDirent} from '@/constants/protocol/calls/fs-records'
 import {DirentType, PrefetchStatus} from '@/constants/protocol/zarnith1/enums'
+import {unpack} from '@/engine/unpack'
 import reducer from '@/reducers/fs'
 import {compare} from './compare'
 
@@ -24,12 +25,12 @@ const entry = (index: number): RPCDirent => ({
 const answer = encode(Array.from({length: 10_000}, (_, index) => entry(index)))
 
 const read = (): RPCDirent[] => {
-  const entries = decode(answer)
+  const entries = unpack(answer)
   return Array.isArray(entries) ? entries : []
 }
 
 compare({
-  baseline: read,
+  baseline: () => decode(answer),
   limit: 3,
   name: 'A folder of 10,000, from the answer of the service to the store',
   work: () =>

@@ -4,6 +4,7 @@ import {runMeasurement} from './run'
 
 const measure = async () => {
   await openAndScroll({
+    answerIsApart: true,
     approach: async page => {
       const text = (words: string) => page.getByText(words, {exact: true}).filter({visible: true})
       await page.getByRole('tab', {name: 'Files'}).tap()

@@ -1,7 +1,7 @@
 import {nameOf, snippetOf, timeOf} from '../service/chat/inbox-items'
 import {createService} from '../service/service'
 import {openBareList, openClient} from './chromium'
-import {compareTimes, measureByTurns} from './compare'
+import {compareTimes, measureByTurns, passes} from './compare'
 import {runMeasurement} from './run'
 import {scroll} from './scroll'
 
@@ -23,7 +23,7 @@ const measure = async () => {
   await client.getByRole('button', {name: /^\+\d+ more/}).tap()
   await client.getByRole('button', {name: 'Big teams'}).waitFor()
 
-  const times = await measureByTurns({baseline: () => scroll(list), work: () => scroll(client)}, 7)
+  const times = await measureByTurns({baseline: () => scroll(list), work: () => scroll(client)}, passes)
   compareTimes({
     ...times,
     limit: 2,

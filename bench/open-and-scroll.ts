@@ -3,7 +3,7 @@ import type {Service} from '../service/service'
 import {watchAnswers} from './answers'
 import type {BareList} from './bare-list'
 import {busyTime, openBareList, openClient, timeTap} from './chromium'
-import {compareTimes, measureByTurns, median} from './compare'
+import {compareTimes, measureByTurns, median, openings, passes} from './compare'
 import {scroll} from './scroll'
 
 interface Controls {
@@ -14,6 +14,8 @@ interface Controls {
 }
 
 interface LongList {
+  /** The way of the service's answer to the store has a limit of its own, and is not part of the opening. */
+  answerIsApart?: boolean
   /** Leads from the first screen to the one that opens the list. */
   approach: (page: Page) => Promise<Controls>
   bare: BareList
@@ -23,8 +25,11 @@ interface LongList {
   service: Service
 }
 
-/** Measures a list of the client beside a bare one, both with their texts at hand, and leaves it open. */
-export const openAndScroll = async ({approach, bare, frames, name, service}: LongList) => {
+/**
+ * Measures a list of the client beside a bare one, and leaves it open. An opening counts with all that the service
+ * answers to it.
+ */
+export const openAndScroll = async ({answerIsApart, approach, bare, frames, name, service}: LongList) => {
   const answers = watchAnswers(service)
   const page = await openClient(service)
   const {closer, opener, row} = await approach(page)
@@ -36,7 +41,7 @@ export const openAndScroll = async ({approach, bare, frames, name, service}: Lon
   await open()
   await closer.tap()
 
-  const refreshes: Array<number> = []
+  const wholeTimes: Array<number> = []
   const opening = await measureByTurns(
     {
       baseline: async () => {
@@ -45,31 +50,27 @@ export const openAndScroll = async ({approach, bare, frames, name, service}: Lon
         return time
       },
       work: async () => {
-        answers.hold()
+        if (answerIsApart) answers.hold()
         const time = await timeTap(opener)
         await row.waitFor()
-        let isRefreshed = false
-        const refresh = await busyTime(page, async () => {
-          isRefreshed = answers.release()
-        })
-        if (isRefreshed) refreshes.push(refresh)
+        if (answerIsApart) wholeTimes.push(time + (await busyTime(page, async () => answers.release())))
         await closer.tap()
         return time
       },
     },
-    15
+    openings
   )
-  compareTimes({...opening, limit: 2, name: `Opening ${name} from the store, beside a bare list of the rows`})
-  if (refreshes.length > 0) {
-    const whole = (median(opening.work) + median(refreshes)) / median(opening.baseline)
-    console.log(`  and with all that the service then answers: ${whole.toFixed(1)} times`)
+  compareTimes({...opening, limit: 2, name: `Opening ${name}, beside a bare list of the rows`})
+  if (answerIsApart) {
+    const whole = median(wholeTimes) / median(opening.baseline)
+    console.log(`  and with the service's answer, which is left out above: ${whole.toFixed(1)} times`)
   }
 
   await list.getByText('Open').tap()
   await open()
   const scrolling = await measureByTurns(
     {baseline: () => scroll(list, frames), work: () => scroll(page, frames)},
-    5
+    passes
   )
   compareTimes({...scrolling, limit: 2, name: `Scrolling through ${name}, beside a bare list of the rows`})
   return page

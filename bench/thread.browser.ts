@@ -5,7 +5,7 @@ import {textOf} from '../service/chat/messages'
 import type {Message} from '../service/chat/state'
 import {createService} from '../service/service'
 import {busyTime, openBareList, openClient, timeTap} from './chromium'
-import {compareTimes, measureByTurns} from './compare'
+import {compareTimes, measureByTurns, openings, passes} from './compare'
 import {runMeasurement} from './run'
 import {scroll} from './scroll'
 
@@ -60,7 +60,7 @@ const measureOpening = async ({client, texts}: Thread, kind: string) => {
     return time
   }
   compareTimes({
-    ...(await measureByTurns({baseline: openList, work: openThread}, 10)),
+    ...(await measureByTurns({baseline: openList, work: openThread}, openings)),
     limit: 2,
     name: `Opening a thread of ${texts.length} ${kind}, beside a bare list of their texts`,
   })
@@ -75,7 +75,7 @@ const measureScrolling = async ({client, texts}: Thread, kind: string) => {
   const beginning = client.getByText('This conversation is end-to-end encrypted.')
   while (!(await beginning.isVisible())) await busyTime(client, () => client.mouse.wheel(0, -5000))
   compareTimes({
-    ...(await measureByTurns({baseline: () => scroll(list), work: () => scroll(client)}, 5)),
+    ...(await measureByTurns({baseline: () => scroll(list), work: () => scroll(client)}, passes)),
     limit: 2,
     name: `Scrolling through ${texts.length} ${kind}, beside a bare list of their texts`,
   })

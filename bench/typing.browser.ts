@@ -4,7 +4,7 @@ import {idOf} from '../service/id'
 import {createService} from '../service/service'
 import {teamNamed} from '../service/teams/state'
 import type {World} from '../service/world'
-import {busyTime, openClient, ownWork} from './chromium'
+import {openClient, phoneTime} from './chromium'
 import {compareTimes} from './compare'
 import {runMeasurement} from './run'
 
@@ -32,7 +32,7 @@ const timeKeys = async (page: Page, start: string, keys: ReadonlyArray<string>, 
   }
   for (let round = 0; round < rounds; round++) {
     await page.getByRole('textbox').fill(start)
-    times.push((await busyTime(page, press, ownWork)) / keys.length)
+    times.push((await phoneTime(page, press)) / keys.length)
   }
   return times
 }
