@@ -48,6 +48,13 @@ test('only the rows in view are drawn at first, and those around them once the l
   expect(drawn()).toEqual(before)
 })
 
+test('the rows that the keyboard covers stay', () => {
+  render(list({sections: [section('A', named('a', 10_000))]}))
+  measure()
+  fireEvent(scroller(), 'layout', sized(150))
+  expect(drawn()).toEqual(named('a', 7))
+})
+
 test('a list that has become shorter shows its end, wherever it was', () => {
   const {rerender} = render(list({sections: [section('A', named('a', 10_000))]}))
   measure()

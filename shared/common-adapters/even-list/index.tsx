@@ -30,15 +30,6 @@ interface Props<Item> extends RowsProps<Item>, Pick<ScrollViewProps, 'contentCon
   titleHeight?: number
 }
 
-/** On a covered screen the browser gives nothing a size. */
-const useHeight = () => {
-  const [height, setHeight] = useState<number>()
-  const onLayout = ({nativeEvent: {layout}}: LayoutChangeEvent) => {
-    if (layout.width > 0) setHeight(layout.height)
-  }
-  return [height, onLayout] as const
-}
-
 /**
  * Rows that are all equally high. It knows where each one is without drawing or measuring it, so ten thousand open
  * as fast as ten.
@@ -58,9 +49,16 @@ export const EvenList = <Item,>({
   const {rowHeight} = rows
   const scroller = useRef<ScrollView>(null)
   const topSection = useRef(0)
-  const [headerHeight, onHeaderLayout] = useHeight()
-  const [viewHeight, onLayout] = useHeight()
+  const [headerHeight, setHeaderHeight] = useState<number>()
+  const [viewHeight, setViewHeight] = useState<number>()
   const [rowsAbove, setRowsAbove] = useState(0)
+  const onHeaderLayout = ({nativeEvent: {layout}}: LayoutChangeEvent) => {
+    // On a covered screen the browser gives nothing a size.
+    if (layout.width > 0) setHeaderHeight(layout.height)
+  }
+  // The greatest so far, or the keyboard would take away the row that has called for it.
+  const onLayout = ({nativeEvent: {layout}}: LayoutChangeEvent) =>
+    setViewHeight(known => Math.max(known ?? 0, layout.height))
 
   // All places count from the end of the header.
   const starts = [0]
