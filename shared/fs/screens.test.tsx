@@ -207,6 +207,16 @@ describe('the menu', () => {
     expect(screen.queryByText('Send to another app')).not.toBeNull()
   })
 
+  test('is closed for good when its row is handed another file', async () => {
+    await openMenu(1)
+    expect(screen.queryByText('Save')).not.toBeNull()
+    for (const path of [cat, `${home}/big.png`]) {
+      screen.rerender(<PathItemAction clickable={{type: 'icon'}} initView="root" mode="row" path={path} />)
+      await pass(200)
+      expect(screen.queryByText('Save')).toBeNull()
+    }
+  })
+
   test('that is closed before its download has started leaves none behind', async () => {
     const {fs, rules, service} = await openMenu(1)
     rules.hold(method('StartDownload'), 500, 1)

@@ -21,8 +21,9 @@ interface Props {
 export const PathItemAction = ({clickable, initView, mode, path}: Props) => {
   const colors = useColors()
   const dispatch = useDispatch()
-  // A row is handed other paths, and an open menu must not turn to one of those.
+  // A row is handed other paths. An open menu must not turn to one of those, nor come back with its own.
   const [openFor, setOpenFor] = useState<FsPath>()
+  if (openFor !== undefined && openFor !== path) setOpenFor(undefined)
   if (path === defaultPath) return null
   // All menus share one state, and none may take over the download of another.
   const show = (open: boolean) => {
