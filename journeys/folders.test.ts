@@ -62,6 +62,24 @@ test('a new folder and a new name keep their row until the name can be used', as
   await expect(shown(page, 'Plans')).toBeHidden()
 })
 
+test('a new name that is scrolled away and near again is kept, and leaves the list alone', async ({
+  control,
+  page,
+}) => {
+  await control.reset('large')
+  await openHome(page, 'Sightings')
+  const name = page.getByRole('textbox', {name: 'Name'})
+  await choose(page, 'sighting-1', 'Rename')
+  await expect(name).toBeFocused()
+  await name.fill('gulls.txt')
+  await page.mouse.move(200, 600)
+  await page.mouse.wheel(0, 3000)
+  await expect(name).toBeHidden()
+  await page.mouse.wheel(0, -2400)
+  await expect(name).toHaveValue('gulls.txt')
+  await expect(name).not.toBeInViewport()
+})
+
 test('a row goes when it is deleted, and stays with a word when it is not', async ({control, page}) => {
   await openHome(page)
   await control.fail({

@@ -6,8 +6,14 @@ import {useColors} from '@/styles'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
 import {RowFrame} from './row-frame'
 
+interface Props {
+  autoFocus: boolean
+  editID: EditID
+  onFocus: () => void
+}
+
 /** The row in which a new folder, or a new name, is typed. */
-export const Editing = ({editID}: {editID: EditID}) => {
+export const Editing = ({autoFocus, editID, onFocus}: Props) => {
   const colors = useColors()
   const dispatch = useDispatch()
   const edit = useSelector(state => state.fs.edits.get(editID))
@@ -47,14 +53,15 @@ export const Editing = ({editID}: {editID: EditID}) => {
       statusIcon={<Icon sizeType="Small" type={isRename ? 'iconfont-edit' : 'iconfont-add'} />}
     >
       <PlainInput
-        autoFocus
         selectTextOnFocus
         aria-label="Name"
+        autoFocus={autoFocus}
         placeholder={edit.originalName}
         textType="BodySemibold"
         value={edit.name}
         onChangeText={name => dispatch(createSetEditName({editID, name}))}
         onEnterKeyDown={submit}
+        onFocus={onFocus}
         onKeyPress={({nativeEvent}) => nativeEvent.key === 'Escape' && cancel()}
       />
       {!!edit.error && (

@@ -1,5 +1,6 @@
-import type {ReactElement} from 'react'
+import {type ReactElement, useState} from 'react'
 import {Box, Box2, EvenList, LoadFailed, Reload, smallListItem2Height, Text} from '@/common-adapters'
+import type {EditID} from '@/constants/fs/path-items'
 import {type FsPath, pathConcat} from '@/constants/fs/paths'
 import {niceError} from '@/engine/errors'
 import {globalStyles} from '@/styles'
@@ -22,10 +23,13 @@ interface Props extends InPicker {
   path: FsPath
 }
 
-const Row = ({destinationPickerIndex, item, path}: InPicker & {item: RowItem; path: FsPath}) => {
+interface RowProps extends InPicker {
+  item: Exclude<RowItem, {rowType: 'edit'}>
+  path: FsPath
+}
+
+const Row = ({destinationPickerIndex, item, path}: RowProps) => {
   switch (item.rowType) {
-    case 'edit':
-      return <Editing key={item.key} editID={item.editID} />
     case 'placeholder':
       return <PlaceholderRow type={item.type} />
     case 'still':
@@ -47,6 +51,8 @@ export const ConnectedRows = ({destinationPickerIndex, favorites, header, metada
   const listing = useFsChildren(path, true)
   const all = useRowItems(path)
   const filter = useFolderFilter()
+  // A field that took the focus each time that it is scrolled near would pull the list to itself.
+  const [hadFocus, setHadFocus] = useState<ReadonlySet<EditID>>(new Set())
   // The picker has no field in which a filter could be cleared.
   const items = filterRowItems(all, destinationPickerIndex === undefined ? filter : null)
   const error = listing.error ?? metadata.error ?? favorites.error
@@ -74,6 +80,17 @@ export const ConnectedRows = ({destinationPickerIndex, favorites, header, metada
     )
   // The row of a new folder is on top, and so the list starts there again.
   const newFolder = all.findLast(item => item.rowType === 'edit' && !item.name)
+  const renderItem = (item: RowItem) =>
+    item.rowType === 'edit' ? (
+      <Editing
+        key={item.key}
+        autoFocus={!hadFocus.has(item.editID)}
+        editID={item.editID}
+        onFocus={() => setHadFocus(known => new Set(known).add(item.editID))}
+      />
+    ) : (
+      <Row destinationPickerIndex={destinationPickerIndex} item={item} path={path} />
+    )
   return (
     <Box style={filling}>
       {failure}
@@ -82,7 +99,7 @@ export const ConnectedRows = ({destinationPickerIndex, favorites, header, metada
         header={header}
         initialRows={12}
         keyOf={({key}) => key}
-        renderItem={item => <Row destinationPickerIndex={destinationPickerIndex} item={item} path={path} />}
+        renderItem={renderItem}
         rowHeight={smallListItem2Height}
         sections={[{items, key: 'rows'}]}
       />
