@@ -31,6 +31,3 @@ export const makeInsertMatcher = (filter: string) => {
 
 /** An order that is the same in every language: all capitals come before the small letters. */
 export const compareCodeUnits = (a: string, b: string) => Number(a > b) - Number(a < b)
-
-/** From A to Z. Over thousands of names it is much faster than `localeCompare`. */
-export const compareNames = new Intl.Collator().compare

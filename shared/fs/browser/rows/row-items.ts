@@ -1,7 +1,7 @@
 import type {EditID, FsEdit} from '@/constants/fs/path-items'
 import type {FsPath, TlfType} from '@/constants/fs/paths'
 import type {TlfEntry} from '@/constants/fs/tlfs'
-import {compareNames} from '@/util/words'
+import {compareNames} from '@/util/compare-names'
 
 /** One line of a list of top-level folders, or of a folder. */
 export type RowItem = {key: string} & (

@@ -1,7 +1,7 @@
 import type {MemberInfo, Members} from '@/constants/teams/members'
 import type {CanUserPerform} from '@/constants/teams/permissions'
 import {compareTeamRoles, isBot} from '@/constants/teams/roles'
-import {compareNames} from '@/util/words'
+import {compareNames} from '@/util/compare-names'
 
 /** The people of a team. Those who manage it find the ones who have reset their accounts among the requests. */
 export const getOrderedMemberArray = (
