@@ -37,13 +37,14 @@ export const usePosition = (list: RefObject<FlashListRef<Ordinal> | null>, onNea
     }
   })
   return {
-    /** Whether the user has ever scrolled up. */
+    /** Whether the user has ever scrolled up, or jumped to a message. */
     hasLeftEnd,
     /** Brings a row into the middle. The jump ends also when there is none. */
     jumpTo: useEvent(async (index?: number) => {
       if (index !== undefined) {
         isAtEnd.current = false
         await list.current?.scrollToIndex({animated: false, index: Math.max(index, 0), viewPosition: 0.5})
+        setLeftEnd(true)
       }
       const hasJumped = isJumping.current
       isJumping.current = false
