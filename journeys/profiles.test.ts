@@ -34,6 +34,14 @@ test('a lapsed proof of somebody followed is told until it is accepted', async (
   await expect(button(page, 'takeda-type.example on https: broken')).toBeVisible()
 })
 
+test('a follower is opened by the keyboard', async ({page}) => {
+  await page.goto('/')
+  await page.getByText('Nadia Petrova').click()
+  await page.getByRole('tab', {name: /^Following/}).click()
+  await page.getByRole('link', {name: /Jun Takeda/}).press('Enter')
+  await expect(button(page, 'Accept')).toBeVisible()
+})
+
 test('a person is added to a team from their profile', async ({page}) => {
   await openViktor(page)
   await button(page, 'More actions').click()

@@ -56,6 +56,7 @@ export const Box2 = ({
   const hasEnds = gap && (gapStart || gapEnd) && Children.toArray(children).length > 0
   return (
     <Box
+      // In the browser a box that is given only a style is much cheaper.
       {...((ref || onLayout) && {onLayout, ref})}
       {...(role && {'aria-live': role === 'alert' ? 'polite' : undefined, role})}
       style={[

@@ -13,7 +13,7 @@ interface NativePressableProps
 /**
  * Unlike the browser's pressable it doesn't follow the mouse and the focus, which nothing here shows and every row
  * would pay for. It adds presses around the box, for which there is an empty one, the space bar for what isn't a
- * button, such as a switch, and the hint for screen readers.
+ * button, such as a switch, Enter for a link, and the hint for screen readers.
  */
 export const NativePressable = ({
   accessibilityHint,
@@ -40,7 +40,9 @@ export const NativePressable = ({
   const keyboard = {
     onKeyDown: (event: KeyboardEvent<HTMLElement>) => {
       events.onKeyDown(event)
-      if (props.role === 'button' || event.key !== ' ' || event.target !== event.currentTarget) return
+      const presses =
+        event.key === 'Enter' ? props.role === 'link' : event.key === ' ' && props.role !== 'button'
+      if (!presses || event.target !== event.currentTarget) return
       event.preventDefault()
       event.currentTarget.click()
     },
