@@ -1,6 +1,6 @@
 import type {StyleProp, TextStyle} from 'react-native'
 import {styleSheetCreate} from '@/styles'
-import {InlineText} from '../inline-text'
+import {NativeText} from '../native-text'
 import {getStyle} from '../text-types'
 import {emojiIndexByName} from './tables'
 
@@ -15,18 +15,18 @@ interface Props {
 }
 
 /** An emoji of the phone's own. */
-export const Emoji = ({allowFontScaling, emojiName, onClick, size, style}: Props) => {
+export const Emoji = ({allowFontScaling = false, emojiName, onClick, size, style}: Props) => {
   const styles = useStyles()
   const characters = emojiIndexByName.get(emojiName)
   return (
-    <InlineText
+    <NativeText
       allowFontScaling={allowFontScaling}
       {...(onClick && {'aria-label': emojiName, onPress: onClick, role: 'button'})}
       style={[styles.emoji, !!size && {fontSize: size - 2}, style]}
     >
       {/* The last character asks for a colourful picture where there is a plain one too. */}
       {characters && `${characters}\ufe0f`}
-    </InlineText>
+    </NativeText>
   )
 }
 

@@ -73,17 +73,17 @@ export const Assertion = ({assertion, isYours}: Props) => {
   )
 }
 
-const height = 40
+export const assertionHeight = 40
 
 const useStyles = styleSheetCreate(colors => ({
   faint: {opacity: 0.5},
   row: {alignItems: 'flex-start', flexDirection: 'row'},
-  site: {height, justifyContent: 'center', paddingRight: globalMargins.xsmall},
+  site: {height: assertionHeight, justifyContent: 'center', paddingRight: globalMargins.xsmall},
   status: {
     alignItems: 'center',
     flexDirection: 'row',
     gap: 2,
-    height,
+    height: assertionHeight,
     paddingLeft: globalMargins.xsmall,
     width: 46,
   },

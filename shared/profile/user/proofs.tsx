@@ -12,19 +12,24 @@ import {useSelector} from '@/util/container'
 import openURL from '@/util/open-url'
 import {useNavigate} from '@/util/use-navigate'
 import {capitalize} from '@/util/words'
-import {Assertion} from '../assertion'
+import {Assertion, assertionHeight} from '../assertion'
 
 /** A user's proofs, and on the own page those that could be added. */
 export const Proofs = ({username}: {username: string}) => {
   const styles = useStyles()
   const {open} = useNavigate()
   const assertions = useSelector(root => getDetails(root, username).assertions)
+  // Their room is kept while they come, or the followers would be drawn there and then pushed away.
+  const expected = useSelector(root => {
+    const {numAssertionsExpected = 0, state} = getDetails(root, username)
+    return state === 'checking' ? numAssertionsExpected : 0
+  })
   const isYou = useSelector(({config}) => config.username === username)
   const allSuggestions = useSelector(({tracker2}) => tracker2.proofSuggestions)
   const suggestions = isYou ? allSuggestions : []
   const rows = [...byPriority(assertions), ...suggestions.filter(({belowFold}) => !belowFold)]
   return (
-    <Box>
+    <Box style={{minHeight: expected * assertionHeight}}>
       {rows.map(assertion => (
         <Assertion key={assertion.assertionKey} assertion={assertion} isYours={isYou} />
       ))}

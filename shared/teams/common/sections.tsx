@@ -1,4 +1,4 @@
-import {Fragment, type ReactElement, type ReactNode} from 'react'
+import {Fragment, type ReactElement, type ReactNode, useState} from 'react'
 import {RecyclingList, SectionDivider} from '@/common-adapters'
 
 interface Heading {
@@ -46,11 +46,14 @@ interface Slot {
   section: Section
 }
 
-const slotsOf = (sections: Props['sections']) => {
+/** The list lays out all rows that it is given, also unseen ones. So it gets the rest once it is scrolled. */
+const firstSlots = 200
+
+const slotsOf = (sections: Props['sections'], most: number) => {
   const slots: Array<Slot> = []
   for (const section of sections) {
     if (!section) continue
-    for (let index = section.title ? divider : 0; index < section.length; index++)
+    for (let index = section.title ? divider : 0; index < section.length && slots.length < most; index++)
       slots.push({index, section})
   }
   return slots
@@ -80,12 +83,16 @@ interface Props {
 }
 
 /** A page of sections, each with rows of a kind of its own, of which there may be thousands. */
-export const Sections = ({header, sections}: Props) => (
-  <RecyclingList
-    // Below a header of its own the list would draw as many rows as if there were none.
-    data={slotsOf([header && makeSingleRow('page header', header), ...sections])}
-    getItemType={({index, section}) => (index === divider ? 'divider' : section.key)}
-    keyExtractor={keyOfSlot}
-    renderItem={renderSlot}
-  />
-)
+export const Sections = ({header, sections}: Props) => {
+  const [most, setMost] = useState(firstSlots)
+  return (
+    <RecyclingList
+      // Below a header of its own the list would draw as many rows as if there were none.
+      data={slotsOf([header && makeSingleRow('page header', header), ...sections], most)}
+      getItemType={({index, section}) => (index === divider ? 'divider' : section.key)}
+      keyExtractor={keyOfSlot}
+      renderItem={renderSlot}
+      onScroll={() => setMost(Number.POSITIVE_INFINITY)}
+    />
+  )
+}
