@@ -11,26 +11,28 @@ const plainProps = new Set([
   'ellipsizeMode',
   'numberOfLines',
   'onPress',
+  'role',
   'selectable',
   'style',
   'suppressHighlighting',
   'textBreakStrategy',
 ])
 
-export const isPlain = (props: TextProps) =>
-  Object.entries(props).every(
-    ([name, value]) => value === undefined || plainProps.has(name) || (name === 'role' && value === 'button')
-  )
+export const isPlain = (props: TextProps) => {
+  for (const name in props) if (!plainProps.has(name) && Reflect.get(props, name) !== undefined) return false
+  return props.role === undefined || props.role === 'button'
+}
 
 /** A text that is read or tapped, without the work that the browser's text does to be dragged and measured. */
 export const PlainText = ({
+  'aria-hidden': isHidden,
+  'aria-label': label,
   children,
   numberOfLines = 0,
   onPress,
   role,
   selectable,
   style,
-  ...aria
 }: TextProps) => {
   const isInText = use(TextAncestorContext)
   const [className, inline] = StyleSheet([
@@ -48,8 +50,8 @@ export const PlainText = ({
   return createElement(
     role ?? (isInText ? 'span' : 'div'),
     {
-      'aria-hidden': aria['aria-hidden'] || undefined,
-      'aria-label': aria['aria-label'],
+      'aria-hidden': isHidden || undefined,
+      'aria-label': label,
       className,
       dir: isInText ? undefined : 'auto',
       onClick: onPress && press,

@@ -1,6 +1,6 @@
 import type {BottomTabBarProps} from '@react-navigation/bottom-tabs'
 import {CommonActions, getFocusedRouteNameFromRoute} from '@react-navigation/native'
-import {useEffect, useState} from 'react'
+import {memo, useEffect, useState} from 'react'
 import {Keyboard} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {Badge, badgeHint} from '@/common-adapters/badge'
@@ -13,7 +13,7 @@ import {getUploadIconForFilesTab} from '@/constants/fs/status'
 import {type PhoneTab, phoneTabs, settingsTabChildrenPhone} from '@/constants/tabs'
 import type {RootState} from '@/reducers'
 import {globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
-import {useDispatch, useSelector} from '@/util/container'
+import {useDispatch, useEvent, useSelector} from '@/util/container'
 import {useScreens} from './use-screens'
 
 const looks: Readonly<Record<PhoneTab, {icon: IconType; label: string}>> = {
@@ -52,32 +52,21 @@ export const TabBar = ({navigation, state}: BottomTabBarProps) => {
   const styles = useStyles()
   const {bottom} = useSafeAreaInsets()
   const isKeyboardShown = useKeyboardShown()
-  const dispatch = useDispatch()
   const focused = state.routes[state.index]
+  const press = useEvent((tab: PhoneTab) => {
+    const target = state.routes.find(({name}) => name === tab)?.key
+    // A second press takes the tab's stack back to its start, which the stack does itself.
+    const event = navigation.emit({canPreventDefault: true, target, type: 'tabPress'})
+    if (target !== focused?.key && !event.defaultPrevented)
+      navigation.dispatch({...CommonActions.navigate(tab), target: state.key})
+  })
   if (isKeyboardShown || (focused && getFocusedRouteNameFromRoute(focused) === 'chatConversation'))
     return null
   return (
     <Box role="tablist" style={[styles.bar, {paddingBottom: bottom}]}>
       {state.routes.map(({key, name}) => {
         const tab = phoneTabs.find(known => known === name)
-        const isFocused = key === focused?.key
-        const press = () => {
-          // A second press takes the tab's stack back to its start, which the stack does itself.
-          const event = navigation.emit({canPreventDefault: true, target: key, type: 'tabPress'})
-          if (!isFocused && !event.defaultPrevented)
-            navigation.dispatch({...CommonActions.navigate(name), target: state.key})
-        }
-        return (
-          tab && (
-            <TabButton
-              key={key}
-              isFocused={isFocused}
-              tab={tab}
-              onLongPress={() => dispatch(createTabLongPress({tab}))}
-              onPress={press}
-            />
-          )
-        )
+        return tab && <TabButton key={key} isFocused={key === focused?.key} tab={tab} onPress={press} />
       })}
     </Box>
   )
@@ -93,12 +82,12 @@ const FilesTabBadge = () => {
 
 interface TabButtonProps {
   isFocused: boolean
-  onLongPress: () => void
-  onPress: () => void
+  onPress: (tab: PhoneTab) => void
   tab: PhoneTab
 }
 
-const TabButton = ({isFocused, onLongPress, onPress, tab}: TabButtonProps) => {
+const TabButton = memo(({isFocused, onPress, tab}: TabButtonProps) => {
+  const dispatch = useDispatch()
   const colors = useColors()
   const styles = useStyles()
   const badge = useSelector(state => badgeOf(state, tab))
@@ -110,15 +99,15 @@ const TabButton = ({isFocused, onLongPress, onPress, tab}: TabButtonProps) => {
       aria-selected={isFocused}
       role="tab"
       style={styles.tab}
-      onLongPress={onLongPress}
-      onPress={onPress}
+      onLongPress={() => dispatch(createTabLongPress({tab}))}
+      onPress={() => onPress(tab)}
     >
       <Glyph color={colors.whiteOrWhite} fontSize={32} style={!isFocused && styles.faint} type={icon} />
       {badge > 0 && <Badge badgeNumber={badge} badgeStyle={styles.badge} />}
       {tab === 'tabs.fsTab' && <FilesTabBadge />}
     </NativePressable>
   )
-}
+})
 
 const useStyles = styleSheetCreate(colors => ({
   badge: {position: 'absolute', right: 8, top: 3},

@@ -20,15 +20,14 @@ const getSkinToneModifierStrIfAvailable = (emoji: EmojiData, tone?: EmojiSkinTon
 const EmojiCell = memo(({emoji, onChoose, skinTone}: Choosing & {emoji: EmojiData}) => {
   const suffix = getSkinToneModifierStrIfAvailable(emoji, skinTone)
   const text = getEmojiStr(emoji, suffix)
-  const drawn = emojiDataToRenderableEmoji(emoji, suffix)
-  const choose = () => onChoose(text, drawn)
+  const choose = () => onChoose(text, emojiDataToRenderableEmoji(emoji, suffix))
   // There are hundreds on view, so a stock one is a single text.
   return emoji.userEmojiRenderUrl || emoji.userEmojiRenderStock ? (
     <ClickableBox aria-label={text} role="button" style={styles.custom} onClick={choose}>
-      {renderEmoji({emoji: drawn, size: emojiSize})}
+      {renderEmoji({emoji: emojiDataToRenderableEmoji(emoji, suffix), size: emojiSize})}
     </ClickableBox>
   ) : (
-    <Emoji emojiName={text} size={emojiSize} style={styles.stock} onClick={choose} />
+    <Emoji emojiName={text} style={styles.stock} onClick={choose} />
   )
 })
 
@@ -47,5 +46,12 @@ const cell = {height: cellSize, width: cellSize}
 const styles = StyleSheet.create({
   custom: {...cell, alignItems: 'center', justifyContent: 'center'},
   row: {flexDirection: 'row', flexWrap: 'wrap'},
-  stock: {...cell, lineHeight: cellSize, overflow: 'hidden', textAlign: 'center'},
+  stock: {
+    ...cell,
+    fontSize: emojiSize - 2,
+    lineHeight: cellSize,
+    overflow: 'hidden',
+    position: 'static',
+    textAlign: 'center',
+  },
 })

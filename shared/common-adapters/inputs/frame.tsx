@@ -1,6 +1,7 @@
 import {type ReactNode, useImperativeHandle, useRef, useState} from 'react'
-import {Pressable, type StyleProp, type ViewStyle} from 'react-native'
+import type {StyleProp, ViewStyle} from 'react-native'
 import {styleSheetCreate} from '@/styles'
+import {NativePressable} from '../native-pressable'
 import type {PlainInput, PlainInputProps} from './plain-input'
 
 interface FrameProps {
@@ -16,7 +17,7 @@ interface FrameProps {
 export const Frame = ({children, error, focused, hideBorder, onClick, style}: FrameProps) => {
   const styles = useStyles()
   return (
-    <Pressable
+    <NativePressable
       // What a screen reader looks for is the field.
       accessible={false}
       style={[
@@ -30,7 +31,7 @@ export const Frame = ({children, error, focused, hideBorder, onClick, style}: Fr
       onPress={onClick}
     >
       {children}
-    </Pressable>
+    </NativePressable>
   )
 }
 
