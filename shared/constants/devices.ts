@@ -1,4 +1,5 @@
 import type {RootState} from '@/reducers'
+import {compareNames} from '@/util/compare-names'
 import type {HiddenString} from '@/util/hidden-string'
 import type {DeviceDetail} from './protocol/calls/devices'
 
@@ -85,7 +86,7 @@ export const getDevice = ({devices}: RootState, id: string) => devices.deviceMap
 /** This device comes first, then the others by name. */
 export const splitAndSortDevices = (deviceMap: DevicesState['deviceMap']) => {
   const sorted = [...deviceMap.values()].sort(
-    (a, b) => Number(b.currentDevice) - Number(a.currentDevice) || a.name.localeCompare(b.name)
+    (a, b) => Number(b.currentDevice) - Number(a.currentDevice) || compareNames(a.name, b.name)
   )
   return {
     active: sorted.filter(({revokedAt}) => !revokedAt),

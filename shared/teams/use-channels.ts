@@ -12,6 +12,7 @@ import type {TeamID} from '@/constants/teams/ids'
 import {userInTeamNotBotWithInfo} from '@/constants/teams/members'
 import {getTeamDetails, getTeamNameFromID} from '@/constants/teams/selectors'
 import {getChannelsWaitingKey} from '@/constants/teams/waiting-keys'
+import {compareNames} from '@/util/compare-names'
 import {useSelector} from '@/util/container'
 import {useLoad} from '@/util/use-load'
 import {useLoadAction} from '@/util/use-load-action'
@@ -49,7 +50,7 @@ export const useChannelParticipants = (teamID: TeamID, conversationIDKey: Conver
 const rank = (name: string) => (name === 'general' ? '' : name)
 
 export const generalFirst = (a: {channelname: string}, b: {channelname: string}) =>
-  rank(a.channelname).localeCompare(rank(b.channelname))
+  compareNames(rank(a.channelname), rank(b.channelname))
 
 /** Has the store load a team's channels with their people. #general comes first. */
 export const useChannelList = (teamID: TeamID, isNeeded = true) => {

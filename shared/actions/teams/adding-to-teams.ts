@@ -13,6 +13,7 @@ import {
   teamWaitingKey,
 } from '@/constants/teams/waiting-keys'
 import logger from '@/engine/logger'
+import {compareNames} from '@/util/compare-names'
 import {listenAction} from '@/util/listener'
 
 const enumerate = (teams: ReadonlyArray<string>) => {
@@ -38,7 +39,7 @@ export const initAddingToTeams = () => {
       return [{disabledReason, open, teamName: partsToTeamname(teamName)}]
     })
     return createSetTeamProfileAddList({
-      teamlist: teamlist.sort((a, b) => a.teamName.localeCompare(b.teamName)),
+      teamlist: teamlist.sort((a, b) => compareNames(a.teamName, b.teamName)),
     })
   })
 

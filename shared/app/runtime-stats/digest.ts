@@ -1,3 +1,4 @@
+import {compareNames} from '@/util/compare-names'
 export interface DigestRow {
   /** Empty in a row that is blank. */
   label: string
@@ -43,5 +44,5 @@ export const tick = (shown: ReadonlyArray<DigestRow>, messages: ReadonlyArray<st
   const idle = messages.length ? undefined : kept.findLast(row => row.label)
   return kept
     .map(row => (row === idle ? {count: 0, label: '', updated: false} : row))
-    .sort((a, b) => a.label.localeCompare(b.label))
+    .sort((a, b) => compareNames(a.label, b.label))
 }

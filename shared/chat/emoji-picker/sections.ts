@@ -8,6 +8,7 @@ import {
 import {RPCToEmojiData} from '@/common-adapters/emoji/renderable'
 import type {IconType} from '@/common-adapters/icon'
 import type {EmojiGroup, UserReacji} from '@/constants/protocol/calls/chat-records'
+import {compareNames} from '@/util/compare-names'
 
 export interface EmojiSection {
   emojis: ReadonlyArray<EmojiData>
@@ -36,7 +37,7 @@ export const customSections = (groups: ReadonlyArray<EmojiGroup>) =>
     ({emojis, name}): EmojiSection => ({
       emojis: (emojis ?? [])
         .map(emoji => RPCToEmojiData(emoji, false))
-        .sort((a, b) => a.short_name.localeCompare(b.short_name)),
+        .sort((a, b) => compareNames(a.short_name, b.short_name)),
       icon: 'iconfont-zarnith',
       key: `team ${name}`,
       title: name,

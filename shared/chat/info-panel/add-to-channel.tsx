@@ -22,6 +22,7 @@ import {getMembers, type MemberInfo} from '@/constants/teams/members'
 import {isBot} from '@/constants/teams/roles'
 import {getTeamChannelInfo} from '@/constants/teams/selectors'
 import {globalMargins, useColors} from '@/styles'
+import {compareNames} from '@/util/compare-names'
 import {useDispatch, useSelector} from '@/util/container'
 import {useDialogCall} from '@/util/use-dialog-call'
 import {useLoadAction} from '@/util/use-load-action'
@@ -43,7 +44,7 @@ export const AddToChannel = ({route}: ScreenProps<'chatAddToChannel'>) => {
   const participants = new Set(useSelector(state => getParticipantInfo(state, conversationIDKey).all))
   const members = [...useSelector(state => getMembers(state, teamID)).values()]
     .filter(({type}) => !isBot(type))
-    .sort((a, b) => a.username.localeCompare(b.username))
+    .sort((a, b) => compareNames(a.username, b.username))
   const [filter, setFilter] = useState('')
   const {ticked: picked, toggle} = useTicks()
 

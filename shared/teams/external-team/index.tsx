@@ -7,6 +7,7 @@ import {teamnameToParts} from '@/constants/teams/names'
 import {compareTeamRoles, roleByNumber} from '@/constants/teams/roles'
 import {isNetworkErr, RPCError} from '@/engine/errors'
 import {globalMargins, useColors} from '@/styles'
+import {compareNames} from '@/util/compare-names'
 import {useDispatch} from '@/util/container'
 import {useLoad} from '@/util/use-load'
 import {makeNothingRow} from '../common/nothing-row'
@@ -59,7 +60,7 @@ const MemberRow = ({
 const ExternalTeamInfo = ({info}: {info: UntrustedTeamInfo}) => {
   const members = [...(info.publicMembers ?? [])].sort(
     (a, b) =>
-      compareTeamRoles(roleByNumber(a.role), roleByNumber(b.role)) || a.username.localeCompare(b.username)
+      compareTeamRoles(roleByNumber(a.role), roleByNumber(b.role)) || compareNames(a.username, b.username)
   )
   const sections = [
     makeSection({

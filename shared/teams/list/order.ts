@@ -3,6 +3,7 @@ import type {TeamMeta} from '@/constants/teams/meta'
 import {compareTeamRoles} from '@/constants/teams/roles'
 import {getTeamRowBadgeCount} from '@/constants/teams/selectors'
 import type {TeamsState} from '@/constants/teams/state'
+import {compareNames} from '@/util/compare-names'
 
 type Inputs = Pick<
   TeamsState,
@@ -30,6 +31,6 @@ export const orderTeams = ({
       badgeOf(b) - badgeOf(a) ||
       Number(newTeams.has(b.id)) - Number(newTeams.has(a.id)) ||
       byChoice(a, b) ||
-      a.teamname.localeCompare(b.teamname)
+      compareNames(a.teamname, b.teamname)
   )
 }

@@ -2,6 +2,7 @@ import {type ReactNode, useState} from 'react'
 import {CheckCircle, footerWith, List, ListItem2, Modal, SearchFilter, Text} from '@/common-adapters'
 import type {ConversationIDKey, ConversationMeta} from '@/constants/chat'
 import {globalMargins, useColors} from '@/styles'
+import {compareNames} from '@/util/compare-names'
 import {useTicks} from '@/util/use-ticks'
 import {makeInsertMatcher, matches} from '@/util/words'
 import {StepBack} from './step-back'
@@ -30,7 +31,7 @@ export const ChannelPicker = ({channelMetas, installInConvs, loadState, onBack, 
   const matcher = makeInsertMatcher(filter)
   const listed = [...channelMetas.values()]
     .filter(({channelname, description}) => matcher.test(channelname) || matches(filter, description))
-    .sort((a, b) => a.channelname.localeCompare(b.channelname))
+    .sort((a, b) => compareNames(a.channelname, b.channelname))
 
   const toggleAll = () => {
     setTakesAll(!takesAll)

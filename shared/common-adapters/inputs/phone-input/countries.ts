@@ -1,3 +1,4 @@
+import {compareNames} from '@/util/compare-names'
 import {countryData} from '@/util/countries'
 
 const first = ['US', 'CA', 'GB']
@@ -16,7 +17,7 @@ export const countryChoices = () => {
 }
 
 const makeChoices = () => {
-  const countries = [...countryData().values()].sort((a, b) => a.name.localeCompare(b.name))
+  const countries = [...countryData().values()].sort((a, b) => compareNames(a.name, b.name))
   const choice = ({alpha2, pickerText}: (typeof countries)[number]) => ({label: pickerText, value: alpha2})
   return [
     ...first.flatMap(alpha2 => countries.filter(country => country.alpha2 === alpha2).map(choice)),

@@ -3,12 +3,13 @@ import type {TeamID} from '@/constants/teams/ids'
 import type {InviteInfo} from '@/constants/teams/invites'
 import {getCanPerformByID} from '@/constants/teams/permissions'
 import {getTeamDetails} from '@/constants/teams/selectors'
+import {compareNames} from '@/util/compare-names'
 import {useDispatch, useSelector} from '@/util/container'
 import {makeSection} from '../../common/sections'
 import {InviteRow, labelOfInvite} from './invite-row'
 import {RequestRow} from './request-row'
 
-const sortInvites = (a: InviteInfo, b: InviteInfo) => labelOfInvite(a).localeCompare(labelOfInvite(b))
+const sortInvites = (a: InviteInfo, b: InviteInfo) => compareNames(labelOfInvite(a), labelOfInvite(b))
 
 /** Who waits to be let in, and who has yet to come. Only for those who manage the team. */
 export const useInvitesSections = (teamID: TeamID) => {

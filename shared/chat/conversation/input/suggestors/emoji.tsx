@@ -5,6 +5,7 @@ import {emojiDataToRenderableEmoji, RPCToEmojiData, renderEmoji} from '@/common-
 import {createFetchUserEmoji} from '@/constants/actions/chat'
 import {waitingKeyLoadingEmoji} from '@/constants/chat'
 import type {Emoji} from '@/constants/protocol/calls/chat-records'
+import {compareNames} from '@/util/compare-names'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
 import {type ListProps, SuggestionList} from './list'
 
@@ -14,7 +15,7 @@ const isBegun = (filter: string) => /\w{2}/.test(filter.slice(filter.lastIndexOf
 const find = (filter: string, custom: ReadonlyArray<Emoji> = []) => [
   ...custom
     .filter(({alias}) => alias.toLowerCase().includes(filter))
-    .sort((a, b) => a.alias.localeCompare(b.alias))
+    .sort((a, b) => compareNames(a.alias, b.alias))
     .map(emoji => RPCToEmojiData(emoji, false)),
   ...emojiSearch(filter, 50),
 ]

@@ -1,5 +1,6 @@
 import type {UIInboxLayout} from '@/constants/protocol/calls/chat-records'
 import {UIInboxBigTeamRowTyp} from '@/constants/protocol/chat1'
+import {compareNames} from '@/util/compare-names'
 import {memoize} from '@/util/memoize'
 import type {TeamItem} from './list'
 
@@ -10,6 +11,6 @@ export const getTeams = memoize((layout: UIInboxLayout | null) => {
   for (const row of layout?.bigTeams ?? [])
     if (row.state === UIInboxBigTeamRowTyp.channel) channels.push(row.channel)
     else names.push(row.label.name)
-  const teams = names.sort((a, b) => a.localeCompare(b)).map(teamname => ({channelname: '', teamname}))
+  const teams = names.sort(compareNames).map(teamname => ({channelname: '', teamname}))
   return {channels, teams}
 })
