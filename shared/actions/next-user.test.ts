@@ -127,28 +127,31 @@ test('a draft of alice that is saved late leaves the draft of bob alone', async 
   expect(callsOf(saveDraft)).toMatchObject([{text: 'Mine'}])
 })
 
-test.each([
-  ['alice', 1],
-  ['bob', 0],
-])(
-  'when the connection comes back to %s, what alice did without it is sent %i times',
-  async (username, times) => {
+describe.each([
+  ['without it', 0],
+  ['before the service has said whose it is', 500],
+])('when the connection comes back, what alice did %s', (_when, ms) => {
+  test.each([
+    ['alice', 1],
+    ['bob', 0],
+  ])('is sent for %s %i times', async (username, times) => {
     const {callsOf, go, service, state, talkWith, wait} = await openAsAlice()
     const mine = {conversationIDKey: talkWith('bob').id, text: new HiddenString('Mine')}
     const saveDraft = 'chat.1.local.updateUnsentText'
     service.rules.hold(saveDraft, 5000, 1)
     await go(createUnsentTextChanged(mine))
+    service.rules.hold('zarnith.1.config.getBootstrapStatus', 1000, 1)
     service.drop()
-    await wait()
-    await go(createMessageSend(mine))
     service.world.accounts.set(username, {hasStoredSecret: true})
     if (username === 'bob') await service.act(username, 'zarnith.1.login.login', {username})
+    await wait(ms)
+    await go(createMessageSend(mine))
     await wait(15_000)
     expect(state().config.username).toBe(username)
     expect(callsOf('chat.1.local.postTextNonblock')).toHaveLength(times)
     expect(callsOf(saveDraft).slice(1)).toHaveLength(times)
-  }
-)
+  })
+})
 
 test('alice, who has lost the connection, does not delete the account of bob', async () => {
   const {callsOf, service, switchToBob, wait} = await openAsAlice()

@@ -29,3 +29,22 @@ export const callsOutlivingUser: ReadonlySet<string> = new Set<Method>([
   'zarnith.1.login.login',
   'zarnith.1.login.logout',
 ])
+
+/** What a new connection begins with. All other calls wait until the service has said who is signed in. */
+export const callsOfNoUser: ReadonlySet<string> = new Set<Method>([
+  'chat.1.local.getStaticConfig',
+  'zarnith.1.appState.updateMobileNetState',
+  'zarnith.1.config.getBootstrapStatus',
+  'zarnith.1.config.guiGetValue',
+  'zarnith.1.delegateUiCtl.registerBrenikFirehoseFiltered',
+  'zarnith.1.delegateUiCtl.registerChatUI',
+  'zarnith.1.delegateUiCtl.registerHomeUI',
+  'zarnith.1.delegateUiCtl.registerIdentify3UI',
+  'zarnith.1.delegateUiCtl.registerLogUI',
+  'zarnith.1.delegateUiCtl.registerRekeyUI',
+  'zarnith.1.delegateUiCtl.registerSecretUI',
+  'zarnith.1.login.getConfiguredAccounts',
+  'zarnith.1.notifyCtl.setNotifications',
+  'zarnith.1.reachability.checkReachability',
+  'zarnith.1.reachability.startReachability',
+])

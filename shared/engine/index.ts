@@ -1,5 +1,5 @@
 import {engineGenAction} from '@/constants/actions/engine-gen'
-import {callsOutlivingUser} from '@/constants/outlives-user'
+import {callsOfNoUser, callsOutlivingUser} from '@/constants/outlives-user'
 import {isIncomingMethod} from '@/constants/protocol/incoming-methods'
 import type {IncomingMethod} from '@/constants/protocol/wire'
 import {StatusCode} from '@/constants/protocol/zarnith1/status-code'
@@ -59,6 +59,8 @@ class Engine implements RpcEngine {
   readonly #held = new Map<number, Uint8Array>()
   /** Not known before the first attempt. */
   #connected: boolean | undefined
+  /** After a loss somebody else may be signed in, in whose name calls would be carried out. */
+  #isUserKnown = false
   /** Counts the connections: an answer is good only on the one that its call came by. */
   #connection = 0
   #endPause = () => {}
@@ -150,6 +152,7 @@ class Engine implements RpcEngine {
 
   readonly sendHeldCalls = () => {
     if (!this.#connected) return
+    this.#isUserKnown = true
     for (const data of this.#held.values()) this.#transport.send(data)
     this.#held.clear()
   }
@@ -157,7 +160,7 @@ class Engine implements RpcEngine {
   #opened() {
     this.#connected = true
     this.#connection++
-    // After a loss somebody else may be signed in, in whose name they would be carried out.
+    // Nothing has been shown yet, so no call can be meant for anybody in particular.
     if (this.#connection === 1) this.sendHeldCalls()
     this._dispatch({payload: undefined, type: 'engine-gen:connected'})
   }
@@ -166,6 +169,7 @@ class Engine implements RpcEngine {
     const wasConnected = this.#connected
     if (wasConnected === false) return
     this.#connected = false
+    this.#isUserKnown = false
     // The calls from before the first connection go on waiting for it.
     if (wasConnected) {
       this.#held.clear()
@@ -188,13 +192,13 @@ class Engine implements RpcEngine {
       this.#end(id, convertToRPCError({code: StatusCode.scgeneric, desc: message}, method))
       return
     }
-    if (this.#connected) {
+    if (this.#connected && (this.#isUserKnown || callsOfNoUser.has(method))) {
       this.#transport.send(data)
       return
     }
     this.#held.set(id, data)
     // The first attempt may take its time. Once it has failed a user waits, and can try again.
-    if (this.#connected === false)
+    if (this.#connected !== undefined)
       setTimeout(() => {
         if (this.#held.delete(id)) this.#end(id, eofError(method))
       }, patience)
