@@ -8,6 +8,7 @@ import {
   createSetAccounts,
   createSetDarkModePreference,
   createSetStartupDetails,
+  createUpdateCriticalCheckStatus,
 } from '@/constants/actions/config'
 import {createRevoked} from '@/constants/actions/devices'
 import {type ConfigState, initialState} from '@/constants/config'
@@ -104,10 +105,13 @@ test.each<[string, Partial<ConfigState>, ReadonlyArray<Action>, Partial<ConfigSt
     [
       createDaemonHandshake({firstTimeConnecting: true, version: 7}),
       createSetDarkModePreference({preference: 'alwaysDark'}),
+      createUpdateCriticalCheckStatus({message: 'Too old', status: 'critical'}),
       createResetStore(),
     ],
     {
       ...initialState,
+      appOutOfDateMessage: 'Too old',
+      appOutOfDateStatus: 'critical',
       configuredAccounts: accounts('alice'),
       daemonHandshakeState: 'waitingForWaiters',
       daemonHandshakeVersion: 7,

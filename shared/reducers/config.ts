@@ -37,6 +37,9 @@ export default makeReducer(initialState, {
     ...initialState,
     appFocused: draft.appFocused,
     appFocusedCount: draft.appFocusedCount,
+    // Only one check is made in a run, and no login makes the app newer.
+    appOutOfDateMessage: draft.appOutOfDateMessage,
+    appOutOfDateStatus: draft.appOutOfDateStatus,
     configuredAccounts: draft.configuredAccounts,
     daemonHandshakeState: draft.daemonHandshakeState,
     daemonHandshakeVersion: draft.daemonHandshakeVersion,
