@@ -28,7 +28,7 @@ export {ErrorBanner, ErrorLine} from './error-text'
 export {EvenList, type EvenListRef} from './even-list'
 export {FastImage} from './fast-image'
 export {FloatingBox} from './floating-box'
-export {FloatingMenu, FloatingModalContext} from './floating-menu'
+export {FloatingMenu} from './floating-menu'
 export {FloatingPicker} from './floating-picker'
 export {HeaderHocHeader, HeaderHocWrapper, HeaderHocWrapper as PopupWrapper} from './header'
 export {

@@ -6,7 +6,6 @@ import type {IncomingShareType} from './protocol/zarnith1'
 import type {Tab} from './tabs'
 
 export interface ConfiguredAccount {
-  fullname?: string
   username: string
   /** The service can log this account in without a password. */
   hasStoredSecret: boolean

@@ -1,4 +1,5 @@
 import {compareNames} from '@/util/compare-names'
+
 export interface DigestRow {
   /** Empty in a row that is blank. */
   label: string

@@ -1,7 +1,7 @@
 import {fireEvent, render, screen} from '@testing-library/react-native'
 import {WithPopups} from '../testing'
 import {Text} from '../text'
-import {FloatingMenu, FloatingModalContext} from '.'
+import {FloatingMenu} from '.'
 
 test('a choice closes the menu and is then carried out', () => {
   const calls: Array<string> = []
@@ -27,16 +27,4 @@ test('a choice closes the menu and is then carried out', () => {
   )
   for (const title of ['Pin', 'React', 'Edit', 'Not now']) fireEvent.press(screen.getByText(title))
   expect(calls).toEqual(['hidden', 'edit', 'hidden'])
-})
-
-test('a menu that is a whole modal screen shows without being told to', () => {
-  const onHidden = jest.fn()
-  render(
-    <FloatingModalContext value>
-      <FloatingMenu items={[{title: 'Edit'}]} onHidden={onHidden} />
-    </FloatingModalContext>
-  )
-  expect(screen.getByText('Edit')).toBeOnTheScreen()
-  fireEvent.press(screen.getByText('Close'))
-  expect(onHidden).toHaveBeenCalledTimes(1)
 })

@@ -45,7 +45,7 @@ export const createLoggedIn = action('config:loggedIn').with<{
 }>()
 export const createLoggedOut = action('config:loggedOut')
 export const createSetAccounts = action('config:setAccounts').with<{
-  configuredAccounts: ReadonlyArray<ConfiguredAccount & {isCurrent: boolean}>
+  configuredAccounts: ReadonlyArray<ConfiguredAccount & {fullname?: string; isCurrent: boolean}>
 }>()
 export const createSetDefaultUsername = action('config:setDefaultUsername').with<{username: string}>()
 export const createSetUserSwitching = action('config:setUserSwitching').with<{userSwitching: boolean}>()
