@@ -33,6 +33,12 @@ test('picks become final in the order in which they were made', () => {
   expect(reduce(...picks, createCancelTeamBuilding(ours))).toEqual(makeSubState())
 })
 
+test('one person is picked once, wherever they are found', () => {
+  const elsewhere = {...selfToUser('bob@github+bob'), serviceMap: {zarnith: 'bob'}}
+  const users = [...people('bob', 'bob@github'), elsewhere]
+  expect(idsOf(reduce(createAddUsersToTeamSoFar({...ours, users})).teamSoFar)).toEqual(['bob', 'bob@github'])
+})
+
 test('each search keeps its own query, and results by service', () => {
   const search = {includeContacts: false, query: ' bob ', service: 'github' as const}
   expect(reduce(createSearch({...search, namespace: 'chat2'}))).toEqual(makeSubState())

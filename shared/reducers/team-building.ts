@@ -1,5 +1,5 @@
 import {
-  isPicked,
+  findPick,
   makeSubState,
   type TeamBuildingNamespace,
   type TeamBuildingSubState,
@@ -26,7 +26,7 @@ export const teamBuilderReducerCreator = (namespace: TeamBuildingNamespace) => {
 
   return {
     'team-building:addUsersToTeamSoFar': ours((search, {users}) => {
-      for (const user of users) if (!isPicked(search.teamSoFar, user)) search.teamSoFar.add(user)
+      for (const user of users) if (!findPick(search.teamSoFar, user)) search.teamSoFar.add(user)
     }),
     'team-building:cancelTeamBuilding': ours(makeSubState),
     'team-building:changeSendNotification': ours((search, {sendNotification}) => {

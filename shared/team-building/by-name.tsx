@@ -3,7 +3,7 @@ import type {TextInputKeyPressEvent} from 'react-native'
 import {SearchFilter} from '@/common-adapters'
 import type {TeamBuildingParams} from '@/constants/routes/team-building'
 import {
-  isPicked,
+  findPick,
   isPreExistingTeamMember,
   type ServiceId,
   type TeamBuildingUser,
@@ -22,7 +22,7 @@ interface ByNameProps {
   onCancel: () => void
   onChangeText: (text: string) => void
   onFinishTeamBuilding: () => void
-  onRemove: (id: string) => void
+  onRemove: (user: TeamBuildingUser) => void
   /** Asks for that many results. */
   onSearchFor: (limit: number) => void
   params: TeamBuildingParams
@@ -70,8 +70,8 @@ export const ByName = ({
     const user = highlighted.current < 0 ? undefined : people[highlighted.current % people.length]
     if (!user) {
       if (!text && teamSoFar.size > 0) onFinishTeamBuilding()
-    } else if (isPicked(teamSoFar, user)) {
-      remove(user.id)
+    } else if (findPick(teamSoFar, user)) {
+      remove(user)
       changeText('')
     } else if (!isPreExistingTeamMember(members, user)) add(user)
   }

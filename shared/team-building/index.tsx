@@ -9,7 +9,7 @@ import {
 } from '@/constants/actions/team-building'
 import {waitingKeyCreating} from '@/constants/chat'
 import type {TeamBuildingParams} from '@/constants/routes/team-building'
-import {isContactServiceId, type ServiceId, type TeamBuildingUser} from '@/constants/team-building'
+import {findPick, isContactServiceId, type ServiceId, type TeamBuildingUser} from '@/constants/team-building'
 import {noTeamID} from '@/constants/teams/ids'
 import {globalStyles, styleSheetCreate} from '@/styles'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
@@ -44,7 +44,10 @@ export const TeamBuilding = ({route: {params}}: {route: {params: TeamBuildingPar
     if (!isContactServiceId(next)) search(text, next)
   }
   const add = (user: TeamBuildingUser) => dispatch(createAddUsersToTeamSoFar({namespace, users: [user]}))
-  const remove = (id: string) => dispatch(createRemoveUsersFromTeamSoFar({namespace, users: [id]}))
+  const remove = (user: TeamBuildingUser) => {
+    const pick = findPick(teamSoFar, user)
+    if (pick) dispatch(createRemoveUsersFromTeamSoFar({namespace, users: [pick.id]}))
+  }
   const cancel = () => dispatch(createCancelTeamBuilding({namespace}))
   const finish = () =>
     dispatch(

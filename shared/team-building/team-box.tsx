@@ -8,7 +8,7 @@ import {e164ToDisplay} from '@/util/phone-numbers'
 
 interface TeamBoxProps {
   goButtonLabel: string
-  onRemove: (id: string) => void
+  onRemove: (user: TeamBuildingUser) => void
   teamSoFar: ReadonlyArray<TeamBuildingUser>
 }
 
@@ -24,7 +24,7 @@ export const TeamBox = ({goButtonLabel, onRemove, teamSoFar}: TeamBoxProps) => {
     <Box style={styles.strip}>
       <ScrollView ref={strip} horizontal bounces={false} contentContainerStyle={styles.bubbles}>
         {teamSoFar.map(user => (
-          <UserBubble key={user.id} user={user} onRemove={() => onRemove(user.id)} />
+          <UserBubble key={user.id} user={user} onRemove={() => onRemove(user)} />
         ))}
         {teamSoFar.length === 1 && (
           <Text style={styles.prompt} type="BodyTiny">

@@ -23,13 +23,13 @@ interface Page {
 }
 
 /** A short page is the directory's last. A full one tells that there is more only if no later one is known. */
-const storePage = ({chat2}: RootState, {bots, limit, offset}: Page, isCounted = true) => {
+const storePage = ({chat2}: RootState, {bots, limit, offset}: Page) => {
   const loaded = (bots?.length ?? 0) < limit
   const isFurthest = offset + limit > chat2.featuredBotsMap.size
   return [
     createUpdateFeaturedBots({
       bots: bots ?? [],
-      page: isCounted && limit === botPageSize ? Math.floor(offset / limit) : undefined,
+      page: limit === botPageSize ? Math.floor(offset / limit) : undefined,
     }),
     (loaded || isFurthest) && createSetLoadedAllBots({loaded}),
   ]
@@ -41,11 +41,14 @@ const withoutFailedHalf = (error: unknown) => {
 }
 
 export const initBots = () => {
-  listenAction('bots:getFeaturedBots', async (_state, {payload: {limit = botPageSize, page}}, {getState}) => {
-    const offset = (page ?? 0) * limit
-    const {bots} = await featuredBotFeaturedBotsRpcPromise({limit, offset, skipCache: false})
-    return storePage(getState(), {bots, limit, offset}, page !== undefined)
-  })
+  listenAction(
+    'bots:getFeaturedBots',
+    async (_state, {payload: {limit = botPageSize, page = 0}}, {getState}) => {
+      const offset = page * limit
+      const {bots} = await featuredBotFeaturedBotsRpcPromise({limit, offset, skipCache: false})
+      return storePage(getState(), {bots, limit, offset})
+    }
+  )
   listenAction('engine-gen:zarnith1NotifyFeaturedBotsFeaturedBotsUpdate', (state, {payload: {params}}) =>
     storePage(state, {...params, limit: params.limit || botPageSize})
   )

@@ -100,11 +100,14 @@ export const followStateHelperWithId = (
   return following.has(id) ? 'Following' : 'NotFollowing'
 }
 
-export const isPicked = (teamSoFar: ReadonlySet<TeamBuildingUser>, {id}: TeamBuildingUser) =>
-  [...teamSoFar].some(pick => pick.id === id)
+/** The same for one person on every service where they can be found. */
+const identityOf = ({id, serviceMap}: TeamBuildingUser) => serviceMap.zarnith || id
 
-/** On whichever service they were found. */
+/** The pick of this person, who may have been found elsewhere then. */
+export const findPick = (teamSoFar: ReadonlySet<TeamBuildingUser>, user: TeamBuildingUser) =>
+  [...teamSoFar].find(pick => identityOf(pick) === identityOf(user))
+
 export const isPreExistingTeamMember = (
   members: ReadonlyMap<string, unknown> | undefined,
-  {id, serviceMap}: TeamBuildingUser
-) => !!members?.has(serviceMap.zarnith || id)
+  user: TeamBuildingUser
+) => !!members?.has(identityOf(user))

@@ -3,8 +3,8 @@ import {Avatar, Box, ClickableBox, Icon} from '@/common-adapters'
 import {createPreviewConversation} from '@/constants/actions/chat'
 import {createCancelTeamBuilding} from '@/constants/actions/team-building'
 import {
+  findPick,
   followStateHelperWithId,
-  isPicked,
   isPreExistingTeamMember,
   type ServiceId,
   type TeamBuildingNamespace,
@@ -20,7 +20,7 @@ import {Names} from './names'
 export interface RowContext {
   namespace: TeamBuildingNamespace
   onAdd: (user: TeamBuildingUser) => void
-  onRemove: (id: string) => void
+  onRemove: (user: TeamBuildingUser) => void
   resultForService: ServiceId
   teamID: TeamID
 }
@@ -52,7 +52,7 @@ export const UserResult = ({
   const {followingState, inTeam, isMember} = useSelector(
     state => ({
       followingState: followStateHelperWithId(state.config.username, state.config.following, ownName),
-      inTeam: isPicked(state[namespace].teamBuilding.teamSoFar, user),
+      inTeam: !!findPick(state[namespace].teamBuilding.teamSoFar, user),
       isMember: isPreExistingTeamMember(state.teams.teamDetails.get(teamID)?.members, user),
     }),
     shallowEqual
@@ -66,7 +66,7 @@ export const UserResult = ({
     setTimeout(() => dispatch(createPreviewConversation({participants: [username], reason: 'search'})), 500)
   }
   const press = () => {
-    if (inTeam) onRemove(user.id)
+    if (inTeam) onRemove(user)
     else if (offer && ownName && namespace === 'chat2') chatAtOnce(ownName)
     else onAdd(user)
   }
