@@ -196,6 +196,16 @@ test('failures land on the path, on its folder, or in a red bar; an ignore that 
   expect(fs().tlfs.private.get('alice,bob')?.isIgnored).toBe(false)
 })
 
+test('a folder opens again as soon as anything in it can be read', async () => {
+  const {fs, go, rules} = await openHome()
+  const load = Fs.createLoadPathMetadata({path: `${home}/cat.png`})
+  rules.fail(method('Stat'), 'scsimplefsnoaccess', 'No', 1)
+  await go(load)
+  expect([...fs().softErrors.tlfErrors.keys()]).toEqual([home])
+  await go({...load})
+  expect(fs().softErrors.tlfErrors.size).toBe(0)
+})
+
 test('the signs of a full disk go when there is room again', async () => {
   jest.spyOn(logger, 'warn').mockImplementation()
   const {fs, go, service, store} = await openHome()

@@ -32,7 +32,7 @@ import {getVisibleScreen, type NavState} from '@/router-v2/navigation'
 import type {Action} from '@/util/action'
 import {listenAction} from '@/util/listener'
 import {neverThrowPromiseFunc} from '@/util/promises'
-import {errorToActionOrThrow, orFsError} from './errors'
+import {orFsError} from './errors'
 import {checkIfWeReConnectedToMDServerUpToNTimes} from './status'
 
 const subscriber = {clientID, identifyBehavior: TLFIdentifyBehavior.fsGui}
@@ -79,11 +79,14 @@ const showsFiles = (state?: NavState) =>
 export const initSubscriptions = () => {
   initStandingSubscriptions()
   listenAction('fs:subscribePath', (_state, {payload: {path, ...rest}}) =>
-    SimpleFSSimpleFSSubscribePathRpcPromise({...subscription, ...rest, znfsPath: path}).catch(
-      // Loading the folder itself tells of a refused contact.
-      error =>
-        toRPCError(error).code !== StatusCode.scteamcontactsettingsblock && errorToActionOrThrow(error, path)
-    )
+    orFsError(async () => {
+      try {
+        await SimpleFSSimpleFSSubscribePathRpcPromise({...subscription, ...rest, znfsPath: path})
+      } catch (error) {
+        // Loading the folder itself tells of a refused contact.
+        if (toRPCError(error).code !== StatusCode.scteamcontactsettingsblock) throw error
+      }
+    }, path)
   )
   listenAction('fs:subscribeNonPath', (_state, {payload}) =>
     orFsError(() => SimpleFSSimpleFSSubscribeNonPathRpcPromise({...subscription, ...payload}))

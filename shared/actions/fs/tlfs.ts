@@ -11,7 +11,7 @@ import {createNavigateAppend, createNavigateUp} from '@/constants/actions/route-
 import {getSyncConfigFromRPC, rpcFolderToTlf} from '@/constants/fs/convert'
 import {syncToggleWaitingKey} from '@/constants/fs/ids'
 import {parsePath} from '@/constants/fs/parse-path'
-import {getPathLevel, type TlfType} from '@/constants/fs/paths'
+import {type FsPath, getPathLevel, type TlfType} from '@/constants/fs/paths'
 import {folderRPCFromPath, pathToRPCPath, pathToZnfsPath} from '@/constants/fs/rpc-paths'
 import {computeBadgeNumberForAll, type TlfList} from '@/constants/fs/tlfs'
 import {
@@ -48,15 +48,14 @@ const loadFavorites = async (me: string) => {
   return lists.private.size > 0 && createFavoritesLoaded(lists)
 }
 
-const loadAdditionalTlf: ListenerHandler<'fs:loadAdditionalTlf'> = async ({config}, {payload: {tlfPath}}) => {
-  if (getPathLevel(tlfPath) !== 3) return logger.warn('loadAdditionalTlf called on non-TLF path')
+const loadTlf = async (tlfPath: FsPath, me: string) => {
   try {
     const {folder, ...flags} = await SimpleFSSimpleFSGetFolderRpcPromise({path: pathToZnfsPath(tlfPath)})
-    const found = rpcFolderToTlf(folder, config.username, flags)
+    const found = rpcFolderToTlf(folder, me, flags)
     return found && createLoadedAdditionalTlf({tlf: found.tlf, tlfPath})
   } catch (error) {
     const {code, fields = []} = toRPCError(error)
-    if (code !== StatusCode.scteamcontactsettingsblock) return errorToActionOrThrow(error, tlfPath)
+    if (code !== StatusCode.scteamcontactsettingsblock) throw error
     const usernames = fields.flatMap(({key, value}) => (key === 'usernames' ? value.split(',') : []))
     return [
       createNavigateUp(),
@@ -101,7 +100,11 @@ export const initTlfs = () => {
   listenAction('fs:favoritesLoaded', ({fs}) =>
     createSetBadgeCounts({counts: new Map([['tabs.fsTab', computeBadgeNumberForAll(fs.tlfs)]])})
   )
-  listenAction('fs:loadAdditionalTlf', loadAdditionalTlf)
+  listenAction('fs:loadAdditionalTlf', ({config}, {payload: {tlfPath}}) =>
+    getPathLevel(tlfPath) === 3
+      ? orFsError(() => loadTlf(tlfPath, config.username), tlfPath)
+      : logger.warn('loadAdditionalTlf called on non-TLF path')
+  )
   listenAction('fs:favoriteIgnore', ignoreFavorite)
   listenAction('fs:loadTlfSyncConfig', loadTlfSyncConfig)
   listenAction('fs:setTlfSyncConfig', (_state, {payload: {enabled, tlfPath}}) =>

@@ -68,9 +68,9 @@ export const AddToChannel = ({route}: ScreenProps<'chatAddToChannel'>) => {
       <SearchFilter
         icon="iconfont-search"
         placeholderText={
-          members.length > 0
-            ? `Search ${members.length} ${pluralize('member', members.length)}`
-            : 'Loading...'
+          load.loading && members.length === 0
+            ? 'Loading...'
+            : `Search ${members.length} ${pluralize('member', members.length)}`
         }
         onChange={setFilter}
       />

@@ -1,5 +1,5 @@
 import {getPathItem, type PathItem} from '@/constants/fs/path-items'
-import type {FsPath} from '@/constants/fs/paths'
+import {type FsPath, getTlfPath} from '@/constants/fs/paths'
 import type {FsState} from '@/constants/fs/state'
 import {keepSame} from '@/util/keep-same'
 import type {Handlers} from '@/util/make-reducer'
@@ -53,7 +53,8 @@ export const pathItems: Handlers<FsState> = {
   'fs:pathItemLoaded': (draft, {payload: {path, pathItem}}, stored) => {
     draft.pathItems.set(path, updatePathItem(stored.pathItems.get(path), pathItem))
     draft.softErrors.pathErrors.delete(path)
-    draft.softErrors.tlfErrors.delete(path)
+    // Whoever can read something in a folder has access to all of it.
+    draft.softErrors.tlfErrors.delete(getTlfPath(path) ?? '')
   },
   'fs:setPathSoftError': ({softErrors}, {payload}) => {
     softErrors.pathErrors.set(payload.path, payload.softError)

@@ -17,6 +17,7 @@ import {PathSubscriptionTopic, SubscriptionTopic} from '@/constants/protocol/zar
 import type {Action} from '@/util/action'
 import {carryOut} from '@/util/carry-out'
 import {useDispatch, useSelector} from '@/util/container'
+import {neverThrowPromiseFunc} from '@/util/promises'
 import {useLoad} from '@/util/use-load'
 import {useLoadAction} from '@/util/use-load-action'
 
@@ -104,9 +105,11 @@ export const useFsTlf = (path: FsPath) => {
   const tlfPath = isMissing ? getTlfPath(path) : undefined
   useEffect(() => {
     if (!tlfPath) return undefined
-    const load = () => dispatch(createLoadAdditionalTlf({tlfPath}))
-    load()
-    const interval = setInterval(load, 10_000)
+    const load = () => createLoadAdditionalTlf({tlfPath})
+    dispatch(load())
+    // A failure is told once.
+    const loadAgain = () => neverThrowPromiseFunc(() => carryOut(dispatch, load))
+    const interval = setInterval(loadAgain, 10_000)
     return () => clearInterval(interval)
   }, [dispatch, tlfPath])
 }
