@@ -62,6 +62,19 @@ test('a stranger with my name elsewhere is not me', async ({control, page}) => {
     .toMatchObject({params: {tlfName: 'alice,alice@github'}})
 })
 
+test('somebody who is picked on another network is picked by name, too', async ({page}) => {
+  const prompt = page.getByText('Keep adding people, or click Start when done.')
+  await openSearch(page)
+  await page.getByRole('tab', {name: 'A GitHub user'}).click()
+  await box(page, 'Search GitHub').fill('bokafor')
+  await row(page, 'bokafor').click()
+  await page.getByRole('tab', {name: 'Zarnith & Contacts'}).click()
+  await expect(row(page, /^bob/)).toBeChecked()
+  await expect(prompt).toBeVisible()
+  await row(page, /^bob/).click()
+  await expect(prompt).toBeHidden()
+})
+
 test('a number and an address lead to the chat of those who own them', async ({page}) => {
   await openSearch(page)
   await page.getByRole('tab', {name: 'An email address'}).click()

@@ -11,7 +11,7 @@ import {createNavigateAppend, createNavigateUp} from '@/constants/actions/route-
 import {getSyncConfigFromRPC, rpcFolderToTlf} from '@/constants/fs/convert'
 import {syncToggleWaitingKey} from '@/constants/fs/ids'
 import {parsePath} from '@/constants/fs/parse-path'
-import {type FsPath, getPathLevel, type TlfType} from '@/constants/fs/paths'
+import {type FsPath, getPathLevel, isWithin, type TlfType} from '@/constants/fs/paths'
 import {folderRPCFromPath, pathToRPCPath, pathToZnfsPath} from '@/constants/fs/rpc-paths'
 import {computeBadgeNumberForAll, type TlfList} from '@/constants/fs/tlfs'
 import {
@@ -28,6 +28,7 @@ import {
 } from '@/constants/protocol/zarnith1'
 import {toRPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
+import {getRouteParamsFromRoute, getVisibleScreen} from '@/router-v2/navigation'
 import {latestOnly} from '@/util/latest-only'
 import {type ListenerHandler, listenAction} from '@/util/listener'
 import {errorToActionOrThrow, orFsError, orRedbar} from './errors'
@@ -56,6 +57,8 @@ const loadTlf = async (tlfPath: FsPath, me: string) => {
   } catch (error) {
     const {code, fields = []} = toRPCError(error)
     if (code !== StatusCode.scteamcontactsettingsblock) throw error
+    const shown = getRouteParamsFromRoute(getVisibleScreen(), 'fsRoot')?.path
+    if (!shown || !isWithin(shown, tlfPath)) return undefined
     const usernames = fields.flatMap(({key, value}) => (key === 'usernames' ? value.split(',') : []))
     return [
       createNavigateUp(),
