@@ -3,8 +3,6 @@ import type {StyleProp, ViewStyle} from 'react-native'
 import {Box2} from './box'
 
 interface ButtonBarProps {
-  /** Where the buttons of a row stand. */
-  align?: 'center' | 'flex-end' | 'flex-start'
   children?: ReactNode
   direction?: 'column' | 'row'
   /** The buttons of a column take its width. */
@@ -13,20 +11,13 @@ interface ButtonBarProps {
   style?: StyleProp<ViewStyle>
 }
 
-export const ButtonBar = ({
-  align = 'center',
-  children,
-  direction = 'row',
-  fullWidth,
-  small,
-  style,
-}: ButtonBarProps) =>
+export const ButtonBar = ({children, direction = 'row', fullWidth, small, style}: ButtonBarProps) =>
   direction === 'row' ? (
     <Box2
       fullWidth
       direction="horizontal"
       gap="tiny"
-      style={[{justifyContent: align, minHeight: small ? 64 : 72}, style]}
+      style={[{justifyContent: 'center', minHeight: small ? 64 : 72}, style]}
     >
       {children}
     </Box2>

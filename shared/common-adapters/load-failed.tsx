@@ -32,7 +32,6 @@ const useStyles = styleSheetCreate(() => ({
     alignSelf: 'stretch',
     flexDirection: 'row',
     gap: globalMargins.tiny,
-
     paddingVertical: globalMargins.tiny,
   },
   margins: {paddingHorizontal: globalMargins.small},

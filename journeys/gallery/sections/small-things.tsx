@@ -30,7 +30,7 @@ const Samples = () => {
       <Sample title="Choices with a picture">
         <RichButton
           description="For people you know."
-          icon="icon-illustration-zen-240-180"
+          icon="icon-teams-size-small-64"
           title="A small team"
           onClick={() => {}}
         />

@@ -11,7 +11,7 @@ import {type RightAction, RightActions} from './right-actions'
 interface HeaderProps
   extends Pick<
     LeftActionProps,
-    'badgeNumber' | 'customCancelText' | 'leftAction' | 'leftActionText' | 'onLeftAction' | 'theme'
+    'badgeNumber' | 'customCancelText' | 'leftAction' | 'leftActionText' | 'onLeftAction'
   > {
   borderless?: boolean
   customComponent?: ReactNode
@@ -40,7 +40,6 @@ export const HeaderHocHeader = ({
   onRightAction,
   rightActionLabel,
   rightActions = onRightAction && rightActionLabel ? [{label: rightActionLabel, onPress: onRightAction}] : [],
-  theme,
   title,
   titleComponent,
 }: HeaderProps) => {
@@ -74,7 +73,6 @@ export const HeaderHocHeader = ({
         hasTextTitle={hasTextTitle}
         leftAction={leftAction}
         leftActionText={leftActionText}
-        theme={theme}
         onLeftAction={onLeftAction}
       />
       {titleComponent && (

@@ -15,7 +15,6 @@ export interface LeftActionProps {
   leftAction?: 'back' | 'cancel'
   leftActionText?: string
   onLeftAction?: () => void
-  theme?: 'dark' | 'light'
 }
 
 /** The way out of a screen: an arrow back, or a link that cancels. */
@@ -28,12 +27,10 @@ export const LeftAction = ({
   leftAction,
   leftActionText,
   onLeftAction,
-  theme,
 }: LeftActionProps) => {
   const colors = useColors()
   const isCancel = leftAction === 'cancel'
   if (!onLeftAction && leftAction !== 'back') return null
-  const themeColor = theme === 'dark' ? colors.white : colors.black_50
   return (
     <Box2 alignItems="flex-start" direction="vertical" style={hasTextTitle && globalStyles.flexGrow}>
       {isCancel ? (
@@ -43,7 +40,7 @@ export const LeftAction = ({
       ) : (
         <BackButton
           badgeNumber={badgeNumber}
-          iconColor={customIconColor ?? (disabled ? colors.black_10 : themeColor)}
+          iconColor={customIconColor ?? (disabled ? colors.black_10 : colors.black_50)}
           onClick={onLeftAction}
         />
       )}

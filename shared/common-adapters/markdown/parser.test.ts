@@ -30,6 +30,8 @@ test.each([
   ['```\nx\n``` y', 'fence(x⏎)paragraph( y)'],
   ['> see ```x``` y', 'blockQuote(paragraph(see)fence(x))paragraph( y)'],
   ['> see```x```', 'blockQuote(paragraph(see))fence(x)'],
+  ['>```x```', 'blockQuote(fence(x))'],
+  ['> > see ```x```', 'blockQuote(blockQuote(paragraph(see))fence(x))'],
   ['```open\n*b*', 'paragraph(```open⏎strong(b))'],
   // What the service has marked
   ['*hi $>zn$eyJ0eXAiOjF9$<zn$*', 'paragraph(strong(hi serviceDecoration(eyJ0eXAiOjF9)))'],

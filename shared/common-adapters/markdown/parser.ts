@@ -57,11 +57,11 @@ const parseBlocks = (source: string) => {
     const [all, code = ''] = found
     const lines = source.slice(position, start)
     // A quote takes the fence in that stands at the end of its line.
-    const quoted = /(?<![^\n]) *>([^\n]*) $/.exec(lines)
+    const quoted = /(?<![^\n]) *>(|[^\n]* )$/.exec(lines)
     nodes.push(...parseLines(lines.slice(0, quoted?.index), isLineStart))
-    const words = quoted?.[1]?.trim()
     const node: BlockNode = {content: code, type: 'fence'}
-    nodes.push(quoted ? {content: words ? [wrapInParagraph(words), node] : [node], type: 'blockQuote'} : node)
+    const words = quoted?.[1]?.trim() ?? ''
+    nodes.push(quoted ? {content: [...parseLines(words, true, 1), node], type: 'blockQuote'} : node)
     position = start + all.length
   }
   return nodes
