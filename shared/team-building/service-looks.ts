@@ -1,7 +1,7 @@
 import {use} from 'react'
 import type {IconType} from '@/common-adapters/icon'
 import type {ServiceId} from '@/constants/team-building'
-import {DarkModeContext} from '@/styles'
+import {colors, DarkModeContext} from '@/styles'
 
 interface ServiceLook {
   accent: string
@@ -15,7 +15,7 @@ interface ServiceLook {
   placeholder: string
 }
 
-const ownAccent = '#3663ea'
+const blues = {accent: colors.blueDark, accentInDark: colors.blueLight}
 
 const network = (label: string, icon: IconType, accent: string): ServiceLook => ({
   accent,
@@ -27,21 +27,24 @@ const network = (label: string, icon: IconType, accent: string): ServiceLook => 
 
 export const serviceLooks: Readonly<Record<ServiceId, ServiceLook>> = {
   email: {
-    accent: ownAccent,
+    ...blues,
     badge: true,
     icon: 'iconfont-mention',
     label: 'Email',
     longLabel: ['An email', 'address'],
     placeholder: 'email',
   },
-  facebook: network('Facebook', 'iconfont-identity-facebook', '#3B5998'),
+  facebook: {
+    ...network('Facebook', 'iconfont-identity-facebook', '#3B5998'),
+    accentInDark: colors.blueLight,
+  },
   github: {...network('GitHub', 'iconfont-identity-github', '#333'), accentInDark: '#E7E8E8'},
   hackernews: {
     ...network('Hacker News', 'iconfont-identity-hn', '#FF6600'),
     longLabel: ['A Hacker', 'News user'],
   },
   phone: {
-    accent: ownAccent,
+    ...blues,
     badge: true,
     icon: 'iconfont-number-pad',
     label: 'Phone',
@@ -51,7 +54,7 @@ export const serviceLooks: Readonly<Record<ServiceId, ServiceLook>> = {
   reddit: network('Reddit', 'iconfont-identity-reddit', '#ff4500'),
   twitter: network('Twitter', 'iconfont-identity-twitter', '#1DA1F2'),
   zarnith: {
-    accent: ownAccent,
+    ...blues,
     icon: 'iconfont-contact-book',
     label: 'Zarnith and contacts',
     longLabel: ['Zarnith &', 'Contacts'],

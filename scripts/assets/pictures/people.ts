@@ -52,7 +52,7 @@ export const people: Record<string, Drawing> = {
   'teams-add-number-list': one('phone-list', 'mint'),
   'teams-add-phone-contacts': one('address-book', 'lilac'),
   'teams-add-search': one('magnifying-glass', 'blue'),
-  'teams-channel': icon(flat(circle(32, 32, 30), 'haze'), symbol('hash', 13, 13, 38, 'ink', 'bold')),
+  'teams-channel': icon(flat(circle(32, 32, 30), 'blue'), symbol('hash', 13, 13, 38, 'ink', 'bold')),
   'teams-size-big': one('buildings', 'blue'),
   'teams-size-small': one('house-line', 'mint'),
   'teams-type-business': one('briefcase', 'amber'),

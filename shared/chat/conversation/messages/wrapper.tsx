@@ -53,11 +53,7 @@ export const WrapperMessage = ({bottomChildren, children, ordinal}: Props) => {
         {isPendingPayment && <PendingBackground />}
         <Box style={[styles.body, isEditing && styles.editing, ecrType && styles.failed]}>
           {exploding ? <ExplodingHeightRetainer>{body}</ExplodingHeightRetainer> : body}
-          {hasBeenEdited && (
-            <Text style={styles.edited} type="BodyTiny">
-              EDITED
-            </Text>
-          )}
+          {hasBeenEdited && <Text type="BodyTiny">EDITED</Text>}
           {bottomChildren}
           {ecrType && <EditCancelRetry ecrType={ecrType} />}
           {hasReactions && <ReactionsRow />}
@@ -71,7 +67,6 @@ export const WrapperMessage = ({bottomChildren, children, ordinal}: Props) => {
 
 const useStyles = styleSheetCreate(colors => ({
   body: {flex: 1},
-  edited: {color: colors.black_20},
   editing: {paddingHorizontal: globalMargins.tiny},
   // Beside the sign that stays there.
   failed: {paddingRight: globalMargins.medium},
