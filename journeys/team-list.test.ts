@@ -2,7 +2,7 @@ import type {Page} from '@playwright/test'
 import {TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {pressBackKey} from './back-key'
 import type {Control} from './control'
-import {box, button, shown} from './finders'
+import {box, button, shown, tab} from './finders'
 import {expect, test} from './fixture'
 import {openLink} from './phone'
 import {openTeam, openTeams} from './teams'
@@ -36,14 +36,31 @@ test('teams stand by role or by name, and one that waits for the user comes firs
   control,
   page,
 }) => {
-  const names = ['bookclub', 'coastwalkers', 'lantern']
+  // In lantern.legal somebody waits to be let in again.
+  const names = ['lantern.legal', 'bookclub', 'coastwalkers', 'lantern']
   await openTeams(page)
-  await expect.poll(() => listed(page, names)).toEqual(['coastwalkers', 'lantern', 'bookclub'])
+  await expect
+    .poll(() => listed(page, names))
+    .toEqual(['lantern.legal', 'coastwalkers', 'lantern', 'bookclub'])
   await shown(page, 'Your role').click()
   await shown(page, 'Alphabetical').click()
   await expect.poll(() => listed(page, names)).toEqual(names)
   await control.act('wanda', 'zarnith.1.teams.teamAcceptInviteOrRequestAccess', {tokenOrName: 'lantern'})
-  await expect.poll(() => listed(page, names)).toEqual(['lantern', 'bookclub', 'coastwalkers'])
+  await expect
+    .poll(() => listed(page, names))
+    .toEqual(['lantern', 'lantern.legal', 'bookclub', 'coastwalkers'])
+})
+
+test('a team that its owner deletes leaves a notice until the user has gone on', async ({control, page}) => {
+  await openTeam(page, 'bookclub')
+  const teamID = await control.act('alice', 'zarnith.1.teams.getTeamID', {teamName: 'bookclub'})
+  await control.act('nadia', 'zarnith.1.teams.teamDelete', {teamID})
+  const notice = shown(page, 'The bookclub team was deleted by nadia.')
+  await expect(notice).toBeVisible()
+  await tab(page, 'Chat').click()
+  await tab(page, 'Teams').click()
+  await expect(shown(page, 'coastwalkers')).toBeVisible()
+  await expect(notice).toBeHidden()
 })
 
 test('a list that cannot load offers to try again', async ({control, page}) => {

@@ -1,4 +1,4 @@
-import type {Calls, Method} from '@/constants/protocol/wire'
+import type {Calls, IncomingCalls, IncomingMethod, Method} from '@/constants/protocol/wire'
 import {type CallFrame, decodeFrame} from '@/engine/frames'
 import {handlers} from './areas'
 import {Client} from './client'
@@ -38,6 +38,12 @@ const handle = <M extends Method>(method: M, params: unknown, world: World, call
 const run = (method: string, params: unknown, world: World, caller: Caller) => {
   if (isMethod(method)) return handle(method, params, world, caller)
   throw refusal('scgeneric', `The development service has no "${method}".`)
+}
+
+/** What somebody else's phone says when it is asked whether its user is sure. */
+const sureAnswers: {readonly [M in IncomingMethod]?: IncomingCalls[M]['answer']} = {
+  'zarnith.1.teamsUi.confirmRootTeamDelete': true,
+  'zarnith.1.teamsUi.confirmSubteamDelete': true,
 }
 
 export class Service {
@@ -140,7 +146,11 @@ export class Service {
   async act(me: string, method: string, params: unknown) {
     if (!this.world.users.has(me)) throw refusal('scnotfound', `There is no user ${me}.`)
     return run(method, params, this.world, {
-      ask: asked => Promise.reject(refusal('scinputcanceled', `Nobody is there to answer "${asked}".`)),
+      ask: async asked => {
+        const answer = sureAnswers[asked]
+        if (answer === undefined) throw refusal('scinputcanceled', `Nobody is there to answer "${asked}".`)
+        return answer
+      },
       me,
       tell: () => {},
     })

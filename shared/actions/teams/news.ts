@@ -39,8 +39,8 @@ const isRequest = (body: unknown): body is {id: TeamID; username: string} =>
 
 /** What has happened to the user's teams, until the user has seen it on some device. */
 export const initNews = () => {
-  listenAction('notifications:receivedBadgeState', ({config}, {payload: {badgeState}}) => {
-    if (!config.loggedIn) return
+  // The first may come before the service has said who is signed in, and is not sent again.
+  listenAction('notifications:receivedBadgeState', (_state, {payload: {badgeState}}) => {
     const {deletedTeams, newTeams, teamsWithResetUsers} = badgeState
     return createSetNewTeamInfo({
       deletedTeams: deletedTeams ?? [],
