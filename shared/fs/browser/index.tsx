@@ -10,10 +10,10 @@ import {PublicBanner} from '../banner/public-banner'
 import {ResetParticipantsBanner} from '../banner/reset-banner'
 import {Errs, type FsLoad} from '../common'
 import {Footer} from '../footer'
-import {TopBar} from '../top-bar'
 import {OfflineFolder} from './offline-folder'
 import {Root} from './root'
 import {ConnectedRows} from './rows'
+import {TopBar} from './top-bar'
 
 const SelfReset = () => (
   <>
@@ -37,10 +37,7 @@ const Content = ({favorites, metadata, path}: Props) => {
   )
   const {kind} = parsePath(path)
   if (kind === 'root') return <Root favorites={favorites} />
-  if (kind === 'tlf-list')
-    return (
-      <ConnectedRows favorites={favorites} header={<TopBar path={path} />} metadata={metadata} path={path} />
-    )
+  if (kind === 'tlf-list') return <ConnectedRows favorites={favorites} metadata={metadata} path={path} />
   if (isSelfReset) return <SelfReset />
   return (
     <>

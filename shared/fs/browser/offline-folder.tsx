@@ -2,7 +2,7 @@ import {Box2, Icon, Text} from '@/common-adapters'
 import type {FsPath} from '@/constants/fs/paths'
 import {useColors} from '@/styles'
 import {useTlfOf} from '../common'
-import {TopBar} from '../top-bar'
+import {TopBar} from './top-bar'
 
 export const OfflineFolder = ({path}: {path: FsPath}) => {
   const colors = useColors()

@@ -31,7 +31,7 @@ interface RowProps extends InPicker {
 const Row = ({destinationPickerIndex, item, path}: RowProps) => {
   switch (item.rowType) {
     case 'placeholder':
-      return <PlaceholderRow type={item.type} />
+      return <PlaceholderRow hasSpinner={item.key === 'placeholder:1'} type={item.type} />
     case 'still':
       return <Still destinationPickerIndex={destinationPickerIndex} path={pathConcat(path, item.name)} />
     case 'tlf':

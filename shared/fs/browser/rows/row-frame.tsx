@@ -1,5 +1,12 @@
 import type {ReactNode} from 'react'
-import {Box, ClickableBox, Icon, Placeholder, smallListItem2Height} from '@/common-adapters'
+import {
+  Box,
+  ClickableBox,
+  Icon,
+  Placeholder,
+  ProgressIndicator,
+  smallListItem2Height,
+} from '@/common-adapters'
 import type {FsPath} from '@/constants/fs/paths'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {ItemIcon, PathItemAction, PathStatusIcon} from '../../common'
@@ -49,8 +56,8 @@ export const StillCommon = ({destinationPickerIndex, hasMenu, mixedMode, path, .
   />
 )
 
-export const PlaceholderRow = ({type}: {type: 'file' | 'folder'}) => (
-  <RowFrame icon={<Icon type={`icon-${type}-placeholder-32`} />}>
+export const PlaceholderRow = ({hasSpinner, type}: {hasSpinner: boolean; type: 'file' | 'folder'}) => (
+  <RowFrame action={hasSpinner && <ProgressIndicator />} icon={<Icon type={`icon-${type}-placeholder-32`} />}>
     <Placeholder />
   </RowFrame>
 )

@@ -1,23 +1,25 @@
 import {useState} from 'react'
-import {Box2, FloatingMenu, Switch, Text} from '@/common-adapters'
+import {Box, Box2, FloatingMenu, Switch, Text} from '@/common-adapters'
 import {createSetTlfSyncConfig} from '@/constants/actions/fs'
 import {syncToggleWaitingKey} from '@/constants/fs/ids'
-import type {FsPath} from '@/constants/fs/paths'
-import {globalMargins} from '@/styles'
+import {type FsPath, getPathLevel} from '@/constants/fs/paths'
+import {globalMargins, styleSheetCreate} from '@/styles'
 import {useAnyWaiting, useDispatch} from '@/util/container'
 import {usePathItem, useTlfOf} from '../common'
 
 /** Keeps a whole top-level folder on the phone. Giving that up deletes files, and so asks first. */
-export const SyncToggle = ({tlfPath}: {tlfPath: FsPath}) => {
+const SyncToggle = ({tlfPath}: {tlfPath: FsPath}) => {
+  const styles = useStyles()
   const dispatch = useDispatch()
   const {mode} = useTlfOf(tlfPath).syncConfig
   const item = usePathItem(tlfPath)
   const waiting = useAnyWaiting(syncToggleWaitingKey)
   const [isAsking, setAsking] = useState(false)
-  if (mode === 'disabled' && item.type === 'folder' && !item.children.size) return null
+  const isKnownToBeEmpty = item.type === 'folder' && item.progress === 'loaded' && !item.children.size
+  if (mode === 'disabled' && isKnownToBeEmpty) return null
   const sync = (enabled: boolean) => dispatch(createSetTlfSyncConfig({enabled, tlfPath}))
   return (
-    <>
+    <Box style={styles.bar}>
       <Switch
         align="right"
         color="green"
@@ -49,8 +51,22 @@ export const SyncToggle = ({tlfPath}: {tlfPath: FsPath}) => {
         visible={isAsking}
         onHidden={() => setAsking(false)}
       />
-    </>
+    </Box>
   )
 }
 
+/** Above the rows of a top-level folder, which is synced as a whole. */
+export const TopBar = ({path}: {path: FsPath}) => getPathLevel(path) === 3 && <SyncToggle tlfPath={path} />
+
 const question = {padding: globalMargins.medium}
+
+const useStyles = styleSheetCreate(colors => ({
+  bar: {
+    alignItems: 'flex-end',
+    backgroundColor: colors.blueLighter3,
+    height: 40,
+    justifyContent: 'center',
+    paddingHorizontal: globalMargins.small,
+    width: '100%',
+  },
+}))
