@@ -1,11 +1,15 @@
 /**
  * Gives each row the number of a cell. A row keeps its cell for as long as it is drawn, wherever it moves, and a
- * new one gets the cell of one that has left.
+ * new one gets the cell of one that was scrolled away.
  */
 export const makeCellPool = () => {
   let cellOf = new Map<string, number>()
-  return <Row extends {key: string}>(rows: ReadonlyArray<Row>) => {
+  let known: ReadonlyArray<unknown>
+  return <Row extends {key: string}>(rows: ReadonlyArray<Row>, items: ReadonlyArray<unknown>) => {
     const taken = new Set(rows.map(({key}) => cellOf.get(key)))
+    // A finger may rest on an item that is gone now, and must not press the next one of its cell.
+    if (items !== known) for (const cell of cellOf.values()) taken.add(cell)
+    known = items
     let free = -1
     const nextFree = () => {
       do free++

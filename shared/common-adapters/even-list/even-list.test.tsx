@@ -63,12 +63,19 @@ test('a list that has become shorter shows its end, wherever it was', () => {
   expect(drawn().sort()).toEqual(named('a', 3))
 })
 
-test('an item keeps its row wherever it moves, and a new one gets the row of one that has left', () => {
+test('an item keeps its row wherever it moves, and nobody takes over the row of one that is gone', () => {
   const {rerender} = render(list({sections: [section('A', ['a1', 'a2'])]}))
   measure()
   rerender(list({sections: [section('A', ['a3', 'a1'])]}))
   expect(screen.getByTestId('a1')).toHaveTextContent('a1')
-  expect(screen.getByTestId('a2')).toHaveTextContent('a3')
+  expect(screen.getByTestId('a3')).toHaveTextContent('a3')
+})
+
+test('a row that was scrolled away is used again', () => {
+  render(list({sections: [section('A', named('a', 10_000))]}))
+  measure()
+  scrollTo(250_000)
+  expect(screen.getByTestId('a0')).not.toHaveTextContent('a0')
 })
 
 test('a section can be reached unseen, and the one at the top is told', () => {

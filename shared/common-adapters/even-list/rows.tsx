@@ -26,7 +26,7 @@ export const Rows = <Item,>({end, first, items, keyOf, renderItem, rowHeight}: P
     .map((item, at) => ({index: first + at, item, key: keyOf?.(item) ?? `${first + at}`}))
   return (
     <Box style={{height: items.length * rowHeight}}>
-      {place(rows).map(({cell, index, item}) => (
+      {place(rows, items).map(({cell, index, item}) => (
         <Cell key={cell} index={index} item={item} renderItem={renderItem} rowHeight={rowHeight} />
       ))}
     </Box>
