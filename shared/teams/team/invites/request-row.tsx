@@ -95,13 +95,13 @@ export const RequestRow = ({ctime, fullName, teamID, username}: Props) => {
         onClick={() => dispatch(createShowUserProfile({username}))}
       >
         <ConnectedUsernames colorFollowing type="BodyBold" usernames={username} />
-        <Box2 fullWidth direction="horizontal" gap="xtiny">
+        <Box2 fullWidth alignItems="center" direction="horizontal" gap="xtiny" style={globalStyles.flexWrap}>
           <Meta
             backgroundColor={reset ? colors.red : colors.orange}
             title={reset ? 'locked out' : 'please decide'}
           />
           {isLargeScreen && (
-            <Text lineClamp={1} style={globalStyles.flexOne} type="BodySmall">
+            <Text lineClamp={1} type="BodySmall">
               {fullName}
             </Text>
           )}
