@@ -36,6 +36,7 @@ const FolderViewFilter = ({setFilter}: {setFilter: (filter: string | null) => vo
       mobileCancelButton
       placeholderCentered
       placeholderText="Filter"
+      style={globalStyles.flexOne}
       onCancel={close}
       onChange={setFilter}
     />
