@@ -1,6 +1,7 @@
 import type {TeamsState} from '@/constants/teams/state'
 import {keepSame, keepSameValues} from '@/util/keep-same'
 import type {Handlers} from '@/util/make-reducer'
+import {untickMissing} from './selections'
 
 export const channels: Handlers<TeamsState> = {
   'teams:createChannels': draft => {
@@ -23,5 +24,6 @@ export const channels: Handlers<TeamsState> = {
   'teams:teamChannelListLoaded': (draft, {payload}, stored) => {
     const {channels: loaded, teamID} = payload
     draft.channelInfo.set(teamID, keepSameValues(stored.channelInfo.get(teamID), loaded))
+    untickMissing(draft.teamSelectedChannels.get(teamID), key => loaded.has(key))
   },
 }

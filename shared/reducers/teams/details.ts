@@ -6,6 +6,7 @@ import type {TeamsState} from '@/constants/teams/state'
 import {ratchetTeamVersion} from '@/constants/teams/versions'
 import {keepSame, keepSameValues} from '@/util/keep-same'
 import type {Handlers} from '@/util/make-reducer'
+import {untickMissing} from './selections'
 
 const changeSubscribers = ({teamDetailsSubscriptionCount: counts}: TeamsState, teamID: TeamID, by: 1 | -1) =>
   // A screen that was open during a logout says goodbye to a team that nobody counts any more.
@@ -52,12 +53,9 @@ export const details: Handlers<TeamsState> = {
       if (!isSubteam(team.name)) throw new Error('Team name mismatch! Please report this error.')
       meta.teamname = team.name
     }
-    draft.teamDetails.set(teamID, keepParts(stored.teamDetails.get(teamID), annotatedTeamToDetails(team)))
-    // Whoever has left has no row any more in which to untick them.
-    const ticked = draft.teamSelectedMembers.get(teamID)
-    if (!ticked?.size) return
-    const members = new Set(team.members?.map(({username}) => username))
-    for (const username of ticked) if (!members.has(username)) ticked.delete(username)
+    const loaded = keepParts(stored.teamDetails.get(teamID), annotatedTeamToDetails(team))
+    draft.teamDetails.set(teamID, loaded)
+    untickMissing(draft.teamSelectedMembers.get(teamID), username => loaded.members.has(username))
   },
   'teams:toggleInvitesCollapsed': ({invitesCollapsed}, {payload: {teamID}}) => {
     if (!invitesCollapsed.delete(teamID)) invitesCollapsed.add(teamID)

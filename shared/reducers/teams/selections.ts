@@ -17,6 +17,11 @@ const tick = (
   else ticked.delete(item)
 }
 
+/** What has gone has no row any more in which the user could untick it. */
+export const untickMissing = (ticked: Set<string> | undefined, isThere: (item: string) => boolean) => {
+  for (const item of ticked ?? []) if (!isThere(item)) ticked?.delete(item)
+}
+
 /** What is ticked in the lists of a team's page and of a channel's. */
 export const selections: Handlers<TeamsState> = {
   'teams:channelSetMemberSelected': ({channelSelectedMembers}, {payload}) =>

@@ -4,6 +4,7 @@ import {
   createAddMembersWizardSetDefaultChannels,
   createSetAddMembersWizardIndividualRole,
   createSetAddMembersWizardRole,
+  createSetChannelSelected,
   createSetMembers,
   createSetSubteamFilter,
   createSetTeamInfo,
@@ -11,6 +12,7 @@ import {
   createSetTeamRoleMap,
   createSetTeamVersion,
   createStartAddMembersWizard,
+  createTeamChannelListLoaded,
   createTeamLoaded,
   createTeamSetMemberSelected,
 } from '@/constants/actions/teams'
@@ -176,6 +178,18 @@ test.each<[string, ReadonlyArray<Action>, Partial<TeamsState>]>([
       createTeamSetMemberSelected({selected: false, teamID: 'b', username: 'bob'}),
     ],
     {teamSelectedMembers: new Map([['b', new Set()]])},
+  ],
+  [
+    'a ticked channel that somebody has deleted',
+    [
+      createSetChannelSelected({channel: '1', selected: true, teamID: 'a'}),
+      createSetChannelSelected({channel: '2', selected: true, teamID: 'a'}),
+      createTeamChannelListLoaded({
+        channels: new Map([['2', {channelname: 'random', conversationIDKey: '2', description: ''}]]),
+        teamID: 'a',
+      }),
+    ],
+    {teamSelectedChannels: new Map([['a', new Set(['2'])]])},
   ],
   [
     'no filter for a team without subteams',
