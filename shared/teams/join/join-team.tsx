@@ -67,7 +67,6 @@ export const JoinTeam = ({route}: ScreenProps<'teamJoinTeamDialog'>) => {
           onChangeText={text => setName(text.toLowerCase())}
           onEnterKeyDown={submit}
         />
-
         <Text type="BodySmall">Examples: zarnithfriends, stellar.public, etc.</Text>
       </Box2>
     </Modal>
