@@ -45,10 +45,13 @@ export const Swipeable = ({actionWidth, style, swipeCloseRef, ...changing}: Swip
   </ChangingContext>
 )
 
+/** The speed is that of the last move: at the end, a finger that has rested counts as standing still. */
+const noDrag = {speed: 0, startx: 0}
+
 const Slider = ({actionWidth, style, swipeCloseRef}: Omit<SwipeableProps, keyof Changing>) => {
   const colors = useColors()
   const tx = useSharedValue(0)
-  const startx = useSharedValue(0)
+  const drag = useSharedValue(noDrag)
   const [actionsEnabled, setActionsEnabled] = useState(false)
   // Most rows are never dragged, and those make no actions.
   const [hasSwiped, setHasSwiped] = useState(false)
@@ -62,7 +65,7 @@ const Slider = ({actionWidth, style, swipeCloseRef}: Omit<SwipeableProps, keyof 
   }
   const reset = () => {
     if (!hasSwiped) return
-    startx.set(0)
+    drag.set(noDrag)
     tx.set(0)
   }
   useAnimatedReaction(
@@ -82,16 +85,18 @@ const Slider = ({actionWidth, style, swipeCloseRef}: Omit<SwipeableProps, keyof 
     .onStart(() => {
       'worklet'
       cancelAnimation(tx)
-      startx.set(tx.get())
+      drag.set({speed: 0, startx: tx.get()})
       scheduleOnRN(begin)
     })
-    .onUpdate(({translationX}) => {
+    .onUpdate(({translationX, velocityX}) => {
       'worklet'
-      tx.set(Math.max(-actionWidth, Math.min(0, startx.get() + translationX)))
+      const {startx} = drag.get()
+      drag.set({speed: velocityX, startx})
+      tx.set(Math.max(-actionWidth, Math.min(0, startx + translationX)))
     })
     .onEnd(({velocityX}, isWhole) => {
       'worklet'
-      if (isWhole && velocityX < 0) {
+      if (isWhole && drag.get().speed < 0) {
         tx.set(withSpring(-actionWidth, {...opening, velocity: velocityX}))
       } else {
         tx.set(0)

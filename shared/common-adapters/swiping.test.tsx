@@ -8,7 +8,7 @@ import {Text} from './text'
 
 beforeEach(() => jest.useFakeTimers())
 
-/** Drags a row along these distances and lets it go with that speed. */
+/** Drags a row along these distances, at last with that speed, and lets it go after a moment's rest. */
 const drag = (row: number, distances: ReadonlyArray<number>, velocityX = 0, end: State = State.END) => {
   const moves = distances.map(translationX => ({translationX, velocityX}))
   act(() => {
@@ -16,7 +16,7 @@ const drag = (row: number, distances: ReadonlyArray<number>, velocityX = 0, end:
       {state: State.BEGAN},
       {state: State.ACTIVE},
       ...moves,
-      {...moves.at(-1), state: end},
+      {...moves.at(-1), state: end, velocityX: 0},
     ])
   })
   act(() => jest.advanceTimersByTime(2000))
@@ -44,7 +44,7 @@ const covers = () => screen.queryAllByRole('button', {name: 'Close'})
 test.each([
   ['a short flick to the left opens', [-11], -300, State.END, true],
   ['a long drag that ends to the right closes', [-90, -80], 50, State.END, false],
-  ['a finger that has come to rest closes', [-90], 0, State.END, false],
+  ['a drag that has slowed down to nothing closes', [-90], 0, State.END, false],
   ['a drag that was broken off closes', [-90], -300, State.CANCELLED, false],
 ])('%s', (_, distances, velocity, end, opens) => {
   render(<Rows />)
