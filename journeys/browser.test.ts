@@ -23,6 +23,8 @@ test('Back leaves a thread at once, however many pages its strip of GIFs has sho
   const heart = page.frameLocator('iframe').getByRole('link', {name: 'heart'})
   await input.fill('/giphy heart')
   await heart.waitFor()
+  // It leaves the input below it free.
+  expect(await page.locator('iframe').boundingBox()).toMatchObject({height: 80})
   await input.fill('/giphy unicorn')
   await page.frameLocator('iframe').getByText('No GIFs found.').waitFor()
   await pressBackKey(page)

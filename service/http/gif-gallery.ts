@@ -5,6 +5,7 @@ import type {Route} from './server'
 
 const style = `<meta name="viewport" content="width=device-width">
 <style>
+  :root {color-scheme: light dark}
   body {align-items: center; color: gray; display: flex; font: 14px sans-serif; gap: 4px; height: 80px; margin: 0 4px}
   img {border-radius: 4px; display: block; height: 72px}
 </style>`

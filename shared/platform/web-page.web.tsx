@@ -28,7 +28,7 @@ export const WebPage = ({autoPlay, css = '', mayGoTo, onLoadEnd, url}: WebPagePr
       allow={autoPlay ? 'autoplay' : undefined}
       sandbox={sandbox}
       src={sourceOf(url)}
-      style={{border: 0, flex: 1}}
+      style={{border: 0, flex: 1, minHeight: 0}}
       title="Page"
       onLoad={prepare}
     />
