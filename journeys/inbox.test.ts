@@ -75,6 +75,13 @@ test('a bar leads down to the big teams, and another to the news in their channe
   await expect(news).toBeHidden()
 })
 
+test('the way down is there, too, where the first few conversations fill the screen', async ({page}) => {
+  await page.setViewportSize({height: 400, width: 412})
+  await openInbox(page)
+  await page.getByRole('button', {name: /^Big teams/}).click()
+  await expect(page.getByRole('button', {name: '# general Unread'})).toBeInViewport()
+})
+
 test('the inbox leads to a team, and to joining or making one', async ({page}) => {
   await page.setViewportSize({height: 1200, width: 412})
   await openInbox(page)

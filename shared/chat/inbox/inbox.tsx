@@ -65,8 +65,8 @@ const Conversations = () => {
   const noteVisible = ({viewableItems}: {viewableItems: Array<ViewToken<InboxRowItem>>}) =>
     setVisible({first: viewableItems[0]?.index ?? -1, last: viewableItems.at(-1)?.index ?? -1})
   const unread = findUnreadBelow(rows, badgeMap, visible.last)
-  const showUnread = () => {
-    list.current?.scrollToIndex({animated: true, index: unread.index, viewPosition: 0.5})
+  const scrollTo = (index: number, viewPosition: number) => {
+    list.current?.scrollToIndex({animated: true, index, viewPosition})
   }
   return (
     <>
@@ -81,9 +81,11 @@ const Conversations = () => {
         onViewableItemsChanged={noteVisible}
       />
       {isLong && isSmall(rows[visible.last]) ? (
-        <BigTeamsDivider />
+        <BigTeamsDivider scrollToTeams={() => scrollTo(rows.indexOf('divider'), 0)} />
       ) : (
-        unread.count > 0 && <UnreadShortcut unreadCount={unread.count} onClick={showUnread} />
+        unread.count > 0 && (
+          <UnreadShortcut unreadCount={unread.count} onClick={() => scrollTo(unread.index, 0.5)} />
+        )
       )}
     </>
   )

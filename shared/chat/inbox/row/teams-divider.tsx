@@ -47,18 +47,19 @@ export const TeamsDivider = () => {
 }
 
 /** At the bottom of the screen while the big teams are further down. */
-export const BigTeamsDivider = () => {
+export const BigTeamsDivider = ({scrollToTeams}: {scrollToTeams: () => void}) => {
   const dispatch = useDispatch()
   const styles = useStyles()
   const badge = useSelector(({chat2}) => chat2.bigTeamBadgeCount)
-  const showTeams = () => {
+  const isExpanded = useSelector(getIsExpanded)
+  const showFewerAbove = () => {
     localRequestInboxSmallResetRpcPromise().catch(error =>
       logger.warn('The inbox keeps all its conversations:', error)
     )
     dispatch(createToggleSmallTeamsExpanded())
   }
   return (
-    <ClickableBox role="button" style={styles.floating} onClick={showTeams}>
+    <ClickableBox role="button" style={styles.floating} onClick={isExpanded ? showFewerAbove : scrollToTeams}>
       <BigTeamsLabel />
       {badge > 0 && <Badge badgeNumber={badge} />}
       <Icon fontSize={20} style={styles.arrow} type="iconfont-arrow-up" />
