@@ -20,14 +20,23 @@ import {globalMargins, globalStyles, useColors} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {useNavigate} from '@/util/use-navigate'
 
+const useHeader = () => {
+  const dispatch = useDispatch()
+  return useModalHeaderTitleAndCancel('Share to...', () => dispatch(createClearModals()))
+}
+
 /** Offers a chat or a folder for what another app has shared. */
 export const IncomingShareMain = () => {
   const share = useSelector(({config}) => config.androidShare)
+  const header = useHeader()
   if (!share)
     return (
-      <Box2 centerChildren direction="vertical" style={globalStyles.flexOne}>
-        <ProgressIndicator type="Large" />
-      </Box2>
+      // A link may lead here when nothing has been shared.
+      <Modal noScrollView header={header}>
+        <Box2 centerChildren direction="vertical" style={globalStyles.flexOne}>
+          <ProgressIndicator type="Large" />
+        </Box2>
+      </Modal>
     )
   return share.type === IncomingShareType.file ? <Share path={share.url} /> : <Share text={share.text} />
 }
@@ -38,7 +47,7 @@ const Share = ({path, text}: {path?: string; text?: string}) => {
   useEffect(() => {
     dispatch(createSetIncomingShareUseOriginal({useOriginal: true}))
   }, [dispatch])
-  const header = useModalHeaderTitleAndCancel('Share to...', () => dispatch(createClearModals()))
+  const header = useHeader()
   const filename = getLocalPathName(path ?? '')
   const kind = path ? 'file' : 'text snippet'
   return (
