@@ -1,7 +1,9 @@
 import type {Page} from '@playwright/test'
+import {pressBackKey} from './back-key'
 import {goBack, inThread, openConversation, rowOf, say} from './conversations'
 import {openTab} from './finders'
 import {expect, test} from './fixture'
+import {openLink, start} from './phone'
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', {name}).last().click()
 const searchInbox = 'chat.1.local.searchInbox'
@@ -34,6 +36,14 @@ test('the thread is searched from hit to hit, and what was written waits', async
   await expect(input).toHaveValue('later')
 })
 
+test('a conversation that has just been made can be searched', async ({page}) => {
+  await start(page)
+  await openLink(page, 'zarnith://chat/bob,carol,erin')
+  await expect(page.getByPlaceholder('Message group')).toBeVisible()
+  await press(page, 'Search this conversation')
+  await expect(page.getByPlaceholder('Search...')).toBeFocused()
+})
+
 test('a hit among all messages opens its thread at the words, and the results wait', async ({
   control,
   page,
@@ -56,6 +66,8 @@ test('a hit among all messages opens its thread at the words, and the results wa
   await expect(page.getByRole('button', {name: /dave.*2 results/})).toBeVisible()
   await press(page, 'Messages')
   await expect(page.getByText('2 results')).toHaveCount(0)
+  await pressBackKey(page)
+  await expect(page.getByRole('button', {name: 'Search your chats'})).toBeVisible()
 })
 
 test('a picture is forwarded with a caption, and a forward that fails says so where the user is', async ({

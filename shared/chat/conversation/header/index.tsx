@@ -6,7 +6,7 @@ import {createShowInfoPanel, createToggleThreadSearch} from '@/constants/actions
 import {type ConversationIDKey, isValidConversationIDKey} from '@/constants/chat'
 import type {RouteOptions, ScreenProps} from '@/constants/routes/route-table'
 import {tabRoots} from '@/constants/tabs'
-import {useDispatch, useSelector} from '@/util/container'
+import {useDispatch, useEvent, useSelector} from '@/util/container'
 import {HeaderBranchContainer} from './titles'
 
 interface Props {
@@ -26,8 +26,10 @@ const BadgeHeaderLeftArray = ({conversationIDKey, ...button}: Props & ComponentP
 
 const HeaderAreaRight = ({conversationIDKey}: Props) => {
   const dispatch = useDispatch()
+  // A conversation that is being made gets its id while its header is on view.
+  const toggle = useEvent(() => dispatch(createToggleThreadSearch({conversationIDKey})))
   // The input's keyboard has to be gone before the search asks for its own.
-  const toggleSearchSoon = useTimeout(() => dispatch(createToggleThreadSearch({conversationIDKey})), 100)
+  const toggleSearchSoon = useTimeout(toggle, 100)
   const toggleSearch = () => {
     Keyboard.dismiss()
     toggleSearchSoon()

@@ -1,6 +1,7 @@
+import {useIsFocused} from '@react-navigation/native'
 import {type ReactElement, type ReactNode, useState} from 'react'
-import {Box, Box2, ProgressBar, SectionDivider, SectionList, Text} from '@/common-adapters'
-import {createInboxSearchSelect} from '@/constants/actions/chat'
+import {Box, Box2, ProgressBar, SectionDivider, SectionList, Text, useBackPress} from '@/common-adapters'
+import {createInboxSearchSelect, createToggleInboxSearch} from '@/constants/actions/chat'
 import {type InboxSearchConvHit, type InboxSearchInfo, makeInboxSearchInfo} from '@/constants/chat/search'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
@@ -80,6 +81,13 @@ const useSections = (search: InboxSearchInfo): ReadonlyArray<Section> => {
   return nameResultsUnread ? sections.filter(({key}) => key !== 'texts') : sections
 }
 
+/** The back key leads from the search to the conversations, and only then out of the app. */
+const CloseOnBack = () => {
+  const dispatch = useDispatch()
+  useBackPress(() => dispatch(createToggleInboxSearch({enabled: false})))
+  return null
+}
+
 /** Stands in for the list of conversations while the user looks for some of them. */
 export const InboxSearch = ({header}: {header: ReactNode}) => {
   const styles = useStyles()
@@ -127,6 +135,7 @@ export const InboxSearch = ({header}: {header: ReactNode}) => {
   return (
     <Box style={styles.screen}>
       <Rover />
+      {useIsFocused() && <CloseOnBack />}
       <SectionList<ReactElement, Section>
         keyExtractor={({key}) => `${key}`}
         ListHeaderComponent={
