@@ -9,6 +9,7 @@ import {
   type Identify3RowState,
   type WotStatusType,
 } from './protocol/zarnith1/enums'
+import {getIsBroken} from './users'
 
 export type AssertionColor = EnumName<typeof Identify3RowColor>
 export type AssertionState = EnumName<typeof Identify3RowState> | 'suggestion'
@@ -166,6 +167,16 @@ export const getDetails = ({tracker2}: {tracker2: Tracker2State}, username: stri
 
 export const getNonUserDetails = ({tracker2}: {tracker2: Tracker2State}, assertion: string) =>
   tracker2.usernameToNonUserDetails.get(assertion) ?? noNonUserDetails
+
+/** The last check has failed, or has found a broken proof. A new one clears nobody before it is done. */
+export const isInDoubt = (root: RootState, username: string) => {
+  const {state} = getDetails(root, username)
+  return (
+    state === 'broken' ||
+    state === 'error' ||
+    (state !== 'valid' && getIsBroken(root.users.infoMap, username))
+  )
+}
 
 export const followThem = ({config}: RootState, username: string) => config.following.has(username)
 export const followsYou = ({config}: RootState, username: string) => config.followers.has(username)

@@ -11,11 +11,12 @@ import {
   userSearchGetNonUserDetailsRpcPromise,
   wotWotFetchVouchesRpcPromise,
 } from '@/constants/protocol/zarnith1'
-import {nonUserProfileLoadWaitingKey, profileLoadWaitingKey} from '@/constants/tracker'
+import {getDetails, nonUserProfileLoadWaitingKey, profileLoadWaitingKey} from '@/constants/tracker'
 import {rpcSuggestionToAssertion, rpcVouchToEntry, toSiteIcons} from '@/constants/tracker-records'
 import logger from '@/engine/logger'
 import {listenAction} from '@/util/listener'
 import {formatPhoneNumberInternational} from '@/util/phone-numbers'
+import {reloadProfile} from '../profile/reload'
 
 /** What was known stays, and the profile finds a network error under the waiting key. */
 const orLog = async <Loaded>(what: string, load: () => Promise<Loaded>) => {
@@ -66,10 +67,12 @@ export const initDetails = () => {
     })
   )
 
-  listenAction('tracker2:loadNonUserProfile', (_state, {payload: {assertion}}) =>
+  listenAction('tracker2:loadNonUserProfile', (_state, {payload: {assertion}}, {getState}) =>
     orLog('non user profile', async () => {
       const found = await userSearchGetNonUserDetailsRpcPromise({assertion}, nonUserProfileLoadWaitingKey)
-      if (!found.isNonUser) return
+      // They may have joined since.
+      if (!found.isNonUser)
+        return getDetails(getState(), assertion).state === 'notAUserYet' && reloadProfile(assertion)
       const {assertionKey, assertionValue, contact, description, service} = found
       const names = service ?? {
         formattedName:

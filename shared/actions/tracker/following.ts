@@ -23,10 +23,14 @@ export const initFollowing = () => {
     }
     const reason = successText(follow)
     const check = newest()
-    if (check.guiID === guiID) return createUpdateResult({guiID, reason, result: 'valid'})
-    // The verdict is the new check's to give.
-    if (check.state === 'checking' || check.state === 'valid')
-      return createUpdateResult({guiID: check.guiID, reason, result: check.state})
+    const isSame = check.guiID === guiID
+    // To follow somebody is to accept what the check has found, and not to do without one.
+    if (isSame && check.state === 'error')
+      return createLoad({assertion: username, guiID: generateGUIID(), ignoreCache: true, reason})
+    if (check.state === 'checking')
+      return createUpdateResult({guiID: check.guiID, reason, result: 'checking'})
+    if (isSame || check.state === 'valid')
+      return createUpdateResult({guiID: check.guiID, reason, result: 'valid'})
   })
 
   listenAction('tracker2:ignore', async (_state, {payload: {guiID}}) => {

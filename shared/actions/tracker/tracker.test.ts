@@ -7,7 +7,8 @@ import {
   createLoadNonUserProfile,
   createShowUser,
 } from '@/constants/actions/tracker'
-import {followThem, getDetails, getNonUserDetails} from '@/constants/tracker'
+import {Identify3ResultType} from '@/constants/protocol/zarnith1/enums'
+import {followThem, getDetails, getNonUserDetails, isInDoubt} from '@/constants/tracker'
 import {getIsBroken} from '@/constants/users'
 
 beforeEach(() => jest.useFakeTimers())
@@ -39,6 +40,9 @@ describe('a check', () => {
     expect(rows()).toEqual(expect.arrayContaining(['https error', 'twitter valid']))
     expect(details('jun')).toMatchObject({reason: expect.stringMatching(/^Some of jun's/), state: 'broken'})
     expect(getIsBroken(state().users.infoMap, 'jun')).toBe(true)
+    await go(reloadProfile('jun'))
+    expect(details('jun').state).toBe('checking')
+    expect(isInDoubt(state(), 'jun')).toBe(true)
   })
 
   test('that a newer one has overtaken has no say', async () => {
@@ -73,6 +77,17 @@ describe('a check', () => {
     expect(getNonUserDetails(state(), assertion).formattedName).toBe('+49 30 901820')
   })
 
+  test('finds who has joined since the last one', async () => {
+    const {details, go, service} = await open()
+    const assertion = 'newcomer@twitter'
+    await go(reloadProfile(assertion))
+    expect(details(assertion).state).toBe('notAUserYet')
+    const oskar = service.world.users.get('oskar')
+    if (oskar) oskar.proofs['twitter'] = 'newcomer'
+    await go(createLoadNonUserProfile({assertion}))
+    expect(details(assertion).state).toBe('valid')
+  })
+
   test('that the service runs by itself makes no second one', async () => {
     const {callsOf, go, state} = await open()
     const guiID = 'theirs'
@@ -104,6 +119,24 @@ describe('following', () => {
     await follow('viktor')
     await wait(2000)
     expect(details('viktor').state).toBe('error')
+  })
+
+  test('takes the place of no verdict', async () => {
+    const {details, follow, go, service, wait} = await open()
+    service.rules.answers.set(followUser, undefined)
+    service.world.following.get('alice')?.add('jun')
+    service.rules.delays.set(checkProofs, 1000)
+    await go(reloadProfile('jun'))
+    await follow('jun')
+    expect(details('jun')).toMatchObject({reason: 'Successfully followed!', state: 'checking'})
+    const {guiID} = details('jun')
+    service.world.push('zarnith.1.identify3Ui.identify3Result', {guiID, result: Identify3ResultType.canceled})
+    await wait()
+    expect(details('jun').state).toBe('error')
+    await follow('jun')
+    expect(details('jun').state).toBe('checking')
+    await wait(1000)
+    expect(details('jun').state).toBe('broken')
   })
 
   test('that fails is told, though a new check has begun', async () => {

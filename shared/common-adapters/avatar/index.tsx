@@ -2,6 +2,7 @@ import {memo, use} from 'react'
 import {shallowEqual} from 'react-redux'
 import {createShowUserProfile} from '@/constants/actions/profile'
 import type {ConfigState} from '@/constants/config'
+import {getIsBroken, type UsersState} from '@/constants/users'
 import {DarkModeContext} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {AvatarView, type AvatarViewProps, type FollowBadge} from './avatar-view'
@@ -46,7 +47,7 @@ export const ConnectedAvatar = memo(
     const {badge, blocked, ...server} = useSelector(
       ({config, users}) => ({
         address: config.httpSrvAddress,
-        badge: showFollowingStatus && username ? followBadge(config, username) : undefined,
+        badge: showFollowingStatus && username ? followBadge(config, users, username) : undefined,
         blocked: !isTeam && !!username && users.blockMap.get(username.toLowerCase())?.chatBlocked,
         count: config.avatarRefreshCounter.get(name ?? '') ?? 0,
         token: config.httpSrvToken,
@@ -75,8 +76,14 @@ export const ConnectedAvatar = memo(
   }
 )
 
-const followBadge = ({followers, following}: ConfigState, username: string): FollowBadge | undefined => {
+const followBadge = (
+  {followers, following}: ConfigState,
+  {infoMap}: UsersState,
+  username: string
+): FollowBadge | undefined => {
   const followsYou = followers.has(username)
-  if (following.has(username)) return followsYou ? 'mutual-follow' : 'following'
-  return followsYou ? 'follow-me' : undefined
+  if (!following.has(username)) return followsYou ? 'follow-me' : undefined
+  // Green would vouch for proofs that are broken.
+  if (getIsBroken(infoMap, username)) return undefined
+  return followsYou ? 'mutual-follow' : 'following'
 }

@@ -23,7 +23,7 @@ interface Props {
 export const ProfileCard = ({onHide, username}: Props) => {
   const styles = useStyles()
   const dispatch = useDispatch()
-  const {assertions, bio, fullname, guiID, state} = useSelector(root => getDetails(root, username))
+  const {assertions, bio, fullname, guiID, reason, state} = useSelector(root => getDetails(root, username))
   const isYou = useSelector(({config}) => config.username === username)
   const isFollowed = useSelector(({config}) => config.following.has(username))
   const followsYou = useSelector(({config}) => config.followers.has(username))
@@ -41,6 +41,8 @@ export const ProfileCard = ({onHide, username}: Props) => {
 
   const [hasAsked, setHasAsked] = useState(false)
   const followError = useAnyErrors(waitingKey)
+  // Without a word, a check that failed would look like one that found nothing.
+  const doubt = state === 'broken' || state === 'error' ? reason : undefined
   const changeFollow = () => {
     setHasAsked(true)
     dispatch(createChangeFollow({follow: !isFollowed, guiID}))
@@ -81,7 +83,7 @@ export const ProfileCard = ({onHide, username}: Props) => {
         )}
         <ChatButton small afterClick={onHide} username={username} />
       </Box2>
-      {hasAsked && <ErrorLine center error={followError} />}
+      <ErrorLine center error={(hasAsked && followError) || doubt} />
     </Box2>
   )
 }

@@ -1,6 +1,6 @@
 import {Box, Box2, NameWithIcon, Text} from '@/common-adapters'
 import {createEditAvatar} from '@/constants/actions/profile'
-import {getDetails, getNonUserDetails} from '@/constants/tracker'
+import {getDetails, getNonUserDetails, isInDoubt} from '@/constants/tracker'
 import {globalMargins, padding, styleSheetCreate, useColors} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {ThemedSiteIcon} from '../site-icon'
@@ -15,7 +15,7 @@ export const Identity = ({color, username}: {color: string; username: string}) =
   const styles = useStyles()
   const dispatch = useDispatch()
   const reason = useSelector(root => getDetails(root, username).reason)
-  const isBroken = useSelector(root => getDetails(root, username).state === 'broken')
+  const inDoubt = useSelector(root => isInDoubt(root, username))
   const isYou = useSelector(({config}) => config.username === username)
   const nonUser = useSelector(root =>
     getDetails(root, username).state === 'notAUserYet' ? getNonUserDetails(root, username) : undefined
@@ -39,13 +39,13 @@ export const Identity = ({color, username}: {color: string; username: string}) =
       </Box>
       <Box style={styles.body}>
         <NameWithIcon
-          colorFollowing
           selectable
           avatarImageOverride={nonUser?.pictureUrl || undefined}
           clickType="onClick"
+          // The green of somebody followed would say that all is well.
+          colorFollowing={!inDoubt}
           editableIcon={isYou}
-          // The green tick of somebody followed would say that all is well.
-          hideFollowingOverlay={isBroken}
+          hideFollowingOverlay={inDoubt}
           notFollowingColorOverride={colors.orange}
           size="huge"
           title={title}

@@ -7,21 +7,22 @@ import {
 } from '@/constants/actions/tracker'
 import type {RouteOptions, ScreenProps} from '@/constants/routes/route-table'
 import {
-  type DetailsState,
   followThem,
   getDetails,
+  isInDoubt,
   nonUserProfileLoadWaitingKey,
   profileLoadWaitingKey,
 } from '@/constants/tracker'
+import type {RootState} from '@/reducers'
 import {useColors} from '@/styles'
 import {useAnyErrors, useDispatch, useSelector} from '@/util/container'
 import {ProfileSearch} from '../search'
 import {Friends} from './friends'
 import {Identity} from './identity'
 
-const headerBackgroundColorType = (state: DetailsState, isFollowed: boolean) => {
-  if (state === 'broken' || state === 'error') return 'red'
-  return isFollowed && state !== 'notAUserYet' ? 'green' : 'blue'
+const headerBackgroundColorType = (root: RootState, username: string) => {
+  if (isInDoubt(root, username)) return 'red'
+  return followThem(root, username) ? 'green' : 'blue'
 }
 
 /** Who somebody is, checked anew each time that the user looks. */
@@ -31,7 +32,7 @@ export const Profile = ({navigation, route}: ScreenProps<'profile'>) => {
   const dispatch = useDispatch()
   const state = useSelector(root => getDetails(root, username).state)
   const isYou = useSelector(({config}) => config.username === username)
-  const color = colors[useSelector(root => headerBackgroundColorType(state, followThem(root, username)))]
+  const color = colors[useSelector(root => headerBackgroundColorType(root, username))]
   useLayoutEffect(() => {
     navigation.setOptions({headerStyle: {backgroundColor: color}, headerTintColor: colors.whiteOrWhite})
   }, [color, colors, navigation])
