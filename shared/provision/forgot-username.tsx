@@ -25,10 +25,12 @@ export const ForgotUsername = () => {
   const submit = () => {
     if (isReady && !waiting) dispatch(createForgotUsername(isByEmail ? {email: email.trim()} : {phone}))
   }
-  const chooseEmail = () => {
-    setIsByEmail(true)
+  const choose = (byEmail: boolean) => {
+    setIsByEmail(byEmail)
     // Its field begins empty when it is shown again.
     setPhone('')
+    // What was said of the one doesn't hold for the other.
+    dispatch(createForgotUsernameResult({result: ''}))
   }
   return (
     <SignupScreen
@@ -44,7 +46,7 @@ export const ForgotUsername = () => {
       title="Recover username"
       onBack={close}
     >
-      <RadioButton label="Recover with email" selected={isByEmail} onSelect={chooseEmail} />
+      <RadioButton label="Recover with email" selected={isByEmail} onSelect={() => choose(true)} />
       {isByEmail && (
         <LabeledInput
           autoFocus
@@ -55,11 +57,7 @@ export const ForgotUsername = () => {
           onEnterKeyDown={submit}
         />
       )}
-      <RadioButton
-        label="Recover with phone number"
-        selected={!isByEmail}
-        onSelect={() => setIsByEmail(false)}
-      />
+      <RadioButton label="Recover with phone number" selected={!isByEmail} onSelect={() => choose(false)} />
       {!isByEmail && (
         <PhoneInput
           autoFocus

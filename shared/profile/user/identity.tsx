@@ -21,7 +21,7 @@ export const Identity = ({color, username}: {color: string; username: string}) =
     getDetails(root, username).state === 'notAUserYet' ? getNonUserDetails(root, username) : undefined
   )
   const title = nonUser && (
-    <Box2 centerChildren direction="horizontal" gap="tiny">
+    <Box2 centerChildren fullWidth direction="horizontal" gap="tiny">
       {nonUser.siteIcon.length > 0 && <ThemedSiteIcon icons={nonUser} />}
       <Text center selectable style={styles.title} type="HeaderBig">
         {nonUser.formattedName || nonUser.assertionValue || username}

@@ -27,12 +27,13 @@ export const Proofs = ({username}: {username: string}) => {
   const isYou = useSelector(({config}) => config.username === username)
   const allSuggestions = useSelector(({tracker2}) => tracker2.proofSuggestions)
   const suggestions = isYou ? allSuggestions : []
-  const rows = [...byPriority(assertions), ...suggestions.filter(({belowFold}) => !belowFold)]
+  const draw = (assertion: TrackerAssertion) => (
+    <Assertion key={assertion.assertionKey} assertion={assertion} isYours={isYou} />
+  )
   return (
-    <Box style={{minHeight: expected * assertionHeight}}>
-      {rows.map(assertion => (
-        <Assertion key={assertion.assertionKey} assertion={assertion} isYours={isYou} />
-      ))}
+    <Box>
+      <Box style={{minHeight: expected * assertionHeight}}>{byPriority(assertions).map(draw)}</Box>
+      {suggestions.filter(({belowFold}) => !belowFold).map(draw)}
       {suggestions.some(({belowFold}) => belowFold) && (
         <Button
           fullWidth
