@@ -41,7 +41,7 @@ export const PeopleItem = ({badged, buttons, children, format = 'multi', icon, o
   )
 }
 
-/** Names in the sentence of an entry. */
+/** Names in the sentence of an entry, which may take several lines. */
 export const Names = ({
   showAnd,
   usernames,
@@ -51,7 +51,6 @@ export const Names = ({
 }) => (
   <ConnectedUsernames
     colorFollowing
-    inline
     inlineGrammar
     showAnd={showAnd}
     type="BodyBold"

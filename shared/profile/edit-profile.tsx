@@ -29,6 +29,8 @@ export const EditProfile = () => {
   const values = {bio, fullname, location}
   const {error, submit, waiting} = useDialogCall(() => createEditProfile(values), close)
   const isLoaded = details.bio !== undefined
+  // Else the button would be off without a word.
+  const whyNotLoaded = !isLoaded && details.state === 'error' && details.reason
   const isTooLong = bio.length > maxBioLength
   const canSave = isLoaded && !isTooLong && fields.some(field => values[field] !== details[field])
   const save = () => canSave && submit()
@@ -38,7 +40,7 @@ export const EditProfile = () => {
   })
   return (
     <Modal
-      banners={<ErrorBanner error={error} />}
+      banners={<ErrorBanner error={error ?? whyNotLoaded} />}
       footer={footerWith({disabled: !canSave, label: 'Save', onClick: save, waiting})}
       header={useModalHeaderTitleAndCancel('Edit Profile', close)}
     >

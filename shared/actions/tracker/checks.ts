@@ -23,6 +23,9 @@ const leaveForLinkError = (assertion: string) => [
   ...showLinkError(`You followed a profile link for a user (${assertion}) that does not exist.`),
 ]
 
+const fail = (assertion: string, guiID: string) =>
+  createUpdateResult({guiID, reason: `Failed to check ${assertion}'s identity`, result: 'error'})
+
 export const initChecks = () => {
   // Else the findings of a check don't reach this client.
   listenAction('engine-gen:connected', async () => {
@@ -32,6 +35,13 @@ export const initChecks = () => {
       logger.warn('error in registering identify ui: ', error)
     }
   })
+
+  // Of a check that the service runs by itself, no call tells that it has come to nothing.
+  listenAction('engine-gen:disconnected', ({tracker2}) =>
+    [...tracker2.usernameToDetails.values()]
+      .filter(({state}) => state === 'checking')
+      .map(({guiID, username}) => fail(username, guiID))
+  )
 
   listenAction('tracker2:showUser', (_state, {payload: {asTracker, skipNav, username}}) => [
     createLoad({assertion: username, guiID: generateGUIID(), ignoreCache: true, inTracker: asTracker}),
@@ -65,11 +75,7 @@ export const initChecks = () => {
       const code = error instanceof RPCError ? error.code : undefined
       if (code === StatusCode.scresolutionfailed) return createUpdateResult({guiID, result: 'notAUserYet'})
       logger.error('Error loading profile:', error)
-      const failed = createUpdateResult({
-        guiID,
-        reason: `Failed to check ${assertion}'s identity`,
-        result: 'error',
-      })
+      const failed = fail(assertion, guiID)
       // A check in the background throws nobody off their screen.
       const isShown = showsProfileOf(assertion) && guiIDToUsername(api.getState().tracker2, guiID)
       return code === StatusCode.scnotfound && isShown ? [failed, ...leaveForLinkError(assertion)] : failed

@@ -88,14 +88,18 @@ describe('a check', () => {
     expect(details(assertion).state).toBe('valid')
   })
 
-  test('that the service runs by itself makes no second one', async () => {
-    const {callsOf, go, state} = await open()
+  test('that the service runs by itself makes no second one, and fails with the connection', async () => {
+    const {callsOf, details, go, service, state, wait} = await open()
     const guiID = 'theirs'
     await go(createLoad({assertion: 'bob', forceDisplay: true, fromDaemon: true, guiID, inTracker: true}))
     expect(callsOf(identify)).toEqual([])
     expect(state().tracker2.showTrackerSet).toEqual(new Set(['bob']))
     await go(createCloseTracker({guiID}))
     expect(state().tracker2.showTrackerSet.size).toBe(0)
+    expect(details('bob').state).toBe('checking')
+    service.drop()
+    await wait()
+    expect(details('bob').state).toBe('error')
   })
 })
 
