@@ -110,7 +110,7 @@ const TabButton = memo(({isFocused, onPress, tab}: TabButtonProps) => {
 })
 
 const useStyles = styleSheetCreate(colors => ({
-  badge: {position: 'absolute', right: 8, top: 3},
+  badge: {left: '50%', marginLeft: 10, position: 'absolute', top: 3},
   bar: {...globalStyles.flexBoxRow, backgroundColor: colors.blueDarkOrGreyDarkest},
   faint: {opacity: 0.6},
   tab: {
@@ -119,5 +119,5 @@ const useStyles = styleSheetCreate(colors => ({
     paddingHorizontal: globalMargins.small,
     paddingVertical: 6,
   },
-  upload: {bottom: globalMargins.tiny, position: 'absolute', right: globalMargins.small},
+  upload: {bottom: globalMargins.tiny, left: '50%', marginLeft: 4, position: 'absolute'},
 }))
