@@ -1,7 +1,7 @@
 import type {Page} from '@playwright/test'
 import type {Control} from './control'
-import {openConversation} from './conversations'
-import {button} from './finders'
+import {inThread, openConversation} from './conversations'
+import {button, menuItem} from './finders'
 import {expect, test} from './fixture'
 import {hold, recorded, watchMicrophone} from './microphone'
 
@@ -64,13 +64,20 @@ test.describe('with the microphone allowed', () => {
     await play(page)
   })
 
-  test('a locked recording stops when its conversation is covered, and waits there', async ({page}) => {
+  test('a locked recording stops when its conversation is covered, and waits there, also for an edit', async ({
+    page,
+  }) => {
     await watchMicrophone(page)
     await openConversation(page, 'bob')
     await hold(page, recorded, [0, -130])
     await button(page, 'Conversation info').click()
     await expectMicrophoneOff(page)
     await button(page, 'Done').click()
+    await expect(button(page, 'Discard the recording')).toBeVisible()
+
+    await inThread(page, 'Reading it after lunch.').click({delay: 800})
+    await menuItem(page, 'Edit').click()
+    await expect(page.getByPlaceholder('Edit your message')).toHaveValue('Reading it after lunch.')
     await expect(button(page, 'Discard the recording')).toBeVisible()
   })
 

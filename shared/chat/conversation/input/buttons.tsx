@@ -64,7 +64,7 @@ export const Buttons = ({
             onClick={() => insertText('@')}
           />
           <Box style={globalStyles.flexGrow} />
-          {hasText ? (
+          {hasText && (
             <Button
               small
               label={isEditing ? 'Save' : 'Send'}
@@ -72,23 +72,23 @@ export const Buttons = ({
               style={[styles.button, isExploding && styles.black]}
               onClick={onSubmit}
             />
-          ) : (
-            <>
-              <Icon
-                hint="Add a photo or video"
-                padding="tiny"
-                type="iconfont-camera"
-                onClick={() => showMenu('filepickerpopup')}
-              />
-              <AudioRecorder conversationIDKey={conversationIDKey} previewHost={previewHost} />
-              <Icon
-                hint="Add something else"
-                padding="tiny"
-                type="iconfont-add"
-                onClick={() => showMenu('moremenu')}
-              />
-            </>
           )}
+          {/* Only hidden, or a recording that waits to be sent would be lost to an edit. */}
+          <Box style={[styles.additions, hasText && styles.hidden]}>
+            <Icon
+              hint="Add a photo or video"
+              padding="tiny"
+              type="iconfont-camera"
+              onClick={() => showMenu('filepickerpopup')}
+            />
+            <AudioRecorder conversationIDKey={conversationIDKey} previewHost={previewHost} />
+            <Icon
+              hint="Add something else"
+              padding="tiny"
+              type="iconfont-add"
+              onClick={() => showMenu('moremenu')}
+            />
+          </Box>
         </>
       )}
     </Box>
@@ -121,9 +121,11 @@ const ExplodingToggle = ({onClick, seconds}: {onClick: () => void; seconds: numb
 const centered = {alignItems: 'center', justifyContent: 'center'} as const
 
 const useStyles = styleSheetCreate(colors => ({
+  additions: {alignItems: 'center', flexDirection: 'row'},
   black: {backgroundColor: colors.black},
   button: {marginHorizontal: globalMargins.xtiny},
   disc: {...centered, borderRadius: 14, height: 28, width: 28},
+  hidden: {display: 'none'},
   inert: {padding: globalMargins.tiny},
   lifetime: {fontSize: 11},
   onBlack: {color: colors.white},
