@@ -14,6 +14,7 @@ import {
   type MessageCenterOrdinal,
   type MessageID,
   numMessagesOnInitialLoad,
+  numMessagesOnReload,
   numMessagesOnScrollback,
   uiMessagesToMessages,
   waitingKeyThreadLoad,
@@ -38,6 +39,8 @@ export interface Load {
   conversationIDKey: ConversationIDKey | undefined
   /** Goes on from what is loaded. Without it, the load replaces that. */
   direction?: 'back' | 'forward'
+  /** Loads again what is held of the thread, so that whoever reads further up stays there. */
+  keepsPlace?: boolean
   /** What a push notification brought of the conversation. */
   pushBody?: string
   reason: string
@@ -57,20 +60,35 @@ interface Beginning {
 /** By conversation, the load that its messages began with. What an earlier one still brings is dropped. */
 const beginnings = new Map<ConversationIDKey, Beginning>()
 
-const pageOf = ({center, direction}: Load) => {
-  if (center) return {pivot: center.messageID}
-  // The service knows which part of the thread we have.
-  const cursor = 'deadbeef'
-  if (direction === 'back') return {next: cursor, num: numMessagesOnScrollback}
-  return direction ? {num: numMessagesOnScrollback, previous: cursor} : {num: numMessagesOnInitialLoad}
+const idsInThread = (state: RootState, conversationIDKey: ConversationIDKey) =>
+  getMessageOrdinals(state, conversationIDKey).flatMap(
+    ordinal => getMessage(state, conversationIDKey, ordinal)?.id || []
+  )
+
+/** As much as is held, from the same part of the thread. */
+const samePage = (state: RootState, conversationIDKey: ConversationIDKey) => {
+  const ids = idsInThread(state, conversationIDKey)
+  const num = Math.min(Math.max(ids.length, numMessagesOnInitialLoad), numMessagesOnReload)
+  const pivot = ids[(ids.length - 1) >> 1]
+  const isOlderPart = state.chat2.containsLatestMessageMap.get(conversationIDKey) === false
+  return isOlderPart && pivot ? {num, pivot} : {num}
 }
 
-/** What surrounds the oldest message joins the thread, and tells the service where that ends. */
-const aroundOldest = (state: RootState, conversationIDKey: ConversationIDKey) => {
-  const pivot = getMessageOrdinals(state, conversationIDKey)
-    .map(ordinal => getMessage(state, conversationIDKey, ordinal)?.id)
-    .find(Boolean)
-  return pivot ? {pivot} : undefined
+const pageOf = (
+  state: RootState,
+  conversationIDKey: ConversationIDKey,
+  {center, direction, keepsPlace}: Load,
+  isCursorLost?: boolean
+) => {
+  if (center) return {pivot: center.messageID}
+  if (keepsPlace) return samePage(state, conversationIDKey)
+  if (!direction) return {num: numMessagesOnInitialLoad}
+  // What surrounds the oldest message joins the thread, and tells the service where that ends.
+  const [pivot] = isCursorLost ? idsInThread(state, conversationIDKey) : []
+  if (pivot) return {pivot}
+  // The service knows which part of the thread we have.
+  const cursor = 'deadbeef'
+  return {num: numMessagesOnScrollback, [direction === 'back' ? 'next' : 'previous']: cursor}
 }
 
 /** Those that have lost messages, or all of them, have to be loaded again before they are shown. */
@@ -99,6 +117,8 @@ export const loadThread = async (state: RootState, load: Load, api: ListenerApi)
   if (!direction) beginnings.set(conversationIDKey, {isCursorLost: false})
   const beginning = beginnings.get(conversationIDKey)
   const isLate = () => beginnings.get(conversationIDKey) !== beginning
+  const goesBack = direction === 'back' && beginning
+  const page = pageOf(state, conversationIDKey, load, goesBack && beginning.isCursorLost)
   let isFirstPage = true
   let isUnfinished = false
   let isValidated = false
@@ -113,7 +133,9 @@ export const loadThread = async (state: RootState, load: Load, api: ListenerApi)
     isFirstPage = false
     return [
       moreToLoad,
-      shouldClearOthers && !center && createSetContainsLastMessage({contains: true, conversationIDKey}),
+      shouldClearOthers &&
+        !('pivot' in page) &&
+        createSetContainsLastMessage({contains: true, conversationIDKey}),
       createMessagesAdd({
         centeredMessageIDs: center && [{...center, conversationIDKey}],
         context: {conversationIDKey, type: 'threadLoad'},
@@ -125,8 +147,6 @@ export const loadThread = async (state: RootState, load: Load, api: ListenerApi)
     ]
   }
 
-  const goesBack = direction === 'back' && beginning
-  const page = (goesBack && beginning.isCursorLost && aroundOldest(state, conversationIDKey)) || pageOf(load)
   if (goesBack) beginning.isCursorLost = true
   logger.info(
     `calling rpc convo: ${conversationIDKey} num: ${'num' in page ? page.num : numMessagesOnInitialLoad} reason: ${reason}`

@@ -8,7 +8,7 @@ import {
   createShowInfoPanel,
 } from '@/constants/actions/chat'
 import {createChangedFocus} from '@/constants/actions/config'
-import {createNavigateUp} from '@/constants/actions/route-tree'
+import {createNavigateUp, createSwitchTab} from '@/constants/actions/route-tree'
 import {getSelectedConversation} from '@/constants/chat'
 import {GetThreadReason, UIChatThreadStatusTyp} from '@/constants/protocol/chat1'
 import type {Action} from '@/util/action'
@@ -174,6 +174,27 @@ test.each<[string, Action, object]>([
   const {callsOf, go} = await openChat()
   await go(action)
   expect(callsOf(getThread)[0]).toMatchObject(expected)
+})
+
+test('whoever reads further up stays there when the thread is loaded again', async () => {
+  const {chat, does, go, id, messages, open, ordinals} = await openLongTalk()
+  const comeBack = () => go(createChangedFocus({appFocused: false}), createChangedFocus({appFocused: true}))
+  await open(id)
+  const older = createLoadOlderMessagesDueToScroll({conversationIDKey: id})
+  await go(older)
+  const held = ordinals()
+  await comeBack()
+  expect(ordinals()).toBe(held)
+  await go(older)
+  const {length} = messages
+  expect(ordinals()).toEqual(range(length - 219, length))
+
+  await go(createLoadMessagesCentered({conversationIDKey: id, highlightMode: 'flash', messageID: 100}))
+  await does('kofi', 'postTextNonblock', {body: 'And?'})
+  await go(createSwitchTab({tab: 'tabs.fsTab'}))
+  await go(createSwitchTab({tab: 'tabs.chatTab'}))
+  expect(ordinals()).toEqual(range(91, 110))
+  expect(chat().containsLatestMessageMap.get(id)).toBe(false)
 })
 
 test('the open thread is loaded again when the app comes back, but not below a modal', async () => {

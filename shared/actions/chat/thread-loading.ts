@@ -12,7 +12,7 @@ export const initThreadLoading = () => {
   initUnreadLine()
 
   const reload = (state: RootState, reason: string, api: ListenerApi) =>
-    loadThread(state, {conversationIDKey: getOpenThread(), reason}, api)
+    loadThread(state, {conversationIDKey: getOpenThread(), keepsPlace: true, reason}, api)
   const reloadIfNeeded = (state: RootState, reason: string, api: ListenerApi) => {
     const open = getOpenThread()
     return isValidConversationIDKey(open) && !isThreadLoaded(open) ? reload(state, reason, api) : undefined

@@ -26,13 +26,13 @@ const messageTypes = enumNumbers(MessageType).filter(type => !hiddenTypes.includ
 /** Asks for a page of a thread, or for what surrounds the pivot. */
 export const threadRequest = (
   conversationIDKey: ConversationIDKey,
-  page: Partial<Pagination> | {pivot: MessageID},
+  page: Partial<Pagination> | {num?: number; pivot: MessageID},
   {
     knownRemotes = [],
     reason = GetThreadReason.general,
   }: {knownRemotes?: string[]; reason?: GetThreadReason} = {}
 ) => {
-  const num = numMessagesOnInitialLoad
+  const {num = numMessagesOnInitialLoad} = page
   const isCentered = 'pivot' in page
   return {
     cbMode: GetThreadNonblockCbMode.incremental,

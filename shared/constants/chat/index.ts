@@ -31,6 +31,7 @@ export {
   inboxSearchMaxTextResults,
   inboxSearchMaxUnreadNameResults,
   numMessagesOnInitialLoad,
+  numMessagesOnReload,
   numMessagesOnScrollback,
 } from './limits'
 export {mergeMessage, upgradeMessage} from './merge'
