@@ -44,7 +44,8 @@ export const isUsable = (message?: Message | null) =>
 export const canReplyTo = (message: Message) =>
   isTextOrAttachment(message) && !!message.id && isUsable(message)
 
-const isGone = (message?: Message | null) =>
+/** It was deleted, or has exploded. */
+export const isGone = (message?: Message | null) =>
   !!message && (message.type === 'deleted' || ('exploded' in message && message.exploded))
 
 /** Of the copy of a message in a reply or a pin: whether its original has exploded or was deleted. */

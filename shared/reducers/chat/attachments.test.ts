@@ -13,8 +13,9 @@ import {
 import {engineGenAction} from '@/constants/actions/engine-gen'
 import {keyToConversationID} from '@/constants/chat/ids'
 import {type MessageAttachment, makeMessageAttachment} from '@/constants/chat/records/attachment'
+import {makeMessageDeleted} from '@/constants/chat/records/stand-ins'
 import {GalleryItemTyp} from '@/constants/protocol/chat1/enums'
-import {add, conversationIDKey, reduce, shown} from './testing'
+import {add, conversationIDKey, reduce, shown, text} from './testing'
 
 const file = (id: number, fields: Partial<MessageAttachment> = {}) =>
   makeMessageAttachment({conversationIDKey, fileName: `${id}.pdf`, id, ordinal: id, ...fields})
@@ -44,6 +45,15 @@ test('the list of documents is sorted, and never takes the place of what the thr
     ...documents(loaded),
     status: 'loading',
   })
+})
+
+test('what has gone while nobody told leaves the list with the next page', () => {
+  const listed = [30, 20, 10].map(id => list(file(id)))
+  const page = [makeMessageDeleted({conversationIDKey, id: 20, ordinal: 20}), text(30, {exploded: true})]
+  for (const shouldClearOthers of [true, false]) {
+    const state = reduce(undefined, ...listed, add(page, {shouldClearOthers}))
+    expect(documents(state)?.messages.map(({id}) => id)).toEqual([10])
+  }
 })
 
 test('a file comes, shows how far it is, and is saved or fails', () => {

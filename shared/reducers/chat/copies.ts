@@ -3,7 +3,7 @@ import type {Message} from '@/constants/chat/records/message'
 import {makeMessageDeleted} from '@/constants/chat/records/stand-ins'
 import type {ChatState} from '@/constants/chat/state'
 
-/** Replies and the pin hold copies of messages, also of those that aren't loaded. They go with their originals. */
+/** Replies, the pin and the gallery hold copies, also of messages that aren't loaded. They go with their originals. */
 export const dropCopies = (
   draft: ChatState,
   stored: ChatState,
@@ -17,6 +17,8 @@ export const dropCopies = (
     if (reply?.type === 'text' && reply.replyTo)
       reply.replyTo = makeMessageDeleted({author, conversationIDKey, id})
   }
+  for (const view of draft.attachmentViewMap.get(conversationIDKey)?.values() ?? [])
+    if (view.messages.some(isGone)) view.messages = view.messages.filter(message => !isGone(message))
   const meta = stored.metaMap.get(conversationIDKey)
   if (meta?.pinnedMsg && isGone(meta.pinnedMsg.message))
     draft.metaMap.set(conversationIDKey, {...meta, pinnedMsg: undefined})

@@ -1,6 +1,7 @@
 import {findOrdinal, messageIDToOrdinal} from '@/constants/chat/find-message'
 import {numberToOrdinal, type Ordinal, type OutboxID} from '@/constants/chat/ids'
 import {mergeMessage, upgradeMessage} from '@/constants/chat/merge'
+import {isGone} from '@/constants/chat/message-queries'
 import {insertOrdinal, removeOrdinal} from '@/constants/chat/ordinals'
 import type {Message} from '@/constants/chat/records/message'
 import type {ChatState} from '@/constants/chat/state'
@@ -9,6 +10,7 @@ import type {Handlers} from '@/util/make-reducer'
 import {mapSetOrDelete} from '@/util/maps'
 import {sameItems} from '@/util/memoize'
 import {carryOver} from './carry-over'
+import {dropCopies} from './copies'
 import {messageStore} from './store-messages'
 
 interface Thread {
@@ -100,6 +102,9 @@ export const messagesAdd: Handlers<ChatState> = {
       draft.messageOrdinals.set(conversationIDKey, after.ordinals)
     mapSetOrDelete(draft.pendingOutboxToOrdinal, conversationIDKey, after.outbox)
     if (shouldClearOthers) carryOver(draft, stored, conversationIDKey, messages)
+    // They went while nobody told.
+    const gone = new Set(messages.filter(isGone).map(({id}) => id))
+    if (gone.size > 0) dropCopies(draft, stored, conversationIDKey, ({id}) => gone.has(id))
 
     if (payload.forceContainsLatestCalc || !stored.containsLatestMessageMap.get(conversationIDKey)) {
       const idAt = (ordinal: Ordinal) => after.messages.get(ordinal)?.id ?? 0

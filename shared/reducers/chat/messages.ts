@@ -35,15 +35,6 @@ const setText = (message: Written, text: HiddenString) => {
 const ordinalOfPending = (draft: ChatState, conversationIDKey: ConversationIDKey, outboxID: OutboxID) =>
   draft.pendingOutboxToOrdinal.get(conversationIDKey)?.get(outboxID)
 
-const unlist = (
-  draft: ChatState,
-  conversationIDKey: ConversationIDKey,
-  isGone: (message: Message) => boolean
-) => {
-  for (const view of draft.attachmentViewMap.get(conversationIDKey)?.values() ?? [])
-    if (view.messages.some(isGone)) view.messages = view.messages.filter(message => !isGone(message))
-}
-
 export const messages: Handlers<ChatState> = {
   // A message that has no id yet is changed in the outbox, which tells of its state itself.
   'chat2:messageDelete': (draft, {payload: {conversationIDKey, ordinal}}) =>
@@ -70,7 +61,6 @@ export const messages: Handlers<ChatState> = {
 
   'chat2:messagesExploded': (draft, {payload: {conversationIDKey, explodedBy, messageIDs}}, stored) => {
     logger.info(`messagesExploded: exploding ${messageIDs.length} messages`)
-    unlist(draft, conversationIDKey, ({id}) => messageIDs.includes(id))
     for (const id of messageIDs) {
       const ordinal = messageIDToOrdinal(stored, conversationIDKey, id)
       const message = ordinal && stored.messageMap.get(conversationIDKey)?.get(ordinal)
@@ -102,7 +92,6 @@ export const messages: Handlers<ChatState> = {
         .get(conversationIDKey)
         ?.set(ordinal, makeMessageDeleted({author, conversationIDKey, id, ordinal, timestamp}))
     }
-    unlist(draft, conversationIDKey, ({ordinal}) => gone.has(ordinal))
     dropCopies(draft, stored, conversationIDKey, copy => messageIDs.includes(copy.id) || isHistory(copy))
     const ordinals = stored.messageOrdinals.get(conversationIDKey)
     if (ordinals?.some(ordinal => gone.has(ordinal)))
