@@ -107,19 +107,30 @@ test('a recording goes out with its picture, and comes back if that is refused',
   expect(last('attachment')).toMatchObject({attachmentType: 'audio', audioAmps: [0.1, 0.5], id: first.id + 1})
 })
 
-test('a file whose answer was lost with the connection arrives once, though it is sent again', async () => {
-  const {conversationIDKey, go, last, service} = await openTalk('bob')
+test('a file whose answer was lost with the connection arrives once', async () => {
+  const {conversationIDKey, go, last, messages, service} = await openTalk('bob')
+  const upload = (paths: Parameters<typeof createAttachmentsUpload>[0]['paths']) =>
+    go(createAttachmentsUpload({conversationIDKey, paths, titles: ['The pier']}))
   service.rules.hold(postFile, 5000, 1)
-  await go(createAttachmentsUpload({conversationIDKey, paths: [picked('pier.png')], titles: ['The pier']}))
-  await wait(2000)
+  await upload([picked('pier.png')])
   const {id} = last('attachment')
   service.drop()
-  await wait(1000)
+  await wait(3000)
+  expect([asked(), last('attachment').id]).toEqual([undefined, id])
+
+  // Nothing shows yet that this one is on its way, so the user may send it again.
+  service.rules.delays.set(postFile, 1)
+  await upload([picked('pier.png')])
+  service.rules.delays.clear()
+  service.drop()
+  await wait(3000)
   const paths = asked()?.pathAndOutboxIDs ?? []
   expect(paths).toHaveLength(1)
-  await go(createClearModals(), createAttachmentsUpload({conversationIDKey, paths, titles: ['The pier']}))
+  await go(createClearModals())
+  await upload(paths)
   await wait(2000)
-  expect(last('attachment')).toMatchObject({id, title: 'The pier', transferState: null})
+  expect(last('attachment')).toMatchObject({id: id + 1, title: 'The pier', transferState: null})
+  expect(messages.at(-1)?.id).toBe(id + 1)
 })
 
 test('a pasted picture gets a title, or is given up', async () => {

@@ -11,6 +11,7 @@ import {
   getClientPrev,
   getMessage,
   isTextOrAttachment,
+  type Message,
   type MessageID,
   waitingKeyCancelPost,
   waitingKeyDeletePost,
@@ -48,6 +49,11 @@ export const postDelete = (state: RootState, conversationIDKey: ConversationIDKe
     waitingKeyDeletePost
   )
 
+const writtenIn = (message: Message | null) => {
+  if (message?.type === 'text') return message.text.stringValue()
+  return message?.type === 'attachment' ? message.title : undefined
+}
+
 /** The edit goes on, unless that would interrupt the user or its message is gone: then the words are kept. */
 const returnEdit = (api: ListenerApi, {conversationIDKey, ordinal}: OfMessage, text: HiddenString) => {
   const state = api.getState()
@@ -67,8 +73,7 @@ export const initEdits = () => {
     try {
       const message = getMessage(state, conversationIDKey, ordinal)
       if (!message || !isTextOrAttachment(message)) throw new Error('It is not there any more')
-      const before = message.type === 'text' ? message.text.stringValue() : message.title
-      if (body === before) return settle(state, payload)
+      if (body === writtenIn(message)) return settle(state, payload)
       const {id: messageID, outboxID} = message
       await localPostEditNonblockRpcPromise(
         {
@@ -83,7 +88,9 @@ export const initEdits = () => {
       // A sent message comes back changed.
       return !messageID && createPendingMessageWasEdited({conversationIDKey, ordinal, text})
     } catch (error) {
+      // Only the answer may have been lost.
       const undo = settle(api.getState(), payload)
+      if (writtenIn(getMessage(api.getState(), conversationIDKey, ordinal)) === body) return undo
       dispatchAll(api.dispatch, [undo, ...failedTo(conversationIDKey, 'edit the message', error)])
       return returnEdit(api, payload, text)
     }
@@ -104,6 +111,8 @@ export const initEdits = () => {
         return createMessagesWereDeleted({conversationIDKey, ordinals: [ordinal]})
       } else logger.warn('Delete of no message id and no outboxid')
     } catch (error) {
+      const left = getMessage(api.getState(), conversationIDKey, ordinal)
+      if (!left || left.type === 'deleted') return
       return [settle(api.getState(), payload), ...failedTo(conversationIDKey, 'delete the message', error)]
     }
   })

@@ -11,6 +11,7 @@ import {
 } from '@/constants/actions/chat'
 import {createChangedFocus} from '@/constants/actions/config'
 import {getVisibleScreen} from '@/router-v2/navigation'
+import type {Action} from '@/util/action'
 import {HiddenString} from '@/util/hidden-string'
 
 const postText = 'chat.1.local.postTextNonblock'
@@ -100,6 +101,30 @@ test('an edit that fails is still there to be tried again, one without a change 
   expect(returned()).toBe('On my way')
   expect(chat().editingMap.get(conversationIDKey)).toBe(ordinal)
   expect(error()).toBe('Failed to edit the message. You are offline.')
+})
+
+test('an edit or a deletion whose answer alone is lost has not failed', async () => {
+  const {chat, conversationIDKey, error, go, last, messages, send, service} = await openTalk('bob')
+  await send('On my wey')
+  const {id, ordinal} = last('text')
+  const loseAnswer = async (method: string, action: Action) => {
+    service.rules.hold(method, 1000, 1)
+    await go(action)
+    service.drop()
+    await wait(3000)
+  }
+  await loseAnswer(
+    'chat.1.local.postEditNonblock',
+    createMessageEdit({conversationIDKey, ordinal, text: new HiddenString('On my way')})
+  )
+  expect(last('text')).toMatchObject({id, submitState: undefined, text: new HiddenString('On my way')})
+  await loseAnswer(
+    'chat.1.local.postDeleteNonblock',
+    createMessageDelete({conversationIDKey, ordinal: last('text').ordinal})
+  )
+  expect(messages.length).toBeGreaterThan(id)
+  expect(last('text').id).toBeLessThan(id)
+  expect([error(), chat().editingMap.size]).toEqual([undefined, 0])
 })
 
 test('an edit and a reply stay with their message when the thread is loaded again', async () => {

@@ -62,7 +62,11 @@ export const makePost = (conversationIDKey: ConversationIDKey, text: string, rep
 }
 
 /** Whether the service has the post, whatever has become of its answer. */
-export const hasArrived = ({chat2}: RootState, conversationIDKey: ConversationIDKey, {outboxID}: Post) =>
+export const hasArrived = (
+  {chat2}: RootState,
+  conversationIDKey: ConversationIDKey,
+  {outboxID}: Pick<Post, 'outboxID'>
+) =>
   [...(chat2.messageMap.get(conversationIDKey)?.values() ?? [])].some(
     message => 'outboxID' in message && message.outboxID === outboxID
   )

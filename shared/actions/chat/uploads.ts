@@ -30,6 +30,7 @@ import {type ListenerApi, listenAction} from '@/util/listener'
 import {until} from '../until'
 import {listenToWish} from './failures'
 import {postToKnown} from './post-to'
+import {hasArrived} from './returned-texts'
 
 interface Upload extends PathAndOutboxID {
   title: string
@@ -94,7 +95,15 @@ const upload = async (
     triedAs: file.triedAs ?? file.outboxID ?? rpcOutboxIDToOutboxID(generateOutboxID()),
   }))
   const errors = new Map<Upload, unknown>()
-  await Promise.all(files.map(file => post(state, destination, file).catch(error => errors.set(file, error))))
+  const send = async (file: (typeof files)[number]) => {
+    try {
+      await post(state, destination, file)
+    } catch (error) {
+      if (!hasArrived(api.getState(), destination.conversationIDKey, {outboxID: file.triedAs}))
+        errors.set(file, error)
+    }
+  }
+  await Promise.all(files.map(send))
   const refused = files.filter(file => errors.has(file))
   const [first] = refused
   if (!first) return
