@@ -1,7 +1,13 @@
-import {openChat} from '@/actions/chat/testing'
-import {createNavigateToThread, createShowInfoPanel} from '@/constants/actions/chat'
+import {openChat, wait} from '@/actions/chat/testing'
+import {
+  createNavigateToThread,
+  createPreviewConversation,
+  createShowInfoPanel,
+} from '@/constants/actions/chat'
 import {createNavigateUp, createSwitchTab} from '@/constants/actions/route-tree'
 import {createLeftTeam} from '@/constants/actions/teams'
+import {getBotsAndParticipants, getMeta, getSelectedConversation} from '@/constants/chat'
+import {TeamRole} from '@/constants/protocol/zarnith1'
 import {getVisiblePath} from '@/router-v2/navigation'
 import {listenAction} from '@/util/listener'
 
@@ -74,4 +80,20 @@ test.each([
   await go(createShowInfoPanel({conversationIDKey: bob, show: true}))
   await go(createLeftTeam({context, teamname: 'cooks'}))
   expect(screens()).toEqual(expected)
+})
+
+test('the thread of a team knows who has come and who leads, while it is open', async () => {
+  const {go, service, store} = await openChat()
+  await go(createPreviewConversation({reason: 'teamHeader', teamname: 'lantern'}))
+  await wait(1000)
+  const conversationIDKey = getSelectedConversation()
+  const {teamID} = getMeta(store.getState(), conversationIDKey)
+  const change = (method: string, assertion: string, role: TeamRole) =>
+    service.act('priya', `zarnith.1.teams.${method}`, {teamID, users: [{assertion, role}]})
+  await change('teamAddMembersMultiRole', 'nils', TeamRole.writer)
+  await change('teamEditMembers', 'bob', TeamRole.admin)
+  await wait(1000)
+  const {participants} = getBotsAndParticipants(store.getState(), conversationIDKey, true)
+  expect(participants).toContain('nils')
+  expect(participants.slice(0, 3)).toContain('bob')
 })

@@ -13,6 +13,7 @@ import {
   isValidConversationIDKey,
   noConversationIDKey,
 } from '@/constants/chat'
+import {isNewer} from '@/constants/teams/versions'
 import logger from '@/engine/logger'
 import {getTab, type NavState} from '@/router-v2/navigation'
 import {listenAction} from '@/util/listener'
@@ -56,6 +57,13 @@ export const initSelection = () => {
     const {teamID, teamname} = chat2.metaMap.get(getOpenThread() ?? noConversationIDKey) ?? {}
     const isWanted = type === 'chat2:selectedConversation' || (teamID && !teams.teamIDToMembers.has(teamID))
     return teamID && teamname && isWanted ? createGetMembers({teamID}) : undefined
+  })
+  // Its thread shows who leads the team, and whom a text can mention.
+  listenAction('engine-gen:zarnith1NotifyTeamTeamChangedByID', ({chat2, teams}, {payload: {params}}) => {
+    const {teamID, ...version} = params
+    const open = chat2.metaMap.get(getOpenThread() ?? noConversationIDKey)
+    const isWanted = !!open?.teamname && open.teamID === teamID
+    return isWanted && isNewer(version, teams.teamVersion.get(teamID)) && createGetMembers({teamID})
   })
   listenAction('chat2:selectedConversation', (state, {payload: {conversationIDKey: key}}) => {
     const isKnown = state.chat2.metaMap.has(key) && getParticipantInfo(state, key).all.length > 0

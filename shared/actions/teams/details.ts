@@ -24,6 +24,11 @@ const readTeam = async (teamID: TeamID) =>
     teamID,
   })
 
+const readMembers = async (teamID: TeamID) => {
+  const members = await teamsTeamGetMembersByIDRpcPromise({id: teamID})
+  return createSetMembers({members: rpcDetailsToMemberInfos(members ?? []), teamID})
+}
+
 /** A team is loaded once for all screens that show it, and again when it changes while they do. */
 export const initTeamDetails = () => {
   const loading = new Set<TeamID>()
@@ -67,8 +72,8 @@ export const initTeamDetails = () => {
       : undefined
   )
 
-  listenAction('teams:getMembers', async (_state, {payload: {teamID}}) => {
-    const members = await teamsTeamGetMembersByIDRpcPromise({id: teamID})
-    return createSetMembers({members: rpcDetailsToMemberInfos(members ?? []), teamID})
-  })
+  const latestMembers = latestOnly<TeamID>()
+  listenAction('teams:getMembers', (_state, {payload: {teamID}}, api) =>
+    latestMembers(api, () => readMembers(teamID), teamID)
+  )
 }
