@@ -50,9 +50,11 @@ test('the list of documents is sorted, and never takes the place of what the thr
 test('what has gone while nobody told leaves the list with the next page', () => {
   const listed = [30, 20, 10].map(id => list(file(id)))
   const page = [makeMessageDeleted({conversationIDKey, id: 20, ordinal: 20}), text(30, {exploded: true})]
+  const reply = text(31, {replyTo: file(20)})
   for (const shouldClearOthers of [true, false]) {
-    const state = reduce(undefined, ...listed, add(page, {shouldClearOthers}))
+    const state = reduce(undefined, add([reply]), ...listed, add([...page, reply], {shouldClearOthers}))
     expect(documents(state)?.messages.map(({id}) => id)).toEqual([10])
+    expect(shown(state).at(-1)).toMatchObject({id: 31, replyTo: {id: 20, type: 'deleted'}})
   }
 })
 

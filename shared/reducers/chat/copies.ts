@@ -10,12 +10,14 @@ export const dropCopies = (
   conversationIDKey: ConversationIDKey,
   isGone: (copy: Message) => boolean
 ) => {
+  const messages = draft.messageMap.get(conversationIDKey)
   for (const [ordinal, message] of stored.messageMap.get(conversationIDKey) ?? []) {
     if (message.type !== 'text' || !message.replyTo || !isGone(message.replyTo)) continue
     const {author, id} = message.replyTo
-    const reply = draft.messageMap.get(conversationIDKey)?.get(ordinal)
+    const reply = messages?.get(ordinal)
+    // It may have come just now, and is frozen then.
     if (reply?.type === 'text' && reply.replyTo)
-      reply.replyTo = makeMessageDeleted({author, conversationIDKey, id})
+      messages?.set(ordinal, {...reply, replyTo: makeMessageDeleted({author, conversationIDKey, id})})
   }
   for (const view of draft.attachmentViewMap.get(conversationIDKey)?.values() ?? [])
     if (view.messages.some(isGone)) view.messages = view.messages.filter(message => !isGone(message))
