@@ -55,6 +55,7 @@ const serviceReasons: Readonly<Record<string, GetThreadReason>> = {
 interface Beginning {
   /** The service may have moved on past a page that never came. */
   isCursorLost: boolean
+  isLoading: boolean
 }
 
 /** By conversation, the load that its messages began with. What an earlier one still brings is dropped. */
@@ -98,6 +99,8 @@ export const forgetThreads = (keys: Iterable<ConversationIDKey> = beginnings.key
 
 export const isThreadLoaded = (key: ConversationIDKey) => beginnings.has(key)
 
+export const isThreadBeginning = (key: ConversationIDKey) => !!beginnings.get(key)?.isLoading
+
 export const loadThread = async (state: RootState, load: Load, api: ListenerApi) => {
   const {center, conversationIDKey, direction, pushBody, reason} = load
   if (!isValidConversationIDKey(conversationIDKey)) {
@@ -114,7 +117,7 @@ export const loadThread = async (state: RootState, load: Load, api: ListenerApi)
     return
   }
 
-  if (!direction) beginnings.set(conversationIDKey, {isCursorLost: false})
+  if (!direction) beginnings.set(conversationIDKey, {isCursorLost: false, isLoading: true})
   const beginning = beginnings.get(conversationIDKey)
   const isLate = () => beginnings.get(conversationIDKey) !== beginning
   const goesBack = direction === 'back' && beginning
@@ -181,6 +184,7 @@ export const loadThread = async (state: RootState, load: Load, api: ListenerApi)
     logger.warn(error.desc)
     return error.code === StatusCode.scteamreaderror ? undefined : leaveIfKickedOut(error)
   } finally {
+    if (!direction && beginning) beginning.isLoading = false
     // The service gets no further, so it must not look as if it went on.
     const hasFollower = (beginnings.get(conversationIDKey) ?? beginning) !== beginning
     if (isUnfinished && !hasFollower)

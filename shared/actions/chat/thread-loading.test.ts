@@ -197,6 +197,13 @@ test('whoever reads further up stays there when the thread is loaded again', asy
   expect(chat().containsLatestMessageMap.get(id)).toBe(false)
 })
 
+test('a notification that leads to the chat tab loads its thread once', async () => {
+  const {callsOf, go, id} = await openLongTalk()
+  await go(createSwitchTab({tab: 'tabs.fsTab'}))
+  await go(createNavigateToThread({conversationIDKey: id, pushBody: 'secret', reason: 'push'}))
+  expect(callsOf(getThread)).toMatchObject([{knownRemotes: ['secret'], reason: GetThreadReason.push}])
+})
+
 test('the open thread is loaded again when the app comes back, but not below a modal', async () => {
   const {callsOf, go, id, open} = await openLongTalk()
   await open(id)

@@ -3,7 +3,7 @@ import type {RootState} from '@/reducers'
 import {getModalStack} from '@/router-v2/navigation'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {until} from '../until'
-import {forgetThreads, isThreadLoaded, type Load, loadThread} from './load-thread'
+import {forgetThreads, isThreadBeginning, isThreadLoaded, type Load, loadThread} from './load-thread'
 import {initUnreadLine} from './unread-line'
 
 /** Threads are loaded when they are opened, and again when they may lack something. */
@@ -11,8 +11,13 @@ export const initThreadLoading = () => {
   forgetThreads()
   initUnreadLine()
 
-  const reload = (state: RootState, reason: string, api: ListenerApi) =>
-    loadThread(state, {conversationIDKey: getOpenThread(), keepsPlace: true, reason}, api)
+  const reload = (state: RootState, reason: string, api: ListenerApi) => {
+    const conversationIDKey = getOpenThread()
+    // The notification that has brought the user here may have begun to load it, and knows more of what is new.
+    return conversationIDKey && isThreadBeginning(conversationIDKey)
+      ? undefined
+      : loadThread(state, {conversationIDKey, keepsPlace: true, reason}, api)
+  }
   const reloadIfNeeded = (state: RootState, reason: string, api: ListenerApi) => {
     const open = getOpenThread()
     return isValidConversationIDKey(open) && !isThreadLoaded(open) ? reload(state, reason, api) : undefined
