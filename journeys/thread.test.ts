@@ -22,7 +22,7 @@ test('a long thread tells how far it is loaded, and is read back to its beginnin
   control,
   page,
 }) => {
-  await control.delay('chat.1.remote.getThreadRemote', 2000)
+  await control.delay('chat.1.remote.getThreadRemote', 5000)
   await openKofi(page)
   await expect(page.getByText('Syncing messages with server...')).toBeVisible()
   await expect(page.getByText('End-to-end encrypted.')).toBeVisible()
