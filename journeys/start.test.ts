@@ -28,6 +28,14 @@ test('says what the service refuses, and starts when it is asked again', async (
   await expect(page.getByRole('tab', {name: 'People'})).toBeVisible()
 })
 
+test('can be begun again while the service leaves a question open', async ({control, page}) => {
+  await control.hold('zarnith.1.config.getBootstrapStatus', 600_000)
+  await page.goto('/')
+  await expect(page.getByText('Loading...')).toBeVisible()
+  await page.getByText('Reload').click({timeout: 20_000})
+  await expect(page.getByRole('tab', {name: 'People'})).toBeVisible()
+})
+
 test('is dark from the first moment for those who want it dark', async ({control, page}) => {
   const value = {isNull: false, s: 'alwaysDark'}
   await control.act('alice', 'zarnith.1.config.guiSetValue', {path: 'ui.darkMode', value})

@@ -63,7 +63,7 @@ class Engine implements RpcEngine {
   #isUserKnown = false
   /** Counts the connections: an answer is good only on the one that its call came by. */
   #connection = 0
-  #endPause = () => {}
+  #reopen = () => {}
 
   constructor(
     readonly _dispatch: RpcEngine['_dispatch'],
@@ -133,7 +133,7 @@ class Engine implements RpcEngine {
   }
 
   readonly listenersAreReady = () => {
-    this.#endPause = keepOpen(this.#transport, {
+    this.#reopen = keepOpen(this.#transport, {
       closed: () => this.#closed(),
       opened: () => this.#opened(),
       received: data => {
@@ -148,7 +148,7 @@ class Engine implements RpcEngine {
     })
   }
 
-  readonly connectNow = () => this.#endPause()
+  readonly connectNow = () => this.#reopen()
 
   readonly sendHeldCalls = () => {
     if (!this.#connected) return

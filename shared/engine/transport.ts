@@ -26,27 +26,34 @@ export const errors: {EOF: number; msg: Readonly<Record<number, string>>} = {
 const firstRetry = 250
 const lastRetry = 5000
 
-/** Opens the channel and comes back after every loss, a little later each time it fails. Returns what ends that pause. */
+/**
+ * Opens the channel and comes back after every loss, a little later each time it fails. Returns what opens a new
+ * one at once, in place of one that is open or of that pause.
+ */
 export const keepOpen = (transport: Transport, events: TransportEvents) => {
   let retry = firstRetry
+  let isOpen = false
   let pause: ReturnType<typeof setTimeout> | undefined
-  const endPause = () => {
-    if (pause === undefined) return
+  const reopen = () => {
+    // An attempt under way is left its time.
+    if (!isOpen && pause === undefined) return
     clearTimeout(pause)
     pause = undefined
     transport.reset()
   }
   transport.start({
     closed: () => {
-      pause = setTimeout(endPause, retry)
+      isOpen = false
+      pause = setTimeout(reopen, retry)
       retry = Math.min(retry * 2, lastRetry)
       events.closed()
     },
     opened: () => {
+      isOpen = true
       retry = firstRetry
       events.opened()
     },
     received: events.received,
   })
-  return endPause
+  return reopen
 }

@@ -72,6 +72,6 @@ export interface RpcEngine {
   sendHeldCalls: () => void
   /** The engine connects now, and dispatches nothing earlier. */
   listenersAreReady: () => void
-  /** Without a connection, tries for one now and not after the usual pause. */
+  /** Tries for a new connection now. The calls that an old one has left unanswered fail. */
   connectNow: () => void
 }

@@ -1,4 +1,4 @@
-import {createStartHandshake} from '@/constants/actions/config'
+import {createReconnect, createStartHandshake} from '@/constants/actions/config'
 import {type ConfigState, maxHandshakeTries} from '@/constants/config'
 import {useDispatch, useSelector} from '@/util/container'
 import {Splash} from './splash'
@@ -16,14 +16,17 @@ const progress = ({daemonHandshakeFailedReason: reason, daemonHandshakeRetriesLe
   return `Loading...  (still trying${reason && `: ${reason}`})`
 }
 
-/** Says how far the start has come, and lets the user try again when it has failed. */
+/** Says how far the start has come, and lets the user try again when it has failed or takes too long. */
 export const LoadingSplash = ({onFeedback}: {onFeedback: () => void}) => {
   const dispatch = useDispatch()
   const failed = useSelector(({config}) => whyUnusable(config))
   const status = useSelector(({config}) => progress(config))
-  return failed ? (
-    <Splash failed={failed} onFeedback={onFeedback} onRetry={() => dispatch(createStartHandshake())} />
-  ) : (
-    <Splash status={status} onFeedback={onFeedback} />
+  return (
+    <Splash
+      failed={failed}
+      status={status}
+      onFeedback={onFeedback}
+      onRetry={() => dispatch(failed ? createStartHandshake() : createReconnect())}
+    />
   )
 }

@@ -6,12 +6,11 @@ import {Text} from '@/common-adapters/text'
 import {borderRadius, globalMargins, styleSheetCreate} from '@/styles'
 
 interface Props {
-  /** Why it goes no further. */
-  failed?: string
+  /** Why it goes no further; empty as long as it may. */
+  failed: string
   onFeedback: () => void
-  /** Given when it is for the user to try again. */
-  onRetry?: () => void
-  status?: string
+  onRetry: () => void
+  status: string
 }
 
 /** `Icon` would bring all other pictures along. */
@@ -26,10 +25,9 @@ export const Splash = ({failed, onFeedback, onRetry, status}: Props) => {
   const styles = useStyles()
   return (
     <Box2 centerChildren direction="vertical" gap="small" style={styles.screen}>
-      <NativeImage aria-hidden source={onRetry ? pictures.loggedOut : pictures.logo} style={styles.logo} />
+      <NativeImage aria-hidden source={failed ? pictures.loggedOut : pictures.logo} style={styles.logo} />
       <NativeImage aria-hidden source={pictures.wordmark} style={styles.wordmark} />
-      {status && <Text type="BodySmall">{status}</Text>}
-      {failed && (
+      {failed ? (
         <>
           <Text center type="BodySmall">
             Oops, we had a problem communicating with our services. This might be because you lost
@@ -37,10 +35,12 @@ export const Splash = ({failed, onFeedback, onRetry, status}: Props) => {
           </Text>
           <Text center type="BodySmall">{`(${failed})`}</Text>
         </>
+      ) : (
+        <Text type="BodySmall">{status}</Text>
       )}
-      {onRetry && <SplashButton isMain label="Reload" onClick={onRetry} />}
-      {/* Whoever waits for long may have something to tell. */}
-      <DelayedMounting key={String(!onRetry)} delay={onRetry ? 0 : 7000}>
+      {/* Whoever waits for long must not wait for ever, and may have something to tell. */}
+      <DelayedMounting key={String(!failed)} delay={failed ? 0 : 7000}>
+        <SplashButton isMain label="Reload" onClick={onRetry} />
         <SplashButton label="Send us feedback" onClick={onFeedback} />
       </DelayedMounting>
     </Box2>

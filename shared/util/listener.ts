@@ -86,26 +86,28 @@ const middleware: Middleware<object, RootState, Dispatch<Action>> = store => {
   return next => action => {
     const result = next(action)
     if (!isAction(action)) return result
+    // Comparing `action.type` itself has TypeScript sort out all actions, which are too many for it.
+    const type: ActionType = action.type
     const state = store.getState()
     offer(action)
-    if (action.type === 'common:resetStore') {
+    if (type === 'common:resetStore') {
       const former = user
       user = begin()
       getEngine()?.abandonCalls()
       former.cancel()
     }
 
-    const api = outlivesUser.has(action.type) ? lasting : user.api
+    const api = outlivesUser.has(type) ? lasting : user.api
     const failures: Array<unknown> = []
     const fail = (error: unknown) => {
       if (error instanceof UserFailure && !awaited.has(action))
         return dispatchAll(api.dispatch, error.report())
       const cause = error instanceof UserFailure ? error.cause : error
       failures.push(cause)
-      logger.error(`A listener of ${action.type} failed:`, cause)
+      logger.error(`A listener of ${type} failed:`, cause)
     }
     // All start before anything that one of them returns is dispatched.
-    const returned = ours.get(action.type)?.map(listener => {
+    const returned = ours.get(type)?.map(listener => {
       try {
         return listener(state, action, api)
       } catch (error) {

@@ -40,6 +40,8 @@ export const initHandshake = () => {
     return createDaemonHandshake({firstTimeConnecting, version: config.daemonHandshakeVersion + 1})
   })
 
+  listenAction('config:reconnect', () => getEngine()?.connectNow())
+
   listenAction('config:daemonHandshakeWait', ({config}, {payload}) => {
     if (
       config.daemonHandshakeState !== 'waitingForWaiters' ||

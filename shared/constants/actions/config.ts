@@ -19,6 +19,8 @@ interface Waiter {
 }
 export const createStartHandshake = action('config:startHandshake')
 export const createRestartHandshake = action('config:restartHandshake')
+/** The service is there, but has left a call unanswered that the user waits for. */
+export const createReconnect = action('config:reconnect')
 export const createDaemonHandshake = action('config:daemonHandshake').with<{
   firstTimeConnecting: boolean
   version: number
