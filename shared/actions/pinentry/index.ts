@@ -8,7 +8,8 @@ import {holdPrompt} from '../hold-prompt'
 
 /** The service asks for a password or paper key, and waits until the user has answered. */
 export const initPinentry = () => {
-  listenAction(['pinentry:onCancel', 'pinentry:onSubmit'], () => createClose())
+  // What is typed after a lost connection would reach nobody.
+  listenAction(['engine-gen:disconnected', 'pinentry:onCancel', 'pinentry:onSubmit'], () => createClose())
 
   getEngine()?.registerCustomResponse('zarnith.1.secretUi.getPassphrase')
   listenAction('engine-gen:zarnith1SecretUiGetPassphrase', (_state, {payload: {params, response}}, api) => {
@@ -17,7 +18,7 @@ export const initPinentry = () => {
     holdPrompt(api, response, {
       answer: {'pinentry:onSubmit': ({payload}) => ({passphrase: payload.password, storeSecret: false})},
       name: 'pinentry',
-      refusedBy: ['pinentry:onCancel'],
+      refusedBy: ['engine-gen:disconnected', 'pinentry:onCancel'],
     })
     const {features, retryLabel, ...prompt} = params.pinentry
     return createNewPinentry({

@@ -30,4 +30,11 @@ test('the service asks for a password outside any call, and gets the answer or a
   store.dispatch(createOnCancel())
   expect(await third).toMatchObject({desc: 'Input canceled'})
   expect(shown().prompt).toBe('')
+
+  // An answer would reach nobody.
+  ask()
+  await wait()
+  service.drop()
+  await wait()
+  expect(shown().prompt).toBe('')
 })

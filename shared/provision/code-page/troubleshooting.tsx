@@ -1,5 +1,5 @@
 import type {ReactNode} from 'react'
-import {Box2, ClickableBox, Icon, ProgressIndicator, Text} from '@/common-adapters'
+import {Box2, ClickableBox, Icon, ProgressIndicator, Text, useBackPress} from '@/common-adapters'
 import {createBackToDeviceList} from '@/constants/actions/provision'
 import {DeviceIcon} from '@/devices/device-icon'
 import {SignupScreen} from '@/login/frame'
@@ -35,6 +35,7 @@ export const Troubleshooting = ({mode, onCancel}: {mode: 'QR' | 'text'; onCancel
   const other = useSelector(({provision}) => provision.codePageOtherDevice)
   const username = useSelector(({provision}) => provision.username)
   const {answer, waiting} = useQuestion()
+  useBackPress(onCancel)
   return (
     <SignupScreen noBackground title="Troubleshooting" onBack={onCancel}>
       <Text center type="Body">
