@@ -102,6 +102,21 @@ test.describe('on a new phone', () => {
     await expectSignedIn(page)
   })
 
+  test('what is typed on a new phone outlasts a lost connection', async ({control, page}) => {
+    const cut = async () => {
+      await control.drop()
+      await expect(text(page, 'The connection to the service was lost. Please try again.')).toBeVisible()
+    }
+    await chooseFor(page, 'garage blue')
+    await field(page, 'Type in your entire paper key').fill(seededPaperKey)
+    await cut()
+    await tap(page, 'Continue')
+    await field(page, 'Pick a device name').fill('Second phone')
+    await cut()
+    await tap(page, 'Continue')
+    await expectSignedIn(page)
+  })
+
   test('alice comes in with the phrase of her other phone', async ({page}) => {
     await chooseFor(page, 'spare phone')
     await tap(page, 'Continue')

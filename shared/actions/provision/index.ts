@@ -1,8 +1,12 @@
+import type {AnyAction} from '@/constants/actions'
 import {createLoad} from '@/constants/actions/devices'
 import {
   createProvisionDone,
   createShowFinalErrorPage,
   createShowInlineError,
+  createShowNewDeviceNamePage,
+  createShowPaperkeyPage,
+  createShowPasswordPage,
   createSubmitUsername,
 } from '@/constants/actions/provision'
 import {createClearModals, createNavigateAppend} from '@/constants/actions/route-tree'
@@ -11,13 +15,13 @@ import {deviceDeviceAddRpcListener, loginLoginRpcListener, StatusCode} from '@/c
 import {waitingKey} from '@/constants/provision'
 import {type RPCError, toRPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
-import type {HiddenString} from '@/util/hidden-string'
 import {dispatchAll, type ListenerApi, listenAction} from '@/util/listener'
 import {type Attempt, makeFlow} from '../flow'
 import {loginParams} from '../login/login-params'
 import {signOutFirst} from '../login/sign-out-first'
+import {askToTryAgain, isCutOff, sentAgain} from '../sent-again'
 import {initForgotUsername} from './forgot-username'
-import {provisioningMaps} from './prompts'
+import {type Answers, provisioningMaps} from './prompts'
 
 const ofUsername: ReadonlyArray<number> = [StatusCode.scnotfound, StatusCode.scbadusername]
 
@@ -30,19 +34,52 @@ const showFailure = (attempt: Attempt, error: RPCError) => {
   attempt.show('error')
 }
 
+/** Says whether the action sends what was typed. */
+const noteAnswer = (given: Answers, action: AnyAction) => {
+  if (action.type === 'provision:submitDeviceSelect') given.set('device', action.payload.id)
+  else if (action.type === 'provision:submitDeviceName') given.set('name', action.payload.name)
+  else if (action.type === 'provision:submitPaperkey')
+    given.set('paperkey', action.payload.paperkey.stringValue())
+  else if (action.type === 'provision:submitPassword')
+    given.set('password', action.payload.password.stringValue())
+  else return false
+  return true
+}
+
+/** The pages on which the user types what a lost connection must not take away. */
+const typingPages = [
+  ['paperkey', createShowPaperkeyPage],
+  ['password', createShowPasswordPage],
+  ['setPublicName', createShowNewDeviceNamePage],
+] as const
+
+const join = async (attempt: Attempt, username: string, given: Answers): Promise<void> => {
+  try {
+    const params = loginParams(username)
+    await loginLoginRpcListener({...provisioningMaps(attempt, given), params}, attempt)
+  } catch (thrown) {
+    const [page, ask] = typingPages.find(([name]) => attempt.isShowing(name)) ?? []
+    if (!page || !isCutOff(thrown)) return showFailure(attempt, toRPCError(thrown))
+    attempt.dispatch(ask(askToTryAgain(thrown)))
+    if (await sentAgain(attempt, page, action => noteAnswer(given, action)))
+      await join(attempt, username, given)
+  }
+}
+
 /** Makes this phone a device of an account, or adds another device from this one. */
 export const initProvision = () => {
   const flow = makeFlow(waitingKey)
   const onOver = createProvisionDone
 
   // Success shows in the service's notice that the user is signed in.
-  const joinAccount = (api: ListenerApi, username: string, password?: HiddenString) =>
-    flow.run(api, {from: ['codePage', 'password', 'username'], onOver}, attempt =>
-      loginLoginRpcListener(
-        {...provisioningMaps(attempt, password), params: loginParams(username)},
-        attempt
-      ).catch(error => showFailure(attempt, toRPCError(error)))
-    )
+  const joinAccount = (api: ListenerApi, username: string, given: Answers = new Map()) =>
+    flow.run(api, {from: ['codePage', 'password', 'username'], onOver}, attempt => {
+      attempt.take(action => {
+        noteAnswer(given, action)
+        return false
+      })
+      return join(attempt, username, given)
+    })
 
   listenAction('provision:submitUsername', (_state, {payload: {username}}, api) =>
     username ? joinAccount(api, username) : undefined
@@ -50,7 +87,9 @@ export const initProvision = () => {
   listenAction('provision:backToDeviceList', (_state, {payload}) => createSubmitUsername(payload))
   // "Forgot password?" ends the attempt and leaves its page, to which the user may come back.
   listenAction('provision:submitPassword', ({provision}, {payload}, api) =>
-    flow.isRunning() ? undefined : joinAccount(api, provision.username, payload.password)
+    flow.isRunning()
+      ? undefined
+      : joinAccount(api, provision.username, new Map([['password', payload.password.stringValue()]]))
   )
   listenAction(['autoreset:startAccountReset', 'provision:cancelProvision'], flow.cancel)
 

@@ -21,12 +21,23 @@ import {ignoredNotices} from '../login/login-params'
 import {raiseWaiting} from '../raise-waiting'
 
 const again = (reason?: string) => ({error: reason ? new HiddenString(reason) : undefined})
-const secret = (text: HiddenString) => ({passphrase: text.stringValue(), storeSecret: false})
+const secret = (passphrase: string) => ({passphrase, storeSecret: false})
 const cancelOnCallback = (_params: unknown, response: Pick<RpcResponse, 'error'>) => response.error()
 
-/** Puts the service's questions to the user, one page at a time. A `password` has been typed beforehand. */
-export const provisioningMaps = (attempt: Attempt, password?: HiddenString) => {
-  let typedAhead = password
+/** What the user has answered. The attempt holds it, and nobody else. */
+export type Answers = Map<'device' | 'name' | 'paperkey' | 'password', string>
+
+/**
+ * Puts the service's questions to the user, one page at a time. What has been `given` to a call that was cut off,
+ * or was typed beforehand, is given once without asking.
+ */
+export const provisioningMaps = (attempt: Attempt, given?: Answers) => {
+  const ahead: Answers = new Map(given)
+  const takeAhead = (question: Parameters<Answers['get']>[0]) => {
+    const answer = ahead.get(question)
+    ahead.delete(question)
+    return answer
+  }
   let endExchange = () => {}
 
   const ask = <Answer>(
@@ -46,6 +57,8 @@ export const provisioningMaps = (attempt: Attempt, password?: HiddenString) => {
     'zarnith.1.loginUi.getEmailOrUsername': cancelOnCallback,
     'zarnith.1.provisionUi.chooseDevice': (params, response) => {
       const devices = readEach(params.devices, rpcDeviceToDevice, 'a device')
+      const chosen = takeAhead('device')
+      if (devices.some(({id}) => id === chosen)) return response.result(chosen)
       ask(response, createShowDeviceListPage({devices}), 'selectOtherDevice', {
         'provision:submitDeviceSelect': ({payload}) => devices.find(({id}) => id === payload.id)?.id,
       })
@@ -68,28 +81,32 @@ export const provisioningMaps = (attempt: Attempt, password?: HiddenString) => {
           secret: null,
         }),
       }),
-    'zarnith.1.provisionUi.PromptNewDeviceName': ({errorMessage}, response) =>
+    'zarnith.1.provisionUi.PromptNewDeviceName': ({errorMessage}, response) => {
+      const name = takeAhead('name')
+      if (name) return response.result(name)
       ask(response, createShowNewDeviceNamePage(again(errorMessage)), 'setPublicName', {
         'provision:submitDeviceName': ({payload}) => payload.name || undefined,
-      }),
+      })
+    },
     'zarnith.1.provisionUi.switchToGPGSignOK': ({importError}, response) =>
       ask(response, createSwitchToGPGSignOnly({importError}), 'gpgSign', {
         'provision:submitGPGSignOK': ({payload}) => payload.accepted,
       }),
     'zarnith.1.secretUi.getPassphrase': ({pinentry: {retryLabel, type}}, response) => {
-      const error = again(retryText(retryLabel))
-      if (type === PassphraseType.paperKey)
-        return ask(response, createShowPaperkeyPage(error), 'paperkey', {
-          'provision:submitPaperkey': ({payload}) => secret(payload.paperkey),
-        })
-      if (type !== PassphraseType.passPhrase)
+      const isPaperKey = type === PassphraseType.paperKey
+      if (!isPaperKey && type !== PassphraseType.passPhrase)
         throw new Error('Got confused about password entry. Please send a log to us!')
-      const typed = typedAhead
-      typedAhead = undefined
+      const typed = takeAhead(isPaperKey ? 'paperkey' : 'password')
       if (typed) return response.result(secret(typed))
-      ask(response, createShowPasswordPage(error), 'password', {
-        'provision:submitPassword': ({payload}) => secret(payload.password),
-      })
+      const error = again(retryText(retryLabel))
+      if (isPaperKey)
+        ask(response, createShowPaperkeyPage(error), 'paperkey', {
+          'provision:submitPaperkey': ({payload}) => secret(payload.paperkey.stringValue()),
+        })
+      else
+        ask(response, createShowPasswordPage(error), 'password', {
+          'provision:submitPassword': ({payload}) => secret(payload.password.stringValue()),
+        })
     },
   }
   const incomingCallMap: IncomingCallMap = {

@@ -1,3 +1,4 @@
+import type {AnyAction} from '@/constants/actions'
 import {createStartAccountReset} from '@/constants/actions/autoreset'
 import {createCancelProvision} from '@/constants/actions/provision'
 import {
@@ -18,13 +19,14 @@ import {
 } from '@/constants/protocol/zarnith1'
 import {rpcDeviceToDevice} from '@/constants/provision'
 import {waitingKey} from '@/constants/recover-password'
-import {isEOFError, isNetworkErr, niceError, toRPCError} from '@/engine/errors'
+import {toRPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import type {CustomResponseIncomingCallMap} from '@/engine/types'
 import {HiddenString} from '@/util/hidden-string'
 import {listenAction} from '@/util/listener'
 import {type Attempt, makeFlow} from '../flow'
-import {closesPage, holdPrompt} from '../hold-prompt'
+import {holdPrompt} from '../hold-prompt'
+import {askToTryAgain, isCutOff, sentAgain} from '../sent-again'
 
 const name = 'recovery'
 
@@ -95,26 +97,13 @@ const cancellations: ReadonlyArray<number> = [StatusCode.sccanceled, StatusCode.
 
 const typingPages = ['recoverPasswordPaperKey', 'recoverPasswordSetPassword'] as const
 
-/** The page stays with what is typed on it. Tells whether the user has sent that again. */
-const offerAnotherTry = async (
-  attempt: Attempt,
-  page: (typeof typingPages)[number],
-  problem: string,
-  given: Answers
-) => {
-  const setError = page === 'recoverPasswordPaperKey' ? createSetPaperKeyError : createSetPasswordError
-  attempt.dispatch(setError({error: new HiddenString(`${problem} Please try again.`)}))
-  let isSent = false
-  await attempt.take(action => {
-    if (action.type === 'recover-password:submitPaperKey')
-      given.set('paperKey', action.payload.paperKey.stringValue())
-    else if (action.type === 'recover-password:submitPassword')
-      given.set('password', action.payload.password.stringValue())
-    else return closesPage(action, page)
-    isSent = true
-    return true
-  })
-  return isSent
+const noteAnswer = (given: Answers) => (action: AnyAction) => {
+  if (action.type === 'recover-password:submitPaperKey')
+    given.set('paperKey', action.payload.paperKey.stringValue())
+  else if (action.type === 'recover-password:submitPassword')
+    given.set('password', action.payload.password.stringValue())
+  else return false
+  return true
 }
 
 const recover = async (attempt: Attempt, username: string, given: Answers = new Map()): Promise<void> => {
@@ -142,9 +131,10 @@ const recover = async (attempt: Attempt, username: string, given: Answers = new 
     logger.warn(`RPC returned error: ${message}`)
     if (cancellations.includes(code)) return attempt.close()
     const page = typingPages.find(attempt.isShowing)
-    if (page && (isEOFError(thrown) || isNetworkErr(code))) {
-      if (await offerAnotherTry(attempt, page, niceError({code, message}), given))
-        await recover(attempt, username, given)
+    if (page && isCutOff(thrown)) {
+      const setError = page === 'recoverPasswordPaperKey' ? createSetPaperKeyError : createSetPasswordError
+      attempt.dispatch(setError(askToTryAgain(thrown)))
+      if (await sentAgain(attempt, page, noteAnswer(given))) await recover(attempt, username, given)
       return
     }
     attempt.dispatch(createDisplayError({error: new HiddenString(message)}))
