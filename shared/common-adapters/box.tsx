@@ -56,7 +56,8 @@ export const Box2 = ({
   const hasEnds = gap && (gapStart || gapEnd) && Children.toArray(children).length > 0
   return (
     <Box
-      // In the browser a box that is given only a style is much cheaper.
+      // In the browser a box that is given only a style is much cheaper. So one that gains or loses these is made
+      // anew there, with all that is in it.
       {...((ref || onLayout) && {onLayout, ref})}
       {...(role && {'aria-live': role === 'alert' ? 'polite' : undefined, role})}
       style={[

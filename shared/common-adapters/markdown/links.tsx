@@ -6,6 +6,7 @@ import {linkIsZarnithLink} from '@/constants/deeplinks'
 import {useDispatch} from '@/util/container'
 import openURL from '@/util/open-url'
 import {useNavigate} from '@/util/use-navigate'
+import {withoutDirectionMarks} from '@/util/words'
 import {InlineText} from '../inline-text'
 import {showLinkMenu} from '../link-menu'
 import {useMarkdownStyles} from './styles'
@@ -21,15 +22,12 @@ interface InlineLinkProps extends LookProps {
   onPress: () => void
 }
 
-// They turn the direction of what follows, and so can make an address look like another.
-const directionMarks = /[\u061c\u200e\u200f\u202a-\u202e\u2066-\u2069]/g
-
 /** A link in a text, in the size of what is around it. */
 export const InlineLink = ({children, style, ...props}: InlineLinkProps) => {
   const styles = useMarkdownStyles()
   return (
     <InlineText {...props} role="link" style={[styles.link, style]}>
-      {children.replace(directionMarks, '')}
+      {withoutDirectionMarks(children)}
     </InlineText>
   )
 }

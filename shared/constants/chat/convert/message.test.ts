@@ -146,6 +146,16 @@ test.each<[string, AssetMetadata | undefined, AssetMetadata, object]>([
   expect(amps).toBe(preview === image ? 60 : 0)
 })
 
+test('a file cannot pass for another by turning its letters around', () => {
+  const filename = 'photo\u202egpj.exe'
+  const object = {...asset({assetType: AssetMetadataType.none}), filename, title: filename}
+  const body = {attachment: {object, uploaded: true}, messageType: MessageType.attachment}
+  expect(convert(valid({messageBody: body}))).toMatchObject({
+    fileName: 'photogpj.exe',
+    title: 'photogpj.exe',
+  })
+})
+
 test.each<[SystemBody, string | undefined, object | null]>([
   [
     {addedtoteam: {addee: 'dave', role: TeamRole.writer}, systemType: MessageSystemType.addedtoteam},

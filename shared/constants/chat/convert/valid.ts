@@ -9,6 +9,7 @@ import type {
 } from '@/constants/protocol/calls/chat-records'
 import {MessageType, TextPaymentResultTyp} from '@/constants/protocol/chat1/enums'
 import type {PaymentID} from '@/constants/wallets/ids'
+import {withoutDirectionMarks} from '@/util/words'
 import {emptyList, emptyMap} from '../empty'
 import {type ConversationIDKey, numberToOrdinal} from '../ids'
 import {type MessageAttachment, makeMessageAttachment} from '../records/attachment'
@@ -64,11 +65,12 @@ const attachmentMessage = (
 ): MessageAttachment => {
   const spec = previewSpecs(preview?.metadata, object.metadata)
   const urls = valid.assetUrlInfo
+  const fileName = withoutDirectionMarks(object.filename)
   return makeMessageAttachment({
     attachmentType: spec.attachmentType,
     audioAmps: spec.audioAmps,
     audioDuration: spec.audioDuration,
-    fileName: object.filename,
+    fileName,
     fileSize: object.size,
     fileType: urls?.mimeType ?? '',
     fileURL: urls?.fullUrl ?? '',
@@ -79,7 +81,7 @@ const attachmentMessage = (
     previewURL: urls?.previewUrl ?? '',
     previewWidth: spec.width,
     showPlayButton: spec.showPlayButton,
-    title: object.title,
+    title: object.title === object.filename ? fileName : object.title,
     transferState,
     videoDuration: urls?.videoDuration || null,
   })
