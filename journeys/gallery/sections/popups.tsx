@@ -55,7 +55,7 @@ const ToastSample = () => {
       </Text>
       <Toast visible={visible}>
         <Icon color={colors.white} sizeType="Big" type="iconfont-clipboard" />
-        <Text center negative type="BodySmallSemibold">
+        <Text center style={{color: colors.white}} type="BodySmallSemibold">
           Copied to clipboard
         </Text>
       </Toast>
