@@ -1,6 +1,6 @@
 import {useEffect, useState} from 'react'
 import {Keyboard} from 'react-native'
-import {Box, Box2, Button, CancelLink, Icon, ScrollView, SearchFilter, Text} from '@/common-adapters'
+import {Box2, Button, Icon, Text} from '@/common-adapters'
 import {createToggleMessageReaction} from '@/constants/actions/chat'
 import {getMeta, isValidConversationIDKey} from '@/constants/chat'
 import type {ScreenProps} from '@/constants/routes/route-table'
@@ -9,11 +9,11 @@ import {getCanPerformByID} from '@/constants/teams/permissions'
 import {niceError} from '@/engine/errors'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {useDispatch, useSafeCallback, useSelector} from '@/util/container'
-import {throttle} from '@/util/throttle'
 import {useNavigate} from '@/util/use-navigate'
-import {type Choosing, cellSize, EmojiRow} from './emoji-row'
-import {EmojiGrid, SectionTitle} from './grid'
-import {allSections, searchEmoji} from './sections'
+import {type Choosing, cellSize} from './emoji-row'
+import {EmojiGrid} from './grid'
+import {EmojiSearch} from './search'
+import {allSections} from './sections'
 import {SkinTonePicker} from './skin-tone-picker'
 import {useCustomReacji, useSkinTone} from './use-preferences'
 
@@ -32,8 +32,6 @@ export const EmojiPicker = ({route: {params}}: ScreenProps<'chatChooseEmoji'>) =
   })
   const [width, setWidth] = useState(0)
   const [isChoosingTone, setChoosingTone] = useState(false)
-  const [filter, setFilter] = useState('')
-  const [search] = useState(() => throttle(setFilter, 200))
   useEffect(() => Keyboard.dismiss(), [])
 
   // A second tap would take the reaction back, and close the conversation.
@@ -52,18 +50,7 @@ export const EmojiPicker = ({route: {params}}: ScreenProps<'chatChooseEmoji'>) =
 
   const emojisPerLine = Math.floor(width / cellSize)
   const margin = Math.floor((width % cellSize) / 2)
-  const isSearching = filter.trim() !== ''
   const notFound = <NotFound onAdd={mayAdd ? addEmoji : undefined} />
-  const grid = emojisPerLine > 0 && (
-    <EmojiGrid
-      emojisPerLine={emojisPerLine}
-      margin={margin}
-      notFound={notFound}
-      sections={allSections(hideFrequentEmoji ? [] : topReacjis, custom, emojisPerLine)}
-      skinTone={skinTone.value}
-      onChoose={onChoose}
-    />
-  )
   return (
     // A screen that lies below another has no width, and its list is to keep its place.
     <Box2
@@ -71,29 +58,25 @@ export const EmojiPicker = ({route: {params}}: ScreenProps<'chatChooseEmoji'>) =
       style={globalStyles.flexOne}
       onLayout={({nativeEvent}) => setWidth(nativeEvent.layout.width || width)}
     >
-      <Box2 direction="horizontal" style={styles.top}>
-        <CancelLink onClick={close} />
-        <SearchFilter
-          focusOnMount
-          icon="iconfont-search"
-          placeholderText="Search"
-          style={globalStyles.flexOne}
-          onChange={search}
-        />
-      </Box2>
-      <Box2 direction="vertical" style={globalStyles.flexOne}>
-        {/* The results lie over the list, which so keeps its place and needn't be drawn again. */}
-        <Box aria-hidden={isSearching} style={globalStyles.flexOne}>
-          {grid}
-        </Box>
-        {isSearching && (
-          <ScrollView contentContainerStyle={{paddingLeft: margin}} style={styles.results}>
-            <SectionTitle title="Search results" />
-            <EmojiRow emojis={searchEmoji(filter, custom)} skinTone={skinTone.value} onChoose={onChoose} />
-            {notFound}
-          </ScrollView>
+      <EmojiSearch
+        custom={custom}
+        margin={margin}
+        notFound={notFound}
+        skinTone={skinTone.value}
+        onCancel={close}
+        onChoose={onChoose}
+      >
+        {emojisPerLine > 0 && (
+          <EmojiGrid
+            emojisPerLine={emojisPerLine}
+            margin={margin}
+            notFound={notFound}
+            sections={allSections(hideFrequentEmoji ? [] : topReacjis, custom, emojisPerLine)}
+            skinTone={skinTone.value}
+            onChoose={onChoose}
+          />
         )}
-      </Box2>
+      </EmojiSearch>
       {skinTone.error && (
         <Text center type="BodySmallError">{`The skin tone is not saved. ${niceError(skinTone.error)}`}</Text>
       )}
@@ -129,6 +112,4 @@ const useStyles = styleSheetCreate(colors => ({
     justifyContent: 'space-between',
     paddingHorizontal: globalMargins.small,
   },
-  results: {...globalStyles.fillAbsolute, backgroundColor: colors.white},
-  top: {height: 52, paddingLeft: globalMargins.small},
 }))

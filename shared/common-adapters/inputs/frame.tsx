@@ -48,6 +48,7 @@ export const useFramedInput = ({
   const [focused, setFocused] = useState(autoFocus)
   return {
     blur: () => input.current?.blur(),
+    clear: () => input.current?.clear(),
     focus: () => input.current?.focus(),
     focused,
     inputProps: {

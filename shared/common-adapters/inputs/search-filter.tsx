@@ -60,10 +60,11 @@ export const SearchFilter = ({
 }: SearchFilterProps) => {
   const colors = useColors()
   const styles = useStyles()
-  const [ownText, setOwnText] = useState('')
-  const text = value ?? ownText
-  const {blur, focus, focused, inputProps} = useFramedInput({autoFocus: focusOnMount, onBlur, onFocus, ref})
-  const isTyping = focused || text !== ''
+  const framed = useFramedInput({autoFocus: focusOnMount, onBlur, onFocus, ref})
+  const {blur, focus, focused, inputProps} = framed
+  // The field holds the text, so that most letters redraw nothing but the field.
+  const [holdsText, setHoldsText] = useState(false)
+  const isTyping = focused || (value === undefined ? holdsText : value !== '')
   const takeFocus = useEffectEvent(focus)
   useEffect(() => {
     if (!focusOnMount) return undefined
@@ -73,10 +74,13 @@ export const SearchFilter = ({
   }, [focusOnMount])
 
   const change = (next: string) => {
-    setOwnText(next)
+    setHoldsText(next !== '')
     onChange?.(next)
   }
-  const clear = () => change('')
+  const clear = () => {
+    framed.clear()
+    change('')
+  }
   const cancel = () => {
     blur()
     if (onCancel) onCancel()
@@ -93,7 +97,7 @@ export const SearchFilter = ({
     >
       {icon && <Icon color={colors.black_50} sizeType="Small" type={icon} />}
       <Text lineClamp={1} style={styles.placeholder} type="BodySemibold">
-        {text || placeholderText}
+        {value || placeholderText}
       </Text>
     </Box2>
   )
@@ -122,7 +126,7 @@ export const SearchFilter = ({
           placeholder={isTyping ? placeholderText : undefined}
           style={styles.field}
           textType="BodySemibold"
-          value={text}
+          value={value}
           onChangeText={change}
         />
         {waiting && <ProgressIndicator />}

@@ -1,0 +1,61 @@
+import {type ReactElement, type ReactNode, useState} from 'react'
+import {Box, Box2, CancelLink, ScrollView, SearchFilter} from '@/common-adapters'
+import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
+import {useDebounce} from '@/util/debounce'
+import {type Choosing, EmojiRow} from './emoji-row'
+import {SectionTitle} from './grid'
+import {type EmojiSection, searchEmoji} from './sections'
+
+interface Props extends Choosing {
+  /** What is there while nothing is searched for. */
+  children: ReactNode
+  custom: ReadonlyArray<EmojiSection>
+  /** The room that the results leave at each side. */
+  margin: number
+  /** Ends the results. */
+  notFound: ReactElement
+  onCancel: () => void
+}
+
+/** The search box, and below it all emoji or those that are found. A typed letter redraws nothing else. */
+export const EmojiSearch = ({children, custom, margin, notFound, onCancel, ...choosing}: Props) => {
+  const styles = useStyles()
+  const [filter, setFilter] = useState('')
+  // Each letter can bring fifty others, which on a phone would hold up the next one.
+  const search = useDebounce(setFilter, 200)
+  const isSearching = filter.trim() !== ''
+  return (
+    <>
+      <Box2 direction="horizontal" style={styles.top}>
+        <CancelLink onClick={onCancel} />
+        <SearchFilter
+          focusOnMount
+          icon="iconfont-search"
+          placeholderText="Search"
+          style={globalStyles.flexOne}
+          onChange={search}
+        />
+      </Box2>
+      <Box2 direction="vertical" style={globalStyles.flexOne}>
+        {/* The results lie over the list, which so keeps its place and needn't be drawn again. */}
+        <Box aria-hidden={isSearching} style={globalStyles.flexOne}>
+          {children}
+        </Box>
+        <ScrollView
+          contentContainerStyle={{paddingLeft: margin}}
+          style={[styles.results, !isSearching && styles.hidden]}
+        >
+          <SectionTitle title="Search results" />
+          {isSearching && <EmojiRow {...choosing} emojis={searchEmoji(filter, custom)} />}
+          {notFound}
+        </ScrollView>
+      </Box2>
+    </>
+  )
+}
+
+const useStyles = styleSheetCreate(colors => ({
+  hidden: {display: 'none'},
+  results: {...globalStyles.fillAbsolute, backgroundColor: colors.white},
+  top: {height: 52, paddingLeft: globalMargins.small},
+}))
