@@ -45,6 +45,7 @@ test('a new folder and a new name keep their row until the name can be used', as
   await openHome(page)
   const name = page.getByRole('textbox', {name: 'Name'})
   await choose(page, undefined, 'New folder')
+  await expect(name).toBeFocused()
   await name.fill('a/b')
   await button(page, 'Create').click()
   await expect(button(page, 'Retry')).toBeVisible()
