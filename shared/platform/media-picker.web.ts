@@ -4,8 +4,9 @@ import type {MediaKind, PickedItem, PickResult} from './types'
 const accepted: Record<MediaKind, string> = {mixed: 'image/*,video/*', photo: 'image/*', video: 'video/*'}
 
 const sizeOf = async (file: File) => {
-  if (!file.type.startsWith('image/')) return {height: 0, width: 0}
-  const picture = await createImageBitmap(file)
+  // A picture that the browser can't draw can still be sent.
+  const picture = file.type.startsWith('image/') && (await createImageBitmap(file).catch(() => undefined))
+  if (!picture) return {height: 0, width: 0}
   const {height, width} = picture
   picture.close()
   return {height, width}
