@@ -20,12 +20,20 @@ import {
 } from '@/constants/protocol/zarnith1'
 import {checkPasswordWaitingKey, settingsWaitingKey} from '@/constants/settings/waiting-keys'
 import {latestOnly} from '@/util/latest-only'
-import {listenAction} from '@/util/listener'
+import {type ListenerApi, listenAction} from '@/util/listener'
 import {openWebURL} from '@/util/open-url'
 import {noteFailure} from '../note-failure'
 
 const loadedState = (state: PassphraseState) =>
   createLoadedHasRandomPw({randomPW: state === PassphraseState.random})
+
+/** A new password deletes the PGP key that the server keeps. */
+const learnOfServerKeys = async (api: ListenerApi) => {
+  const call = accountHasServerKeysRpcPromise()
+  const {hasServerKeys} = await call.catch(noteFailure(api, createOnUpdatePasswordError))
+  api.dispatch(createOnUpdatedPGPSettings({hasKeys: hasServerKeys}))
+  return hasServerKeys
+}
 
 export const initPassword = () => {
   listenAction('settings:onSubmitNewPassword', async ({settings: {password}}, {payload}, api) => {
@@ -33,6 +41,9 @@ export const initPassword = () => {
     const passphrase = password.newPassword.stringValue()
     api.dispatch(createClearNewPassword())
     if (passphrase !== password.newPasswordConfirm.stringValue()) fail(new Error("Passwords don't match"))
+    // The form warns of it only now, and the user may think again.
+    if (password.hasPGPKeyOnServer === undefined && (await learnOfServerKeys(api)))
+      throw new Error('The new password would delete a PGP key')
     await accountPassphraseChangeRpcPromise(
       {force: true, oldPassphrase: '', passphrase},
       settingsWaitingKey
@@ -41,10 +52,7 @@ export const initPassword = () => {
   })
 
   listenAction('settings:onUpdatePGPSettings', async (_state, _action, api) => {
-    const {hasServerKeys} = await accountHasServerKeysRpcPromise().catch(
-      noteFailure(api, createOnUpdatePasswordError)
-    )
-    return createOnUpdatedPGPSettings({hasKeys: hasServerKeys})
+    await learnOfServerKeys(api)
   })
 
   const latestCheck = latestOnly()

@@ -137,6 +137,25 @@ test('a new password is not kept, and the verdict on an older text is dropped', 
   expect(settings().checkPasswordIsCorrect).toBeUndefined()
 })
 
+test('a new password takes no PGP key of which the user has not been warned', async () => {
+  const {ask, callsOf, service, settings, store} = await signedIn()
+  const hasServerKeys = 'zarnith.1.account.hasServerKeys'
+  service.rules.answers.set(hasServerKeys, {hasServerKeys: true})
+  service.rules.fail(hasServerKeys, 'scgeneric', 'away', 1)
+  const password = new HiddenString('tide tables')
+  const save = async () => {
+    store.dispatch(createOnChangeNewPassword({password}))
+    store.dispatch(createOnChangeNewPasswordConfirm({password}))
+    await ask(createOnSubmitNewPassword({thenSignOut: false}))
+    return callsOf('zarnith.1.account.passphraseChange').length
+  }
+  expect(await save()).toBe(0)
+  expect(settings().password.error?.message).toBe('away')
+  expect(await save()).toBe(0)
+  expect(settings().password.hasPGPKeyOnServer).toBe(true)
+  expect(await save()).toBe(1)
+})
+
 test('the deletion is still told of after the sign-out that it causes', async () => {
   const {ask, store} = await signedIn()
   await ask(createDeleteAccountForever({passphrase: new HiddenString('zarnith-dev')}))
