@@ -4,6 +4,11 @@ import type {NativeScrollEvent, NativeSyntheticEvent} from 'react-native'
 import type {Ordinal} from '@/constants/chat'
 import {useEvent} from '@/util/container'
 
+type List = Pick<
+  FlashListRef<Ordinal>,
+  'getFirstVisibleIndex' | 'getNativeScrollRef' | 'scrollToEnd' | 'scrollToIndex'
+>
+
 /** In heights of the list. */
 const nearTop = 2
 
@@ -11,16 +16,17 @@ const nearTop = 2
  * Keeps who reads the newest messages at the end of the list, whatever comes there, and however the keyboard and
  * the input change its height. Tells when the user scrolls up and will soon be at the top.
  */
-export const usePosition = (list: RefObject<FlashListRef<Ordinal> | null>, onNearTop: () => void) => {
+export const usePosition = (list: RefObject<List | null>, onNearTop: () => void) => {
   const isAtEnd = useRef(true)
-  const isJumping = useRef(false)
+  /** The jump that is under way. */
+  const jump = useRef<object>(undefined)
   const [hasLeftEnd, setLeftEnd] = useState(false)
   const lastOffset = useRef(0)
   const stayAtEnd = useEvent(() => {
     if (isAtEnd.current) list.current?.getNativeScrollRef()?.scrollToEnd({animated: false})
   })
   const onStartReached = useEvent(() => {
-    if (!isJumping.current) onNearTop()
+    if (!jump.current) onNearTop()
   })
   const onScroll = useEvent(({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
     const {contentOffset, contentSize, layoutMeasurement} = nativeEvent
@@ -41,15 +47,17 @@ export const usePosition = (list: RefObject<FlashListRef<Ordinal> | null>, onNea
     hasLeftEnd,
     /** Brings a row into the middle. The jump ends also when there is none. */
     jumpTo: useEvent(async (index?: number) => {
+      const own = jump.current
       if (index !== undefined) {
         isAtEnd.current = false
         await list.current?.scrollToIndex({animated: false, index: Math.max(index, 0), viewPosition: 0.5})
         setLeftEnd(true)
       }
-      const hasJumped = isJumping.current
-      isJumping.current = false
+      // The next jump may have begun meanwhile.
+      if (!own || jump.current !== own) return
+      jump.current = undefined
       // At the top there is nowhere to scroll to.
-      if (hasJumped && list.current?.getFirstVisibleIndex() === 0) onNearTop()
+      if (list.current?.getFirstVisibleIndex() === 0) onNearTop()
     }),
     listeners: {onContentSizeChange: stayAtEnd, onLayout: stayAtEnd, onScroll, onStartReached},
     scrollToBottom: useEvent(() => {
@@ -58,7 +66,7 @@ export const usePosition = (list: RefObject<FlashListRef<Ordinal> | null>, onNea
     }),
     /** Until then more rows at the top would only disturb. */
     willJump: useEvent(() => {
-      isJumping.current = true
+      jump.current = {}
     }),
   }
 }

@@ -1,0 +1,28 @@
+import {act, renderHook} from '@testing-library/react-native'
+import {usePosition} from './use-position'
+
+test('the end of one jump does not end the next, which older messages would lead astray', async () => {
+  const ends: Array<() => void> = []
+  const list = {
+    getFirstVisibleIndex: () => 4,
+    getNativeScrollRef: () => null,
+    scrollToEnd: async () => {},
+    scrollToIndex: () => new Promise<void>(resolve => ends.push(resolve)),
+  }
+  const onNearTop = jest.fn()
+  const {result} = renderHook(() => usePosition({current: list}, onNearTop))
+  const jump = () => {
+    result.current.willJump()
+    void result.current.jumpTo(9)
+  }
+  const end = () => act(async () => ends.shift()?.())
+
+  jump()
+  jump()
+  await end()
+  result.current.listeners.onStartReached()
+  expect(onNearTop).not.toHaveBeenCalled()
+  await end()
+  result.current.listeners.onStartReached()
+  expect(onNearTop).toHaveBeenCalled()
+})
