@@ -1,4 +1,5 @@
 import {createMetasReceived, createSetParticipants} from '@/constants/actions/chat'
+import {createUpdateFullnames} from '@/constants/actions/users'
 import {inboxUIItemToConversationMeta, uiParticipantsToParticipantInfo} from '@/constants/chat'
 import {conversationIDToKey} from '@/constants/chat/ids'
 import {
@@ -9,6 +10,7 @@ import {
 import {TLFIdentifyBehavior, TLFVisibility} from '@/constants/protocol/zarnith1'
 import type {WaitingKey} from '@/constants/waiting'
 import type {RootState} from '@/reducers'
+import {fullNamesIn} from './full-names'
 
 /** The user's conversation with exactly these people, which is made if there is none, and what files it. */
 export const conversationWith = async (
@@ -35,6 +37,7 @@ export const conversationWith = async (
   return {
     conversationIDKey,
     filing: [
+      createUpdateFullnames({usernameToFullname: fullNamesIn([uiConv])}),
       meta && createMetasReceived({metas: [meta]}),
       participants.all.length > 0 &&
         createSetParticipants({participants: [{conversationIDKey, participants}]}),
