@@ -1,6 +1,7 @@
 import type {Page} from '@playwright/test'
 import {pressBackKey} from './back-key'
 import {goBack, hold, openFromInbox} from './conversations'
+import {menuItem} from './finders'
 import {expect, test} from './fixture'
 
 /** The wallet's screen covers the thread, and says why nothing happens. */
@@ -38,6 +39,10 @@ test('payments show when the service has told of them, and all they offer leads 
   await cancel.click()
   await expectWalletAndReturn(page)
   await expect(cancel).toBeEnabled()
+
+  await hold(page.getByText('For the concert'))
+  await menuItem(page, 'Cancel').click()
+  await expectWalletAndReturn(page)
 
   await page.getByRole('button', {name: 'Send 60 XLM'}).click()
   await expectWalletAndReturn(page)

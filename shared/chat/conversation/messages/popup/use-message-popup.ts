@@ -12,7 +12,9 @@ export const useMessagePopup = ({conversationIDKey, ordinal}: OfMessage) => {
   return () => {
     const state = store.getState()
     const message = getMessage(state, conversationIDKey, ordinal)
-    if (isUsable(message) && shouldShowPopup(state, message))
+    // A payment's menu tells how it stands, also while it is on its way.
+    const hasMenu = message?.type === 'sendPayment' || shouldShowPopup(state, message)
+    if (hasMenu && isUsable(message))
       store.dispatch(
         createNavigateAppend({path: [{props: {conversationIDKey, ordinal}, selected: 'chatMessagePopup'}]})
       )
