@@ -1,4 +1,4 @@
-import {useEffect, useState} from 'react'
+import {type ReactNode, useEffect, useEffectEvent, useState} from 'react'
 import Animated from 'react-native-reanimated'
 import {Box, ConnectedUsernames, Icon, Text, useInterval} from '@/common-adapters'
 import {getMessageKey, type MessageAttachment, type MessageText} from '@/constants/chat'
@@ -9,20 +9,22 @@ const animationDuration = 1500
 const patternHeight = 80
 
 interface Props {
+  /** What the ash slides over, where the message has exploded before the user's eyes. */
+  buries: ReactNode
   height: number
   message: MessageAttachment | MessageText
-  /** It has exploded before the user's eyes. */
-  slides: boolean
+  onBuried: () => void
 }
 
 /** What is left of an exploded message. */
-export const AshTower = ({height, message, slides}: Props) => {
+export const AshTower = ({buries, height, message, onBuried}: Props) => {
   const styles = useStyles()
-  const [isSliding, setSliding] = useState(slides)
+  const isSliding = !!buries
   const key = getMessageKey(message)
+  const end = useEffectEvent(onBuried)
   useEffect(() => {
     if (!isSliding) return undefined
-    const id = SharedTimers.addObserver(() => setSliding(false), {key, ms: animationDuration})
+    const id = SharedTimers.addObserver(() => end(), {key, ms: animationDuration})
     return () => SharedTimers.removeObserver(key, id)
   }, [isSliding, key])
   const numImages = Math.ceil(height / patternHeight)
@@ -31,10 +33,13 @@ export const AshTower = ({height, message, slides}: Props) => {
   ))
   if (isSliding)
     return (
-      <Animated.View style={[styles.ash, {height}, slide]}>
-        {pattern}
-        <EmojiTower count={numImages * 4} />
-      </Animated.View>
+      <Box style={[styles.ash, {height}]}>
+        {buries}
+        <Animated.View style={[styles.cover, slide]}>
+          {pattern}
+          <EmojiTower count={numImages * 4} />
+        </Animated.View>
+      </Box>
     )
   const {explodedBy} = message
   return (
@@ -77,6 +82,14 @@ const EmojiTower = ({count}: {count: number}) => {
 
 const useStyles = styleSheetCreate(colors => ({
   ash: {overflow: 'hidden'},
+  cover: {
+    backgroundColor: colors.white,
+    bottom: 0,
+    left: 0,
+    overflow: 'hidden',
+    position: 'absolute',
+    top: 0,
+  },
   label: {
     backgroundColor: colors.white,
     bottom: 2,

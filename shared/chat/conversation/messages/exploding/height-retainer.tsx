@@ -16,15 +16,22 @@ export const ExplodingHeightRetainer = ({children}: {children: ReactNode}) => {
     return isAsh ? message : undefined
   })
   // The list hands the row on to other messages, which is cheaper without building the body anew.
-  const [seenAlive, setSeenAlive] = useState<Ordinal>()
+  const [alive, setAlive] = useState<{body?: ReactNode; ordinal: Ordinal}>()
   const [height, setHeight] = useState(lineHeight)
-  if (seenAlive !== ordinal && (!remains || seenAlive !== undefined))
-    setSeenAlive(remains ? undefined : ordinal)
-  const wasAlive = seenAlive === ordinal
-  if (remains)
+  const wasAlive = alive?.ordinal === ordinal
+  if (remains) {
+    if (alive && !wasAlive) setAlive(undefined)
     return (
-      <AshTower key={ordinal} height={wasAlive ? height : lineHeight} message={remains} slides={wasAlive} />
+      <AshTower
+        key={ordinal}
+        buries={wasAlive && alive.body}
+        height={wasAlive ? height : lineHeight}
+        message={remains}
+        onBuried={() => setAlive({ordinal})}
+      />
     )
+  }
+  if (!wasAlive || alive.body !== children) setAlive({body: children, ordinal})
   // A screen that is covered measures nothing.
   return (
     <Box onLayout={({nativeEvent: {layout}}) => layout.height && setHeight(layout.height)}>{children}</Box>
