@@ -23,6 +23,12 @@ const pictures = {
 /** Fills the window until there is something to show in it. */
 export const Splash = ({failed, onFeedback, onRetry, status}: Props) => {
   const styles = useStyles()
+  const help = (
+    <>
+      <SplashButton isMain label="Reload" onClick={onRetry} />
+      <SplashButton label="Send us feedback" onClick={onFeedback} />
+    </>
+  )
   return (
     <Box2 centerChildren direction="vertical" gap="small" style={styles.screen}>
       <NativeImage aria-hidden source={failed ? pictures.loggedOut : pictures.logo} style={styles.logo} />
@@ -39,10 +45,7 @@ export const Splash = ({failed, onFeedback, onRetry, status}: Props) => {
         <Text type="BodySmall">{status}</Text>
       )}
       {/* Whoever waits for long must not wait for ever, and may have something to tell. */}
-      <DelayedMounting key={String(!failed)} delay={failed ? 0 : 7000}>
-        <SplashButton isMain label="Reload" onClick={onRetry} />
-        <SplashButton label="Send us feedback" onClick={onFeedback} />
-      </DelayedMounting>
+      {failed ? help : <DelayedMounting delay={7000}>{help}</DelayedMounting>}
     </Box2>
   )
 }
