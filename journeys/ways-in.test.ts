@@ -107,7 +107,12 @@ test.describe('on a new phone', () => {
       await control.drop()
       await expect(text(page, 'The connection to the service was lost. Please try again.')).toBeVisible()
     }
-    await chooseFor(page, 'garage blue')
+    await control.fail({code: 'scapinetworkerror', method: 'zarnith.1.login.login', times: 1})
+    await tap(page, 'Log in')
+    await enter(page, 'Username', 'alice')
+    await expect(text(page, 'You are offline.')).toBeVisible()
+    await tap(page, 'Log in')
+    await tap(page, 'garage blue')
     await field(page, 'Type in your entire paper key').fill(seededPaperKey)
     await cut()
     await tap(page, 'Continue')

@@ -16,7 +16,8 @@ export const Username = ({route}: ScreenProps<'username'>) => {
   const dispatch = useDispatch()
   const {close, open} = useNavigate()
   const initialUsername = useSelector(({provision}) => provision.initialUsername)
-  const problem = useSelector(({provision}) => provision.inlineError?.code)
+  const error = useSelector(({provision}) => provision.inlineError)
+  const isUnknown = error?.code === StatusCode.scnotfound
   const waiting = useAnyWaiting(waitingKey)
   const [text, setText] = useState(initialUsername)
   const username = text.trim()
@@ -31,8 +32,8 @@ export const Username = ({route}: ScreenProps<'username'>) => {
           {`You have successfully reset your account, ${initialUsername}. You can now log in as usual.`}
         </Banner>
       )}
-      {problem === StatusCode.scbadusername && <ErrorBanner error={usernameHint} />}
-      {problem === StatusCode.scnotfound && (
+      {!isUnknown && <ErrorBanner error={error?.code === StatusCode.scbadusername ? usernameHint : error} />}
+      {isUnknown && (
         <Banner color="blue">
           <BannerParagraph
             bannerColor="blue"

@@ -1,4 +1,5 @@
 import type {AutoresetState} from '@/constants/autoreset'
+import {niceError} from '@/engine/errors'
 import {makeReducer} from '@/util/make-reducer'
 
 const initialState: AutoresetState = {
@@ -25,7 +26,7 @@ export default makeReducer(initialState, {
     draft.active = false
   },
   'autoreset:resetError': (draft, {payload}) => {
-    draft.error = payload.error.desc
+    draft.error = niceError(payload.error)
   },
   'autoreset:showFinalResetScreen': (draft, {payload}) => {
     draft.hasWallet = payload.hasWallet

@@ -46,14 +46,14 @@ test('a last step that fails is no success, and can be taken again', async () =>
   await go(answer('confirmReset'))
   expect(waiting()).toContain('autoreset:ActuallyResetWaitingKey')
   await wait(500)
-  expect([pages(), state().autoreset.error, waiting()]).toEqual([['resetConfirm'], 'Not now', []])
+  expect([pages(), state().autoreset.error, waiting()]).toEqual([['resetConfirm'], 'Not now.', []])
   await go(answer('confirmReset'), withPassword(), answer('confirmReset'))
   await wait(500)
   expect(pages()).toEqual(['username'])
 })
 
 test.each([
-  ['scgeneric', {active: true, error: 'No'}],
+  ['scgeneric', {active: true, error: 'No.'}],
   ['scnosession', {active: true, error: ''}],
   ['scnotfound', {active: false, error: ''}],
 ] as const)('the cancelling of a pending reset is answered with %s', async (status, expected) => {

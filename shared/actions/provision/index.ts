@@ -28,7 +28,7 @@ const ofUsername: ReadonlyArray<number> = [StatusCode.scnotfound, StatusCode.scb
 const showFailure = (attempt: Attempt, error: RPCError) => {
   if (!attempt.isLive()) return
   logger.warn('Provisioning has failed:', error)
-  if (attempt.isShowing('username') && ofUsername.includes(error.code))
+  if (attempt.isShowing('username') && (ofUsername.includes(error.code) || isCutOff(error)))
     return attempt.dispatch(createShowInlineError({inlineError: error}))
   attempt.dispatch(createShowFinalErrorPage({finalError: error}))
   attempt.show('error')

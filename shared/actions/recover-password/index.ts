@@ -19,7 +19,7 @@ import {
 } from '@/constants/protocol/zarnith1'
 import {rpcDeviceToDevice} from '@/constants/provision'
 import {waitingKey} from '@/constants/recover-password'
-import {toRPCError} from '@/engine/errors'
+import {niceError, toRPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import type {CustomResponseIncomingCallMap} from '@/engine/types'
 import {HiddenString} from '@/util/hidden-string'
@@ -33,13 +33,8 @@ const name = 'recovery'
 /** What the user has answered. It is held by the attempt alone, and goes with its page. */
 type Answers = Map<'device' | 'paperKey' | 'password', string>
 
-/** What was `given` to a call that was cut off is given again, once, without asking. */
-const prompts = (
-  attempt: Attempt,
-  username: string,
-  given: Answers,
-  toRepeat: Answers = new Map(given)
-): CustomResponseIncomingCallMap => ({
+/** What was given to a call that was cut off is given again, once, without asking. */
+const prompts = (attempt: Attempt, username: string, toRepeat: Answers): CustomResponseIncomingCallMap => ({
   'zarnith.1.loginUi.chooseDeviceToRecoverWith': (params, response) => {
     const devices = (params.devices ?? []).map(rpcDeviceToDevice)
     const chosen = devices.find(({id}) => id === toRepeat.get('device'))
@@ -48,10 +43,8 @@ const prompts = (
     toRepeat.clear()
     holdPrompt(attempt, response, {
       answer: {
-        'recover-password:submitDeviceSelect': ({payload}) => {
-          given.set('device', payload.id)
-          return payload.id && devices.find(({id}) => id === payload.id)?.id
-        },
+        'recover-password:submitDeviceSelect': ({payload}) =>
+          payload.id && devices.find(({id}) => id === payload.id)?.id,
       },
       name,
     })
@@ -78,10 +71,7 @@ const prompts = (
     const passphrase = toRepeat.get(question)
     toRepeat.delete(question)
     if (passphrase) return response.result({passphrase, storeSecret})
-    const answerWith = (text: HiddenString) => {
-      given.set(question, text.stringValue())
-      return {passphrase: text.stringValue(), storeSecret}
-    }
+    const answerWith = (text: HiddenString) => ({passphrase: text.stringValue(), storeSecret})
     holdPrompt(attempt, response, {
       answer: isPaperKey
         ? {'recover-password:submitPaperKey': ({payload}) => answerWith(payload.paperKey)}
@@ -97,8 +87,10 @@ const cancellations: ReadonlyArray<number> = [StatusCode.sccanceled, StatusCode.
 
 const typingPages = ['recoverPasswordPaperKey', 'recoverPasswordSetPassword'] as const
 
-const noteAnswer = (given: Answers) => (action: AnyAction) => {
-  if (action.type === 'recover-password:submitPaperKey')
+/** Says whether the action sends an answer. */
+const noteAnswer = (given: Answers, action: AnyAction) => {
+  if (action.type === 'recover-password:submitDeviceSelect') given.set('device', action.payload.id)
+  else if (action.type === 'recover-password:submitPaperKey')
     given.set('paperKey', action.payload.paperKey.stringValue())
   else if (action.type === 'recover-password:submitPassword')
     given.set('password', action.payload.password.stringValue())
@@ -106,11 +98,11 @@ const noteAnswer = (given: Answers) => (action: AnyAction) => {
   return true
 }
 
-const recover = async (attempt: Attempt, username: string, given: Answers = new Map()): Promise<void> => {
+const recover = async (attempt: Attempt, username: string, given: Answers): Promise<void> => {
   try {
     await loginRecoverPassphraseRpcListener(
       {
-        customResponseIncomingCallMap: prompts(attempt, username, given),
+        customResponseIncomingCallMap: prompts(attempt, username, new Map(given)),
         incomingCallMap: {
           'zarnith.1.loginUi.explainDeviceRecovery': ({kind, name}) => {
             attempt.dispatch(createShowExplainDevice({name, type: kind}))
@@ -134,10 +126,11 @@ const recover = async (attempt: Attempt, username: string, given: Answers = new 
     if (page && isCutOff(thrown)) {
       const setError = page === 'recoverPasswordPaperKey' ? createSetPaperKeyError : createSetPasswordError
       attempt.dispatch(setError(askToTryAgain(thrown)))
-      if (await sentAgain(attempt, page, noteAnswer(given))) await recover(attempt, username, given)
+      if (await sentAgain(attempt, page, action => noteAnswer(given, action)))
+        await recover(attempt, username, given)
       return
     }
-    attempt.dispatch(createDisplayError({error: new HiddenString(message)}))
+    attempt.dispatch(createDisplayError({error: new HiddenString(niceError({code, message}))}))
     attempt.show(attempt.getState().config.loggedIn ? 'recoverPasswordErrorModal' : 'recoverPasswordError')
   }
 }
@@ -155,9 +148,14 @@ export const initRecoverPassword = () => {
 
   listenAction('recover-password:startRecoverPassword', (_state, {payload}, api) => {
     if (payload.abortProvisioning) api.dispatch(createCancelProvision())
-    return flow.run(api, {from: payload.replaceRoute ? restartingPages : []}, attempt =>
-      recover(attempt, payload.username)
-    )
+    return flow.run(api, {from: payload.replaceRoute ? restartingPages : []}, attempt => {
+      const given: Answers = new Map()
+      attempt.take(action => {
+        noteAnswer(given, action)
+        return false
+      })
+      return recover(attempt, payload.username, given)
+    })
   })
   listenAction('recover-password:restartRecovery', ({recoverPassword: {username}}) =>
     createStartRecoverPassword({replaceRoute: true, username})

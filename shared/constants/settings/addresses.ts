@@ -1,3 +1,4 @@
+import {niceError} from '@/engine/errors'
 import {e164ToDisplay} from '@/util/phone-numbers'
 import type {Email, UserPhoneNumber} from '../protocol/calls/settings-records'
 import {IdentityVisibility} from '../protocol/zarnith1/enums'
@@ -52,10 +53,8 @@ export const toPhoneRows = (
   return rows
 }
 
-const explainedBy =
-  (texts: Readonly<Record<number, string>>) =>
-  ({code, message}: {code?: number; message: string}) =>
-    (code !== undefined && texts[code]) || message
+const explainedBy = (texts: Readonly<Record<number, string>>) => (error: {code?: number; message: string}) =>
+  texts[error.code ?? 0] ?? niceError(error)
 
 export const makePhoneError = explainedBy({
   [StatusCode.scphonenumberalreadyverified]: 'This phone number is already verified.',

@@ -10,6 +10,7 @@ import {
   PasswordInput,
   Text,
 } from '@/common-adapters'
+import {niceError} from '@/engine/errors'
 import {globalMargins, useColors} from '@/styles'
 
 const shortest = 8
@@ -42,7 +43,7 @@ export const UpdatePassword = ({
   const canSave = password.length >= shortest && password === confirmation
   const save = () => canSave && !waitingForResponse && onSave(password)
   const warning = error
-    ? error.message
+    ? niceError(error)
     : hasPGPKeyOnServer &&
       "Changing your password will delete your PGP key from Zarnith, and you'll need to generate or upload one again."
   return (
