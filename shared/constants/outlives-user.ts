@@ -15,8 +15,12 @@ export const outlivesUser: ReadonlySet<ActionType> = new Set<ActionType>([
   'signup:requestAutoInvite',
 ])
 
-/** What those listeners, the log and a new connection wait for. Any other call under way then never returns. */
+/**
+ * What those listeners, the log and a new connection wait for, and what leaves a file behind. Any other call
+ * under way then never returns.
+ */
 export const callsOutlivingUser: ReadonlySet<string> = new Set<Method>([
+  'chat.1.local.DownloadFileAttachmentLocal',
   'chat.1.local.getStaticConfig',
   'zarnith.1.config.appendGUILogs',
   'zarnith.1.config.getBootstrapStatus',

@@ -28,7 +28,7 @@ import {convertToError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import {dispatchAll, type ListenerApi, listenAction} from '@/util/listener'
 import {saveAttachmentToCameraRoll, showShareActionSheet} from '@/util/share-and-save'
-import {noteCachedCopies} from '../platform/cached-copies'
+import {noteCachedCopies, removeCachedCopy} from '../platform/cached-copies'
 
 /** Notes with the message that there is no file, and says why. */
 const fail = ({dispatch}: ListenerApi, wish: string, message: MessageAttachment, error: unknown) => {
@@ -49,6 +49,10 @@ const download = async (api: ListenerApi, message: MessageAttachment, downloadTo
       messageID: message.id,
       preview: false,
     })
+    if (!api.isLive()) {
+      if (downloadToCache) await removeCachedCopy(path)
+      return undefined
+    }
     if (downloadToCache) noteCachedCopies([path])
     api.dispatch(createAttachmentDownloaded({message, path}))
     return path

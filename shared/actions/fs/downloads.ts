@@ -84,6 +84,12 @@ const giveUpMenuDownload: ListenerHandler<'fs:znfsDaemonRpcStatusChanged'> = ({f
   ]
 }
 
+/** A file that comes after the user has left is handed to nobody, and would stay in the cache. */
+const cancelCopies: ListenerHandler<'config:logoutHandshake'> = ({fs: {downloads}}) =>
+  [...downloads.state]
+    .filter(([id, state]) => !downloads.regularDownloads.includes(id) && downloadIsOngoing(state))
+    .map(([downloadID]) => createCancelDownload({downloadID}))
+
 const loadDownloadInfo = async (downloadID: string) => {
   const {path, ...info} = await SimpleFSSimpleFSGetDownloadInfoRpcPromise({downloadID})
   return createLoadedDownloadInfo({downloadID, info: {...info, path: rpcPathToPath(path)}})
@@ -141,6 +147,7 @@ export const initDownloads = () => {
   listenAction('fs:cancelDownload', (_state, {payload}) =>
     orRedbar(() => SimpleFSSimpleFSCancelDownloadRpcPromise(payload))
   )
+  listenAction('config:logoutHandshake', cancelCopies)
   listenAction('fs:dismissDownload', (_state, {payload}) =>
     orFsError(() => SimpleFSSimpleFSDismissDownloadRpcPromise(payload))
   )

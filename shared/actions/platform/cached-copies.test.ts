@@ -11,19 +11,29 @@ import {createDownload, createLoadDownloadStatus, createShareNative} from '@/con
 import {MemoryZn} from '@/engine/zn/memory-zn'
 import {deviceFiles} from '../../../service/device-files'
 
-test('a logout removes what was fetched for sharing, also before this start, and nothing else', async () => {
+beforeEach(() => {
   jest.useFakeTimers()
   jest.spyOn(MemoryZn.prototype, 'androidUnlink').mockImplementation(async path => {
     deviceFiles.delete(path)
   })
-  const clearPictures = jest.spyOn(Image, 'clearDiskCache')
-  const picked = '/zarnith/cache/picked/harbour.png'
+})
+
+const picked = '/zarnith/cache/picked/harbour.png'
+
+const openPicture = async () => {
+  deviceFiles.clear()
   deviceFiles.set(picked, {content: new Uint8Array(1), type: 'image/png'})
-  const {conversationIDKey, go, last} = await openTalk('bob')
+  const talk = await openTalk('bob')
+  const {conversationIDKey, go, last} = talk
   await go(
     createAttachmentsUpload({conversationIDKey, paths: [{outboxID: null, path: picked}], titles: ['']})
   )
-  const message = last('attachment')
+  return {...talk, message: last('attachment')}
+}
+
+test('a logout removes what was fetched for sharing, also before this start, and nothing else', async () => {
+  const clearPictures = jest.spyOn(Image, 'clearDiskCache')
+  const {conversationIDKey, go, message} = await openPicture()
   await go(createAttachmentDownload({conversationIDKey, ordinal: message.ordinal}))
   await go(createMessageAttachmentNativeShare({message}))
   const path = '/zarnith/private/alice/cat.png'
@@ -42,4 +52,17 @@ test('a logout removes what was fetched for sharing, also before this start, and
     '/zarnith/downloads/cat.png',
   ])
   expect(clearPictures).toHaveBeenCalled()
+})
+
+test('what comes only after the logout is neither kept nor shared', async () => {
+  const share = jest.spyOn(MemoryZn.prototype, 'androidShare')
+  const {go, message, service} = await openPicture()
+  service.rules.delays.set('chat.1.remote.downloadAttachment', 3000)
+  await go(createMessageAttachmentNativeShare({message}))
+  await go(createShareNative({path: '/zarnith/private/alice/cat.png'}))
+  await go(createLoadDownloadStatus())
+  await go(createLogout())
+  await wait(5000)
+  expect([...deviceFiles.keys()]).toEqual([picked])
+  expect(share).not.toHaveBeenCalled()
 })

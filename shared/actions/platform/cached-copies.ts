@@ -23,7 +23,7 @@ export const noteCachedCopies = (paths: ReadonlyArray<string>) => {
   }
 }
 
-const remove = (path: string) =>
+export const removeCachedCopy = (path: string) =>
   androidUnlink(path).catch(() => {
     logger.warn('failed to unlink')
     noteCachedCopies([path])
@@ -35,6 +35,6 @@ export const initCachedCopies = () => {
   listenAction('common:resetStore', async () => {
     const copies = read()
     writeCopyList('')
-    await Promise.all(copies.map(remove))
+    await Promise.all(copies.map(removeCachedCopy))
   })
 }
