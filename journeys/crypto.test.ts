@@ -79,7 +79,7 @@ test('a recipient without an account locks the switches, and is warned of', asyn
   await expect(text(page, 'Note: Encrypted for "[ann@example.org]@email"')).toBeVisible()
 })
 
-test('what alice signs can be verified, but not once it has been changed', async ({page}) => {
+test('what alice signs can be verified, but not once it has been changed', async ({control, page}) => {
   await openSetting(page, 'Crypto')
   await choose(page, 'Sign')
   await page.getByPlaceholder('Enter text to sign').fill('I owe bob five.')
@@ -100,4 +100,13 @@ test('what alice signs can be verified, but not once it has been changed', async
   await button(page, 'Verify').click()
   await expect(text(page, 'I owe bob five.')).toBeVisible()
   await expect(button(page, 'Reply in chat')).toBeEnabled()
+  await expect(page.getByRole('alert')).toBeHidden()
+
+  const stranger = {plaintext: 'I owe bob fifty.', sender: {fullname: '', username: 'alice'}, verified: false}
+  await control.answer('zarnith.1.tarnwrap.tarnwrapVerifyString', stranger)
+  await text(page, 'Cancel').click()
+  await field.fill(`${signed} `)
+  await button(page, 'Verify').click()
+  await expect(text(page, 'I owe bob fifty.')).toBeVisible()
+  await expect(page.getByRole('alert')).toHaveText(/couldn't be verified/)
 })

@@ -3,6 +3,7 @@ import {StatusCode} from '../protocol/zarnith1/status-code'
 import type {Operation} from './operations'
 
 const offline = 'You are offline.'
+export const unknownSigner = "This message couldn't be verified, because the signing key wasn't recognized."
 
 const hints: Partial<Record<Operation, string>> = {
   decrypt: ' Did you mean to verify it?',
@@ -15,8 +16,7 @@ const causeOf = ({fields}: RPCError, operation: Operation) => {
     [StatusCode.scapinetworkerror]: offline,
     [StatusCode.scdecryptionkeynotfound]:
       "This message was encrypted for someone else or for a key you don't have.",
-    [StatusCode.scverificationkeynotfound]:
-      "This message couldn't be verified, because the signing key wasn't recognized.",
+    [StatusCode.scverificationkeynotfound]: unknownSigner,
     [StatusCode.scwrongcryptomsgtype]: `This Tarnwrap format is unexpected.${hints[operation] ?? ''}`,
   }
   const field = fields?.[1]

@@ -1,7 +1,9 @@
-import {Banner, BannerParagraph} from '@/common-adapters'
+import {Banner, BannerParagraph, ErrorBanner} from '@/common-adapters'
+import {unknownSigner} from '@/constants/crypto/messages'
 import {tarnwrapDocumentation} from '@/constants/crypto/operations'
 import {useSelector} from '@/util/container'
 import openURL from '@/util/open-url'
+import {useOperation} from '../use-operation'
 
 const link = {onClick: () => openURL(tarnwrapDocumentation), text: 'Tarnwrap'}
 
@@ -32,3 +34,9 @@ export const SignOutputBanner = () => (
     />
   </Banner>
 )
+
+/** The service reads out the text even if nobody vouches for it. */
+export const VerifyOutputBanner = () => {
+  const {outputSigned} = useOperation('verify')
+  return <ErrorBanner error={outputSigned ? '' : unknownSigner} />
+}

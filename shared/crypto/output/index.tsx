@@ -6,7 +6,7 @@ import {humanizeBytes} from '@/constants/fs/sizes'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {type OperationProps, useIsRunning, useOperation} from '../use-operation'
 import {OutputActionsBar} from './actions-bar'
-import {EncryptOutputBanner, SignOutputBanner} from './banners'
+import {EncryptOutputBanner, SignOutputBanner, VerifyOutputBanner} from './banners'
 import {SignedSender} from './signed-sender'
 
 const OutputProgress = ({operation}: OperationProps) => {
@@ -55,7 +55,7 @@ const OutputScreen = ({banner, operation}: OperationProps & {banner?: ReactNode}
 export const EncryptOutput = () => <OutputScreen banner={<EncryptOutputBanner />} operation="encrypt" />
 export const DecryptOutput = () => <OutputScreen operation="decrypt" />
 export const SignOutput = () => <OutputScreen banner={<SignOutputBanner />} operation="sign" />
-export const VerifyOutput = () => <OutputScreen operation="verify" />
+export const VerifyOutput = () => <OutputScreen banner={<VerifyOutputBanner />} operation="verify" />
 
 const useStyles = styleSheetCreate(colors => {
   const {fontSize, lineHeight} = getStyle('HeaderBig', colors)
