@@ -1,15 +1,7 @@
 import {useEffect} from 'react'
 import {StyleSheet} from 'react-native'
 import {MobileSendToChat} from '@/chat/send-to-chat'
-import {
-  Box2,
-  ClickableBox,
-  Icon,
-  Modal,
-  ProgressIndicator,
-  Text,
-  useModalHeaderTitleAndCancel,
-} from '@/common-adapters'
+import {Box2, ClickableBox, Icon, Modal, Text, useModalHeaderTitleAndCancel} from '@/common-adapters'
 import {createSetIncomingShareUseOriginal} from '@/constants/actions/config'
 import {createSetIncomingShareSource} from '@/constants/actions/fs'
 import {createClearModals} from '@/constants/actions/route-tree'
@@ -34,7 +26,7 @@ export const IncomingShareMain = () => {
       // A link may lead here when nothing has been shared.
       <Modal noScrollView header={header}>
         <Box2 centerChildren direction="vertical" style={globalStyles.flexOne}>
-          <ProgressIndicator type="Large" />
+          <Text type="BodySmall">Nothing has been shared.</Text>
         </Box2>
       </Modal>
     )
