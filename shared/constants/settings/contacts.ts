@@ -23,7 +23,7 @@ export const nativeContactsToContacts = (
           const phoneNumber = getE164(number, countryCode)
           return phoneNumber ? [{label, phoneNumber}] : []
         }),
-        ...emails.map(({address, label}) => ({email: address, label})),
+        ...emails.flatMap(({address, label}) => (address ? [{email: address, label}] : [])),
       ],
       name,
     }))
