@@ -1,5 +1,5 @@
 import {type CryptoOperationState, makeAddressing, makeState} from '@/constants/crypto/state'
-import {noText} from '@/util/hidden-string'
+import {type HiddenString, noText} from '@/util/hidden-string'
 import {makeReducer} from '@/util/make-reducer'
 import {teamBuilderReducerCreator} from './team-building'
 
@@ -20,6 +20,10 @@ const change = (record: CryptoOperationState, ...changes: ReadonlyArray<Change>)
   Object.assign(record, ...changes)
 }
 
+/** The user may have gone on typing while it was worked on. */
+const isStillInput = (text: HiddenString, {input}: CryptoOperationState) =>
+  text.stringValue() === input.stringValue()
+
 export default makeReducer(initialState, {
   'common:resetStore': () => initialState,
   'crypto:clearInput': (draft, {payload: {operation}}) =>
@@ -28,18 +32,22 @@ export default makeReducer(initialState, {
     Object.assign(encrypt, makeAddressing())
     change(encrypt, noMessages, noOutput, {outputValid: false})
   },
-  'crypto:onOperationError': (draft, {payload: {errorMessage, operation}}) =>
-    change(draft[operation], idle, {errorMessage, output: noText, outputStatus: 'error'}),
+  'crypto:onOperationError': (draft, {payload: {errorMessage, input, operation}}) => {
+    const record = draft[operation]
+    change(record, idle, {output: noText, outputStatus: 'error'})
+    if (isStillInput(input, record)) record.errorMessage = errorMessage
+  },
   'crypto:onOperationSuccess': (draft, {payload: {input, operation, ...result}}) => {
     const record = draft[operation]
     change(record, idle)
     // The user may have copied the earlier result, which is as good.
     if (record.outputValid && record.outputStatus === 'success') return
+    const outputValid = isStillInput(input, record)
     change(record, noOutput, result, {
       errorMessage: noText,
       outputStatus: 'success',
-      outputValid: input.stringValue() === record.input.stringValue(),
-      warningMessage: result.warningMessage ?? noText,
+      outputValid,
+      warningMessage: (outputValid && result.warningMessage) || noText,
     })
   },
   'crypto:resetOperation': (_draft, {payload: {operation}}, stored) => ({
@@ -55,7 +63,7 @@ export default makeReducer(initialState, {
   },
   'crypto:setInput': (draft, {payload: {operation, value}}) => {
     const record = draft[operation]
-    const outputValid = record.outputValid && value.stringValue() === record.input.stringValue()
+    const outputValid = record.outputValid && isStillInput(value, record)
     change(record, noMessages, {input: value, outputValid})
   },
   'crypto:setRecipients': ({encrypt}, {payload: {hasSBS, recipients}}) => {

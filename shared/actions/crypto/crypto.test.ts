@@ -84,6 +84,15 @@ test('the result for an older text is never shown', async () => {
   expect(state().crypto.verify.output.stringValue()).toBe('new')
 })
 
+test('why an older text was refused is not said of the new one', async () => {
+  const {go, service, state, wait} = await openLogin('signed-in')
+  service.rules.delays.set('zarnith.1.tarnwrap.tarnwrapDecryptString', 500)
+  await go(type('decrypt', forCarol), run('decrypt'), type('decrypt', 'new'))
+  await wait(1000)
+  expect(state().crypto.decrypt).toMatchObject({outputStatus: 'error'})
+  expect(state().crypto.decrypt.errorMessage.stringValue()).toBe('')
+})
+
 test('a failure ends the progress, and does not cost the next result', async () => {
   const {go, service, state, wait} = await openLogin('signed-in')
   await go(type('sign', 'mine'), run('sign'), createNavigateUp())

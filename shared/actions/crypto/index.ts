@@ -34,7 +34,7 @@ const run = async (state: RootState, operation: Operation) => {
     // Its words may quote the text.
     logger.error(`Couldn't ${operation}: status ${error.code}`)
     const errorMessage = new HiddenString(getStatusCodeMessage(error, operation))
-    return createOnOperationError({errorMessage, operation})
+    return createOnOperationError({errorMessage, input, operation})
   }
 }
 
