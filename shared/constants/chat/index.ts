@@ -5,11 +5,10 @@ export {
   messageAttachmentTransferStateToProgressLabel,
   pathToAttachmentType,
 } from './attachment-labels'
-export {getMessageID, uiMessageToMessage} from './convert/message'
+export {getMessageID} from './convert/message'
 export {rpcErrorToString} from './convert/outbox-errors'
 export {uiMessagesToMessages} from './convert/page'
 export {uiPaymentInfoToChatPaymentInfo, uiRequestInfoToChatRequestInfo} from './convert/payments'
-export {previewSpecs} from './convert/previews'
 export {reactionMapToReactions} from './convert/reactions'
 export {getDeletableByDeleteHistory} from './deletable-types'
 export {messageExplodeDescriptions} from './exploding-choices'
@@ -19,7 +18,6 @@ export {
   type MessageID,
   noConversationIDKey,
   type Ordinal,
-  type OutboxID,
   pendingErrorConversationIDKey,
   pendingWaitingConversationIDKey,
 } from './ids'
@@ -34,7 +32,6 @@ export {
   numMessagesOnReload,
   numMessagesOnScrollback,
 } from './limits'
-export {mergeMessage, upgradeMessage} from './merge'
 export {
   canReplyTo,
   getMapUnfurl,
@@ -44,7 +41,6 @@ export {
   getRequestMessageInfo,
   hasSuccessfulInlinePayments,
   isCopyGone,
-  isMessageWithReactions,
   isPendingPaymentMessage,
   isTextOrAttachment,
   isUsable,
@@ -53,14 +49,7 @@ export {
   shouldShowPopup,
 } from './message-queries'
 export {inboxUIItemToConversationMeta, unverifiedInboxUIItemToConversationMeta} from './metas/convert'
-export {
-  type ConversationMeta,
-  type MembershipType,
-  makeConversationMeta,
-  type NotificationsType,
-  type TeamType,
-} from './metas/meta'
-export {updateMetaWithNotificationSettings} from './metas/notifications'
+export {type ConversationMeta, makeConversationMeta, type NotificationsType} from './metas/meta'
 export {
   getBotCommands,
   getCommands,
@@ -72,27 +61,12 @@ export {
   getRowParticipants,
   shouldShowWalletsIcon,
 } from './metas/queries'
-export {updateMeta} from './metas/update'
-export {getTeamMentionName, isAssertion, isSpecialMention} from './names'
-export {
-  getParticipantInfo,
-  noParticipantInfo,
-  type ParticipantInfo,
-  uiParticipantsToParticipantInfo,
-} from './participants'
-export {makePendingAttachmentMessage, nextFractionalOrdinal} from './pending'
+export {getTeamMentionName, isAssertion} from './names'
+export {getParticipantInfo, noParticipantInfo, uiParticipantsToParticipantInfo} from './participants'
 export {blockButtonsBrenikPrefix, explodingModeBrenikKey, explodingModeBrenikKeyPrefix} from './pushed-state'
 export {formatTextForQuoting} from './quoting'
-export {defaultTopReacjis, defaultUserReacjis, type UserReacjis} from './reacjis'
-export {
-  type MessageAttachment,
-  makeMessageAttachment,
-  maxAmpsLength,
-  type PreviewSpec,
-  type TransferState,
-} from './records/attachment'
-export {type EmojiReaction, makeReaction, type Reaction, type Reactions} from './records/common'
-export {explodeMessage} from './records/explode'
+export {type MessageAttachment, makeMessageAttachment, maxAmpsLength} from './records/attachment'
+export type {Reactions} from './records/common'
 export type {Message, MessageType} from './records/message'
 export {
   type MessagePin,
@@ -105,58 +79,29 @@ export {
   type MessageSystemGitPush,
   type MessageSystemInviteAccepted,
   type MessageSystemJoined,
-  type MessageSystemLeft,
   type MessageSystemNewChannel,
   type MessageSystemSBSResolved,
   type MessageSystemSimpleToComplex,
-  type MessageSystemText,
   type MessageSystemUsersAddedToConversation,
-  makeMessagePin,
   makeMessageSetChannelname,
-  makeMessageSetDescription,
   makeMessageSystemAddedToTeam,
-  makeMessageSystemChangeAvatar,
   makeMessageSystemChangeRetention,
   makeMessageSystemCreateTeam,
   makeMessageSystemGitPush,
   makeMessageSystemInviteAccepted,
   makeMessageSystemJoined,
-  makeMessageSystemLeft,
-  makeMessageSystemNewChannel,
   makeMessageSystemSBSResolved,
-  makeMessageSystemSimpleToComplex,
   makeMessageSystemText,
   makeMessageSystemUsersAddedToConversation,
 } from './records/notices'
 export {
   type ChatPaymentInfo,
-  type ChatRequestInfo,
   type MessageRequestPayment,
   type MessageSendPayment,
-  makeChatPaymentInfo,
-  makeChatRequestInfo,
-  makeMessageRequestPayment,
   makeMessageSendPayment,
 } from './records/payments'
-export {
-  type MessageDeleted,
-  type MessageJourneycard,
-  type MessagePlaceholder,
-  makeMessageDeleted,
-  makeMessageJourneycard,
-  makeMessagePlaceholder,
-} from './records/stand-ins'
+export type {MessageJourneycard} from './records/stand-ins'
 export {type MessageText, makeMessageText} from './records/text'
-export type {MentionsChannel} from './records/written'
-export {
-  type InboxSearchConvHit,
-  type InboxSearchInfo,
-  type InboxSearchOpenTeamHit,
-  type InboxSearchTextHit,
-  makeInboxSearchInfo,
-  makeThreadSearchInfo,
-  type ThreadSearchInfo,
-} from './search'
 export {
   anyChatWaitingKeys,
   getConversationExplodingMode,
@@ -166,7 +111,7 @@ export {
   getTyping,
   isMuted,
 } from './selectors/conversation'
-export {getClientPrev, getMessageStateExtras} from './selectors/extras'
+export {getClientPrev} from './selectors/extras'
 export {
   getBotRestrictBlockMap,
   getBotsAndParticipants,
@@ -188,7 +133,6 @@ export {
   getReplyToOrdinal,
   getThreadSearchInfo,
 } from './selectors/thread'
-export {serviceMessageTypeToMessageTypes} from './service-types'
 export {type EmojiSkinTone, EmojiSkinToneFromRPC, EmojiSkinToneToRPC, SkinToneToDotColor} from './skin-tones'
 export {
   type AttachmentViewInfo,
@@ -196,8 +140,6 @@ export {
   type ChatState,
   type MessageCenterOrdinal,
   makeAttachmentViewInfo,
-  makeState,
-  type StaticConfig,
 } from './state'
 export {
   waitingKeyAddUsersToChannel,
