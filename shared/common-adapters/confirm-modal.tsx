@@ -2,8 +2,10 @@ import type {ReactNode} from 'react'
 import type {WaitingKey} from '@/constants/waiting'
 import {globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
 import {useAnyWaiting} from '@/util/container'
+import {useTicks} from '@/util/use-ticks'
 import {Box2} from './box'
 import {Button} from './button'
+import {Checkbox} from './checkbox'
 import {ErrorBanner} from './error-text'
 import {Icon, type IconType} from './icon'
 import {Modal} from './modal'
@@ -12,6 +14,8 @@ import {Text} from './text'
 
 interface ConfirmModalProps {
   confirmText?: string
+  /** What the user has to accept, one by one, before the action can be confirmed. */
+  consequences?: ReadonlyArray<string>
   /** Below everything else: check boxes, names and the like. */
   content?: ReactNode
   description?: string
@@ -34,6 +38,7 @@ interface ConfirmModalProps {
 /** Asks before something that can't be taken back. Its owner does it, and closes the screen afterwards. */
 export const ConfirmModal = ({
   confirmText = 'Confirm',
+  consequences = [],
   content,
   description,
   error,
@@ -49,6 +54,8 @@ export const ConfirmModal = ({
 }: ConfirmModalProps) => {
   const colors = useColors()
   const styles = useStyles()
+  const {ticked, toggle} = useTicks()
+  const hasAccepted = consequences.every(text => ticked.includes(text))
   const isUnderWay = useAnyWaiting(...[waitingKey].flat()) || waiting
   return (
     <Modal
@@ -57,7 +64,7 @@ export const ConfirmModal = ({
         content: (
           <Button
             fullWidth
-            disabled={onConfirmDeactivated || !onConfirm}
+            disabled={onConfirmDeactivated || !hasAccepted || !onConfirm}
             label={confirmText}
             type="Danger"
             waiting={isUnderWay}
@@ -82,6 +89,18 @@ export const ConfirmModal = ({
           <Text center type="Body">
             {description}
           </Text>
+        )}
+        {consequences.length > 0 && (
+          <Box2 fullWidth direction="vertical" gap="tiny">
+            {consequences.map(text => (
+              <Checkbox
+                key={text}
+                checked={ticked.includes(text)}
+                label={text}
+                onCheck={() => toggle(text)}
+              />
+            ))}
+          </Box2>
         )}
         {content}
       </Box2>

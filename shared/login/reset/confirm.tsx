@@ -1,9 +1,9 @@
-import {useState} from 'react'
 import {Box2, Checkbox, Text} from '@/common-adapters'
 import {createSubmitResetPrompt} from '@/constants/actions/recover-password'
 import {actuallyResetWaitingKey} from '@/constants/autoreset'
 import {ResetPromptResponse} from '@/constants/protocol/zarnith1'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
+import {useTicks} from '@/util/use-ticks'
 import {ResetScreen} from './screen'
 
 const losses = {
@@ -23,14 +23,14 @@ export const ConfirmReset = () => {
   const dispatch = useDispatch()
   const hasWallet = useSelector(({autoreset}) => autoreset.hasWallet)
   const waiting = useAnyWaiting(actuallyResetWaitingKey)
-  const [accepted, setAccepted] = useState<Readonly<Record<string, boolean>>>({})
+  const {ticked, toggle} = useTicks()
   const shown = Object.entries(losses).filter(([name]) => hasWallet || name !== 'wallet')
   const answer = (action: ResetPromptResponse) => () => dispatch(createSubmitResetPrompt({action}))
   return (
     <ResetScreen
       buttons={[
         {
-          disabled: shown.some(([name]) => !accepted[name]),
+          disabled: shown.some(([name]) => !ticked.includes(name)),
           label: 'Yes, reset account',
           onClick: answer(ResetPromptResponse.confirmReset),
           type: 'Danger',
@@ -50,9 +50,9 @@ export const ConfirmReset = () => {
         {shown.map(([name, loss]) => (
           <Checkbox
             key={name}
-            checked={!!accepted[name]}
+            checked={ticked.includes(name)}
             labelComponent={<Text type="Body">{loss}</Text>}
-            onCheck={isChecked => setAccepted({...accepted, [name]: isChecked})}
+            onCheck={() => toggle(name)}
           />
         ))}
       </Box2>

@@ -1,5 +1,4 @@
-import {useState} from 'react'
-import {Avatar, Box, Box2, Button, Checkbox, ConfirmModal, Icon} from '@/common-adapters'
+import {Avatar, Box, Button, ConfirmModal, Icon} from '@/common-adapters'
 import {createDeleteAccountForever} from '@/constants/actions/settings'
 import {useSelector} from '@/util/container'
 import {HiddenString} from '@/util/hidden-string'
@@ -19,24 +18,12 @@ export const DeleteConfirm = () => {
   const {close, open} = useNavigate()
   const username = useSelector(({config}) => config.username)
   const hasPassword = useSelector(({settings}) => !settings.password.randomPW)
-  const [agreed, setAgreed] = useState<Readonly<Record<string, boolean>>>({})
   const {error, submit, waiting} = useCall(() => createDeleteAccountForever())
   const askForPassword = () => open('checkPassphraseBeforeDeleteAccount')
   return (
     <ConfirmModal
       confirmText="Yes, permanently delete it"
-      content={
-        <Box2 fullWidth direction="vertical" gap="tiny">
-          {consequences.map(text => (
-            <Checkbox
-              key={text}
-              checked={!!agreed[text]}
-              label={text}
-              onCheck={checked => setAgreed({...agreed, [text]: checked})}
-            />
-          ))}
-        </Box2>
-      }
+      consequences={consequences}
       description="This cannot be undone. By deleting this account, you agree that:"
       error={error}
       header={
@@ -49,7 +36,6 @@ export const DeleteConfirm = () => {
       waiting={waiting}
       onCancel={close}
       onConfirm={hasPassword ? askForPassword : submit}
-      onConfirmDeactivated={!consequences.every(text => agreed[text])}
     />
   )
 }

@@ -1,5 +1,4 @@
-import {useState} from 'react'
-import {Avatar, Box, Box2, Checkbox, ConfirmModal, Icon, Text} from '@/common-adapters'
+import {Avatar, Box, ConfirmModal, Icon, Text} from '@/common-adapters'
 import {createClearModals, createNavUpToScreen} from '@/constants/actions/route-tree'
 import {createDeleteTeam} from '@/constants/actions/teams'
 import type {ScreenProps} from '@/constants/routes/route-table'
@@ -25,7 +24,6 @@ export const DeleteTeam = ({route}: ScreenProps<'teamDeleteTeam'>) => {
   const team = useTeamDetails(teamID)
   const {teamname} = useSelector(state => getTeamMeta(state, teamID))
   const subteamNames = useSubteamNames(teamID)
-  const [agreed, setAgreed] = useState<ReadonlyArray<string>>([])
   const {error, submit, waiting} = useDialogCall(
     () => createDeleteTeam({teamID}),
     () => {
@@ -68,24 +66,10 @@ export const DeleteTeam = ({route}: ScreenProps<'teamDeleteTeam'>) => {
   return (
     <ConfirmModal
       confirmText="Delete team"
-      content={
-        <Box2 fullWidth direction="vertical" gap="tiny">
-          {consequences.map(label => (
-            <Checkbox
-              key={label}
-              checked={agreed.includes(label)}
-              label={label}
-              onCheck={checked =>
-                setAgreed(checked ? [...agreed, label] : agreed.filter(other => other !== label))
-              }
-            />
-          ))}
-        </Box2>
-      }
+      consequences={consequences}
       description="This cannot be undone. By deleting the team, you agree that:"
       error={error}
       header={header}
-      onConfirmDeactivated={agreed.length < consequences.length}
       prompt={`Delete ${teamname}?`}
       waiting={waiting}
       onCancel={() => !waiting && close()}
