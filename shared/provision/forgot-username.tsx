@@ -1,7 +1,6 @@
 import {useEffect, useState} from 'react'
 import {Banner, ErrorBanner, LabeledInput, PhoneInput, RadioButton} from '@/common-adapters'
 import {createForgotUsername, createForgotUsernameResult} from '@/constants/actions/provision'
-import {createLoadDefaultPhoneNumberCountry} from '@/constants/actions/settings'
 import {forgotUsernameWaitingKey} from '@/constants/provision'
 import {SignupScreen} from '@/login/frame'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
@@ -11,14 +10,12 @@ export const ForgotUsername = () => {
   const dispatch = useDispatch()
   const {close} = useNavigate()
   const result = useSelector(({provision}) => provision.forgotUsernameResult)
-  const defaultCountry = useSelector(({settings}) => settings.phoneNumbers.defaultCountry)
   const waiting = useAnyWaiting(forgotUsernameWaitingKey)
   const [isByEmail, setIsByEmail] = useState(true)
   const [email, setEmail] = useState('')
   const [phone, setPhone] = useState('')
   useEffect(() => {
     dispatch(createForgotUsernameResult({result: ''}))
-    dispatch(createLoadDefaultPhoneNumberCountry())
   }, [dispatch])
 
   const isReady = (isByEmail ? email.trim() : phone) !== ''
@@ -61,7 +58,6 @@ export const ForgotUsername = () => {
       {!isByEmail && (
         <PhoneInput
           autoFocus
-          defaultCountry={defaultCountry}
           onChangeNumber={(number, isValid) => setPhone(isValid ? number : '')}
           onEnterKeyDown={submit}
         />

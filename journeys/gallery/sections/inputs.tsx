@@ -1,14 +1,6 @@
 import {useRef, useState} from 'react'
-import {
-  Box2,
-  Icon,
-  LabeledInput,
-  NewInput,
-  PhoneInput,
-  PlainInput,
-  SearchFilter,
-  Text,
-} from '@/common-adapters'
+import {Box2, Icon, LabeledInput, NewInput, PlainInput, SearchFilter, Text} from '@/common-adapters'
+import {PhoneInput} from '@/common-adapters/inputs/phone-input'
 import {borderRadius, globalMargins, styleSheetCreate} from '@/styles'
 import {Sample} from '../sample'
 import type {Section} from '../sections'

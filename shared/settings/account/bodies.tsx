@@ -1,9 +1,6 @@
-import {useEffect} from 'react'
 import {Box2, Checkbox, Icon, LabeledInput, PhoneInput, Text} from '@/common-adapters'
-import {createLoadDefaultPhoneNumberCountry} from '@/constants/actions/settings'
 import {isLargeScreen} from '@/constants/platform'
 import {globalMargins, styleSheetCreate} from '@/styles'
-import {useDispatch, useSelector} from '@/util/container'
 
 // The fields that the settings and the signup share, each in a frame of their own.
 
@@ -62,11 +59,6 @@ export const EnterPhoneNumberBody = ({
   searchable = true,
 }: EnterPhoneNumberBodyProps) => {
   const styles = useStyles()
-  const dispatch = useDispatch()
-  const defaultCountry = useSelector(({settings}) => settings.phoneNumbers.defaultCountry)
-  useEffect(() => {
-    if (!defaultCountry) dispatch(createLoadDefaultPhoneNumberCountry())
-  }, [defaultCountry, dispatch])
   return (
     <Box2 fullWidth direction="vertical" gap="small">
       <Icon
@@ -75,7 +67,6 @@ export const EnterPhoneNumberBody = ({
       />
       <PhoneInput
         autoFocus={autoFocus}
-        defaultCountry={defaultCountry}
         onChangeNumber={(e164, valid) => onChangeNumber(valid ? e164 : '')}
         onEnterKeyDown={onContinue}
       />

@@ -1,19 +1,11 @@
-import {useEffect} from 'react'
 import {PhoneInput, Text} from '@/common-adapters'
-import {createLoadDefaultPhoneNumberCountry} from '@/constants/actions/settings'
-import {useDispatch, useSelector} from '@/util/container'
 import {AddButton} from '../common/add-button'
 import {Step} from '../common/step'
 import {usePhoneNumberList} from '../common/use-phone-number-list'
 import {useAddMembersWizard, useLookUp} from './use-wizard'
 
 export const AddPhone = () => {
-  const dispatch = useDispatch()
   const {teamID} = useAddMembersWizard()
-  const defaultCountry = useSelector(({settings}) => settings.phoneNumbers.defaultCountry)
-  useEffect(() => {
-    if (!defaultCountry) dispatch(createLoadDefaultPhoneNumberCountry())
-  }, [defaultCountry, dispatch])
   const {addPhoneNumber, phoneNumbers, removePhoneNumber, setPhoneNumber} = usePhoneNumberList()
   const {error, submit, waiting} = useLookUp('You must enter at least one valid phone number.', 'phoneLookup')
   const lookUp = () => submit({emails: '', phoneNumbers: phoneNumbers.map(({phoneNumber}) => phoneNumber)})
@@ -29,7 +21,6 @@ export const AddPhone = () => {
         <PhoneInput
           key={key}
           autoFocus={index === 0}
-          defaultCountry={defaultCountry}
           onChangeNumber={(number, valid) => setPhoneNumber(index, number, valid)}
           onClear={phoneNumbers.length > 1 ? () => removePhoneNumber(index) : undefined}
         />
