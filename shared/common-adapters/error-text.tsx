@@ -27,3 +27,8 @@ export const ErrorLine = ({center, error}: ErrorProps & {center?: boolean}) => {
     )
   )
 }
+
+/** Why a setting shows its old value again. */
+export const SaveError = ({error}: {error?: Error}) => (
+  <ErrorLine error={error && `Not saved. ${niceError(error)}`} />
+)

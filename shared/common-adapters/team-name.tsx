@@ -1,11 +1,25 @@
-import {Box2, OpenMeta, Text} from '@/common-adapters'
 import {styleSheetCreate} from '@/styles'
+import {Box2} from './box'
+import {Text} from './text'
+import {OpenMeta} from './usual-metas'
 
-export const TeamName = ({faint, isOpen, name}: {faint?: boolean; isOpen: boolean; name: string}) => {
+interface TeamNameProps {
+  faint?: boolean
+  isOpen: boolean
+  name: string
+}
+
+/** A team in a list. Anybody can join an open one. */
+export const TeamName = ({faint, isOpen, name}: TeamNameProps) => {
   const styles = useStyles()
   return (
     <Box2 alignItems="center" direction="horizontal" gap="tiny" style={styles.shrinks}>
-      <Text lineClamp={1} style={[styles.shrinks, faint && styles.faint]} type="BodySemibold">
+      <Text
+        ellipsizeMode="middle"
+        lineClamp={1}
+        style={[styles.shrinks, faint && styles.faint]}
+        type="BodySemibold"
+      >
         {name}
       </Text>
       {isOpen && <OpenMeta />}

@@ -12,6 +12,7 @@ import {
   LoadFailed,
   Modal,
   ProgressIndicator,
+  TeamName,
   Text,
 } from '@/common-adapters'
 import {
@@ -32,7 +33,6 @@ import {useDispatch, useSelector} from '@/util/container'
 import {useCall} from '@/util/use-call'
 import {useLoadAction} from '@/util/use-load-action'
 import {useNavigate} from '@/util/use-navigate'
-import {TeamName} from './team-name'
 
 const ownerDisabledReason = (state: RootState, teamnames: ReadonlyArray<string>) => {
   for (const name of teamnames) {

@@ -6,6 +6,7 @@ import {
   ListItem2,
   LoadFailed,
   Modal,
+  TeamName,
   Text,
   WaitingButton,
 } from '@/common-adapters'
@@ -20,7 +21,6 @@ import {useTeamListLoad} from '@/teams/use-team-list-load'
 import {useDispatch, useSelector} from '@/util/container'
 import {useNavigate} from '@/util/use-navigate'
 import {describeMemberCount} from '@/util/words'
-import {TeamName} from './team-name'
 
 /** The profile below checks itself again when it is back in view. */
 export const ShowcaseTeamOffer = () => {

@@ -1,4 +1,4 @@
-import {Avatar, Badge, Box, Box2, ListItem2, NewMeta, OpenMeta, Text, usePopup2} from '@/common-adapters'
+import {Avatar, Badge, Box, Box2, ListItem2, NewMeta, TeamName, Text, usePopup2} from '@/common-adapters'
 import {createPreviewConversation} from '@/constants/actions/chat'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
 import {isAdminOrOwner} from '@/constants/teams/roles'
@@ -43,12 +43,7 @@ export const TeamRow = ({firstItem, showChat = true, teamID}: Props) => {
   )
   const body = (
     <Box2 fullWidth direction="vertical" style={styles.body}>
-      <Box2 direction="horizontal" gap="xtiny">
-        <Text ellipsizeMode="middle" lineClamp={1} style={styles.name} type="BodySemibold">
-          {teamname}
-        </Text>
-        {isOpen && <OpenMeta />}
-      </Box2>
+      <TeamName isOpen={isOpen} name={teamname} />
       <Box2 direction="horizontal" gap="xtiny">
         {isNew && <NewMeta />}
         <Text type="BodySmall">{describeMemberCount(memberCount)}</Text>
@@ -106,6 +101,5 @@ const useStyles = styleSheetCreate(colors => ({
     width: 17,
   },
   icon: {...globalStyles.flexBoxCenter, bottom: 0, position: 'absolute', top: 0, width: 64},
-  name: {flexShrink: 1},
   row: {backgroundColor: colors.white},
 }))

@@ -1,11 +1,10 @@
-import {Avatar, Box, Box2, ClickableBox, Icon, TeamInfo, Text, usePopup2} from '@/common-adapters'
+import {Avatar, Box, Box2, ClickableBox, Icon, TeamInfo, TeamName, Text, usePopup2} from '@/common-adapters'
 import {getRole} from '@/constants/teams/permissions'
 import {getTeamID} from '@/constants/teams/selectors'
 import {getDetails, type TeamShowcaseEntry} from '@/constants/tracker'
 import {globalMargins, styleSheetCreate} from '@/styles'
 import {useSelector} from '@/util/container'
 import {useNavigate} from '@/util/use-navigate'
-import {TeamName} from '../team-name'
 
 /** The teams that a user features. */
 export const Teams = ({username}: {username: string}) => {

@@ -1,5 +1,5 @@
 import {useState} from 'react'
-import {Avatar, Box2, Checkbox, OpenMeta, Text} from '@/common-adapters'
+import {Avatar, Box2, Checkbox, TeamName} from '@/common-adapters'
 import {createContactSettingsRefresh, createContactSettingsSaved} from '@/constants/actions/settings'
 import type {TeamID} from '@/constants/teams/ids'
 import {sortTeamsByName} from '@/constants/teams/selectors'
@@ -105,10 +105,7 @@ const TeamRow = ({checked, isOpen, name, onCheck}: TeamRowProps) => {
       labelComponent={
         <Box2 direction="horizontal" gap="tiny">
           <Avatar size={32} teamname={name} />
-          <Text lineClamp={1} style={styles.name} type="BodySemibold">
-            {name}
-          </Text>
-          {isOpen && <OpenMeta />}
+          <TeamName isOpen={isOpen} name={name} />
         </Box2>
       }
       style={[styles.indented, styles.team]}
@@ -119,6 +116,5 @@ const TeamRow = ({checked, isOpen, name, onCheck}: TeamRowProps) => {
 
 const useStyles = styleSheetCreate(() => ({
   indented: {paddingLeft: globalMargins.small},
-  name: {flexShrink: 1},
   team: {alignItems: 'center'},
 }))

@@ -1,7 +1,6 @@
 import type {ReactNode} from 'react'
 import type {StyleProp, ViewStyle} from 'react-native'
-import {Box2, SaveIndicator, Text} from '@/common-adapters'
-import {niceError} from '@/engine/errors'
+import {Box2, SaveError, SaveIndicator, Text} from '@/common-adapters'
 import {globalStyles} from '@/styles'
 
 interface Props {
@@ -30,7 +29,7 @@ export const Setting = ({children, error, saving, style, title}: Props) => (
         />
       )}
     </Box2>
-    {error && <Text type="BodySmallError">{`Not saved. ${niceError(error)}`}</Text>}
+    <SaveError error={error} />
     {children}
   </Box2>
 )

@@ -1,5 +1,5 @@
 import {useState} from 'react'
-import {Box2, Checkbox, InlineDropdown} from '@/common-adapters'
+import {Box2, Checkbox, InlineDropdown, SaveError} from '@/common-adapters'
 import {createSetPublicity} from '@/constants/actions/teams'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
 import {getCanPerformByID} from '@/constants/teams/permissions'
@@ -9,7 +9,7 @@ import {useNavigate} from '@/util/use-navigate'
 import {useSetting} from '@/util/use-setting'
 import {pluralize} from '@/util/words'
 import {FloatingRolePicker} from '../../role-picker'
-import {SaveError, SettingBox} from './setting-box'
+import {SettingBox} from './setting-box'
 
 const disabledRoles = {
   admin: "Users can't join open teams as admins.",

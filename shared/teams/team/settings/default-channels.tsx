@@ -1,5 +1,5 @@
 import {Fragment, useState} from 'react'
-import {Box2, Button, LoadFailed, ProgressIndicator, Text} from '@/common-adapters'
+import {Box2, Button, LoadFailed, ProgressIndicator, SaveError, Text} from '@/common-adapters'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
 import {localSetDefaultTeamChannelsLocalRpcPromise} from '@/constants/protocol/chat1'
 import {getRole} from '@/constants/teams/permissions'
@@ -9,7 +9,6 @@ import {useSetting} from '@/util/use-setting'
 import type {ChannelNameID} from '../../common/channel-popup'
 import {ChannelsWidget} from '../../common/channels-widget'
 import {useDefaultChannels} from '../../use-default-channels'
-import {SaveError} from './setting-box'
 
 type Channels = ReadonlyArray<ChannelNameID>
 

@@ -1,6 +1,5 @@
 import type {ReactNode} from 'react'
-import {Banner, Box2, Checkbox, Text} from '@/common-adapters'
-import {niceError} from '@/engine/errors'
+import {Box2, Checkbox, SaveError, Text} from '@/common-adapters'
 import {globalStyles} from '@/styles'
 import type {Action} from '@/util/action'
 import {useSetting} from '@/util/use-setting'
@@ -12,9 +11,6 @@ interface Props {
   stored: boolean
   subtitle: string
 }
-
-export const SaveError = ({error}: {error?: Error}) =>
-  error && <Banner inline small color="red">{`Not saved. ${niceError(error)}`}</Banner>
 
 /** A check box that saves itself. */
 export const SettingBox = ({disabled, label, save, stored, subtitle}: Props) => {
