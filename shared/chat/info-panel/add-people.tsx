@@ -1,4 +1,4 @@
-import {Button, FloatingMenu, usePopup2} from '@/common-adapters'
+import {Button, useMenu} from '@/common-adapters'
 import type {OfConversation} from '@/constants/actions/chat/of-conversation'
 import {createStartAddMembersWizard} from '@/constants/actions/teams'
 import type {TeamID} from '@/constants/teams/ids'
@@ -16,17 +16,12 @@ export const AddPeople = ({conversationIDKey, isAdmin, isGeneralChannel, teamID}
   const {open} = useNavigate()
   const toTeam = () => dispatch(createStartAddMembersWizard({teamID}))
   const toChannel = () => open({props: {conversationIDKey, teamID}, selected: 'chatAddToChannel'})
-  const {popup, toggleShowingPopup} = usePopup2(({toggleShowingPopup: hide}) => (
-    <FloatingMenu
-      closeOnSelect
-      visible
-      items={[
-        {icon: 'iconfont-people', onClick: toTeam, title: 'To team'},
-        {icon: 'iconfont-hash', onClick: toChannel, title: 'To channel'},
-      ]}
-      onHidden={hide}
-    />
-  ))
+  const {popup, toggleShowingPopup} = useMenu(() => ({
+    items: [
+      {icon: 'iconfont-people', onClick: toTeam, title: 'To team'},
+      {icon: 'iconfont-hash', onClick: toChannel, title: 'To channel'},
+    ],
+  }))
   if (isGeneralChannel) return <Button fullWidth label="Add people to team" onClick={toTeam} />
   if (!isAdmin) return <Button fullWidth label="Add members to channel" onClick={toChannel} />
   return (

@@ -1,4 +1,4 @@
-import {FloatingMenu, Icon, usePopup2} from '@/common-adapters'
+import {Icon, useMenu} from '@/common-adapters'
 import {createPickAndUpload} from '@/constants/actions/fs'
 import type {FsPath} from '@/constants/fs/paths'
 import {useDispatch} from '@/util/container'
@@ -7,23 +7,18 @@ import {usePathItem} from './hooks/paths'
 export const UploadButton = ({path}: {path: FsPath}) => {
   const dispatch = useDispatch()
   const {type, writable} = usePathItem(path)
-  const {popup, toggleShowingPopup} = usePopup2(({toggleShowingPopup: hide}) => (
-    <FloatingMenu
-      closeOnSelect
-      visible
-      items={[
-        {
-          onClick: () => dispatch(createPickAndUpload({parentPath: path, type: 'photo'})),
-          title: 'Upload photo',
-        },
-        {
-          onClick: () => dispatch(createPickAndUpload({parentPath: path, type: 'video'})),
-          title: 'Upload video',
-        },
-      ]}
-      onHidden={hide}
-    />
-  ))
+  const {popup, toggleShowingPopup} = useMenu(() => ({
+    items: [
+      {
+        onClick: () => dispatch(createPickAndUpload({parentPath: path, type: 'photo'})),
+        title: 'Upload photo',
+      },
+      {
+        onClick: () => dispatch(createPickAndUpload({parentPath: path, type: 'video'})),
+        title: 'Upload video',
+      },
+    ],
+  }))
   if (type !== 'folder' || !writable) return null
   return (
     <>

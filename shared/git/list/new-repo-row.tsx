@@ -1,4 +1,4 @@
-import {ClickableBox, FloatingMenu, Icon, Text, usePopup} from '@/common-adapters'
+import {ClickableBox, Icon, Text, useMenu} from '@/common-adapters'
 import {createSetError} from '@/constants/actions/git'
 import {globalMargins, styleSheetCreate, useColors} from '@/styles'
 import {useDispatch} from '@/util/container'
@@ -13,17 +13,12 @@ export const NewRepoRow = () => {
     dispatch(createSetError())
     open({props: {isTeam}, selected: 'gitNewRepo'})
   }
-  const {popup, toggleShowingPopup} = usePopup(({toggleShowingPopup}) => (
-    <FloatingMenu
-      closeOnSelect
-      visible
-      items={[
-        {icon: 'iconfont-person', onClick: () => create(false), title: 'New personal repository'},
-        {icon: 'iconfont-people', onClick: () => create(true), title: 'New team repository'},
-      ]}
-      onHidden={toggleShowingPopup}
-    />
-  ))
+  const {popup, toggleShowingPopup} = useMenu(() => ({
+    items: [
+      {icon: 'iconfont-person', onClick: () => create(false), title: 'New personal repository'},
+      {icon: 'iconfont-people', onClick: () => create(true), title: 'New team repository'},
+    ],
+  }))
   return (
     <>
       <ClickableBox role="button" style={styles.row} onClick={toggleShowingPopup}>

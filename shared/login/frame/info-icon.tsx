@@ -1,4 +1,4 @@
-import {FloatingMenu, Icon, usePopup} from '@/common-adapters'
+import {Icon, useMenu} from '@/common-adapters'
 import {docsHost} from '@/constants/web-links'
 import {useSelector} from '@/util/container'
 import openURL from '@/util/open-url'
@@ -9,17 +9,12 @@ export const InfoIcon = ({padding}: {padding: 'small' | 'xtiny'}) => {
   const {open} = useNavigate()
   const loggedIn = useSelector(({config}) => config.loggedIn)
   const feedback = loggedIn ? 'signupSendFeedbackLoggedIn' : 'signupSendFeedbackLoggedOut'
-  const {popup, toggleShowingPopup} = usePopup(({toggleShowingPopup}) => (
-    <FloatingMenu
-      closeOnSelect
-      visible
-      items={[
-        {onClick: () => open(feedback), title: 'Send feedback'},
-        {onClick: () => openURL(`https://${docsHost}/docs`), title: 'Documentation'},
-      ]}
-      onHidden={toggleShowingPopup}
-    />
-  ))
+  const {popup, toggleShowingPopup} = useMenu(() => ({
+    items: [
+      {onClick: () => open(feedback), title: 'Send feedback'},
+      {onClick: () => openURL(`https://${docsHost}/docs`), title: 'Documentation'},
+    ],
+  }))
   return (
     <>
       <Icon hint="Help" padding={padding} type="iconfont-question-mark" onClick={toggleShowingPopup} />

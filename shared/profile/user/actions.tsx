@@ -1,5 +1,5 @@
 import {useEffect} from 'react'
-import {Box2, Button, FloatingMenu, ProgressIndicator, usePopup2, WaitingButton} from '@/common-adapters'
+import {Box2, Button, ProgressIndicator, useMenu, WaitingButton} from '@/common-adapters'
 import {ChatButton} from '@/common-adapters/chat-button'
 import {FollowButton} from '@/common-adapters/follow-button'
 import {createGetFeaturedBots} from '@/constants/actions/bots'
@@ -110,42 +110,37 @@ const More = ({username}: Props) => {
     dispatch(
       createOpenSendRequestForm({from: noAccountID, isRequest, recipientType: 'zarnithUser', to: username})
     )
-  const {popup, toggleShowingPopup} = usePopup2(menu => (
-    <FloatingMenu
-      closeOnSelect
-      visible
-      items={[
-        isBot
-          ? {
-              icon: 'iconfont-nav-2-robot',
-              onClick: () => person.open({props: {botUsername: username}, selected: 'chatInstallBotPick'}),
-              title: 'Install bot in team or chat',
-            }
-          : {
-              icon: 'iconfont-people',
-              onClick: () => person.open({props: {username}, selected: 'profileAddToTeam'}),
-              title: 'Add to team...',
-            },
-        {icon: 'iconfont-stellar-send', onClick: pay(false), title: 'Send Lumens (XLM)'},
-        {icon: 'iconfont-stellar-request', onClick: pay(true), title: 'Request Lumens (XLM)'},
-        {icon: 'iconfont-folder-open', onClick: person.openPrivateFolder, title: 'Open private folder'},
-        {icon: 'iconfont-folder-public', onClick: person.browsePublicFolder, title: 'Browse public folder'},
-        person.isFollowed &&
-          person.state !== 'valid' && {
-            icon: 'iconfont-hand-wave',
-            onClick: person.unfollow,
-            title: 'Unfollow',
+  const {popup, toggleShowingPopup} = useMenu(() => ({
+    items: [
+      isBot
+        ? {
+            icon: 'iconfont-nav-2-robot',
+            onClick: () => person.open({props: {botUsername: username}, selected: 'chatInstallBotPick'}),
+            title: 'Install bot in team or chat',
+          }
+        : {
+            icon: 'iconfont-people',
+            onClick: () => person.open({props: {username}, selected: 'profileAddToTeam'}),
+            title: 'Add to team...',
           },
-        {
-          danger: true,
-          icon: 'iconfont-remove',
-          onClick: person.manageBlocking,
-          title: person.hidFromFollowers ? 'Manage blocking' : 'Block',
+      {icon: 'iconfont-stellar-send', onClick: pay(false), title: 'Send Lumens (XLM)'},
+      {icon: 'iconfont-stellar-request', onClick: pay(true), title: 'Request Lumens (XLM)'},
+      {icon: 'iconfont-folder-open', onClick: person.openPrivateFolder, title: 'Open private folder'},
+      {icon: 'iconfont-folder-public', onClick: person.browsePublicFolder, title: 'Browse public folder'},
+      person.isFollowed &&
+        person.state !== 'valid' && {
+          icon: 'iconfont-hand-wave',
+          onClick: person.unfollow,
+          title: 'Unfollow',
         },
-      ]}
-      onHidden={menu.toggleShowingPopup}
-    />
-  ))
+      {
+        danger: true,
+        icon: 'iconfont-remove',
+        onClick: person.manageBlocking,
+        title: person.hidFromFollowers ? 'Manage blocking' : 'Block',
+      },
+    ],
+  }))
   return (
     <>
       <Button icon="iconfont-ellipsis" mode="Secondary" hint="More actions" onClick={toggleShowingPopup} />

@@ -1,14 +1,4 @@
-import {
-  Banner,
-  Box,
-  Box2,
-  FloatingMenu,
-  Icon,
-  Meta,
-  ProgressIndicator,
-  Text,
-  usePopup,
-} from '@/common-adapters'
+import {Box, Box2, ErrorLine, Icon, Meta, ProgressIndicator, Text, useMenu} from '@/common-adapters'
 import type {FloatingMenuItems} from '@/common-adapters/floating-menu'
 import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {
@@ -19,7 +9,6 @@ import {
 import {IdentityVisibility} from '@/constants/protocol/zarnith1'
 import type {SettingsModals} from '@/constants/routes/settings'
 import type {EmailRow, PhoneRow} from '@/constants/settings/addresses'
-import {niceError} from '@/engine/errors'
 import {globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
 import type {Action} from '@/util/action'
 import {useDispatch} from '@/util/container'
@@ -148,16 +137,7 @@ const EmailPhoneRow = ({
       {primary && <Text type="BodySmall">Primary</Text>}
     </Box2>
   )
-  const {popup, toggleShowingPopup} = usePopup(({toggleShowingPopup}) => (
-    <FloatingMenu
-      closeOnSelect
-      visible
-      closeText="Cancel"
-      header={header}
-      items={items}
-      onHidden={toggleShowingPopup}
-    />
-  ))
+  const {popup, toggleShowingPopup} = useMenu(() => ({closeText: 'Cancel', header, items}))
   const status = hasMail
     ? 'Check your inbox'
     : [primary && 'Primary', !searchable && 'Not searchable'].filter(Boolean).join(' •\u00a0')
@@ -185,11 +165,7 @@ const EmailPhoneRow = ({
           {dot && <Box style={[styles.dot, {backgroundColor: dot}]} />}
         </Box>
       </Box2>
-      {call.error && (
-        <Banner inline color="red">
-          {niceError(call.error)}
-        </Banner>
-      )}
+      <ErrorLine error={call.error} />
       {popup}
     </>
   )

@@ -1,6 +1,6 @@
 import {StackActions} from '@react-navigation/native'
 import {useState} from 'react'
-import {BackArrow, Box2, Button, CancelLink, FloatingMenu, LabeledInput, Text} from '@/common-adapters'
+import {BackArrow, Box2, Button, CancelLink, LabeledInput, Text, useMenu} from '@/common-adapters'
 import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {
   createAddMembersWizardRemoveMember,
@@ -31,21 +31,18 @@ const onlyUsersLead = {
 
 const AddMoreMembers = ({teamID}: OfTeam) => {
   const sources = useSources(teamID)
-  const [isOpen, setOpen] = useState(false)
+  const {popup, toggleShowingPopup} = useMenu(() => ({
+    items: [
+      {onClick: sources.search, title: 'From Zarnith'},
+      {onClick: sources.contacts, title: 'From contacts'},
+      {onClick: sources.email, title: 'By email address'},
+      {onClick: sources.phone, title: 'By phone number'},
+    ],
+  }))
   return (
     <>
-      <Button small label="Add people" mode="Secondary" onClick={() => setOpen(true)} />
-      <FloatingMenu
-        closeOnSelect
-        items={[
-          {onClick: sources.search, title: 'From Zarnith'},
-          {onClick: sources.contacts, title: 'From contacts'},
-          {onClick: sources.email, title: 'By email address'},
-          {onClick: sources.phone, title: 'By phone number'},
-        ]}
-        visible={isOpen}
-        onHidden={() => setOpen(false)}
-      />
+      <Button small label="Add people" mode="Secondary" onClick={toggleShowingPopup} />
+      {popup}
     </>
   )
 }

@@ -1,14 +1,17 @@
 import type {ComponentProps} from 'react'
-import {useState} from 'react'
-import {FloatingMenu} from '@/common-adapters'
+import {type FloatingMenu, useMenu} from '@/common-adapters'
 import {RowButton} from './row-button'
 
-export const MoreButton = (menu: Pick<ComponentProps<typeof FloatingMenu>, 'header' | 'items'>) => {
-  const [isOpen, setOpen] = useState(false)
+interface Props extends Pick<ComponentProps<typeof FloatingMenu>, 'header' | 'items'> {
+  hint?: string
+}
+
+export const MoreButton = ({hint = 'More actions', ...menu}: Props) => {
+  const {popup, toggleShowingPopup} = useMenu(() => menu)
   return (
     <>
-      <RowButton hint="More actions" icon="iconfont-ellipsis" onClick={() => setOpen(true)} />
-      <FloatingMenu {...menu} closeOnSelect visible={isOpen} onHidden={() => setOpen(false)} />
+      <RowButton hint={hint} icon="iconfont-ellipsis" onClick={toggleShowingPopup} />
+      {popup}
     </>
   )
 }

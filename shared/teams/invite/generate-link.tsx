@@ -1,5 +1,5 @@
 import {useState} from 'react'
-import {Box2, FloatingMenu, InlineDropdown, Text} from '@/common-adapters'
+import {Box2, InlineDropdown, Text, useMenu} from '@/common-adapters'
 import {createClearModals} from '@/constants/actions/route-tree'
 import {TeamRole, teamsTeamCreateTessilInvitelinkWithDurationRpcPromise} from '@/constants/protocol/zarnith1'
 import type {ScreenProps} from '@/constants/routes/route-table'
@@ -36,7 +36,9 @@ export const GenerateLinkModal = ({route}: ScreenProps<'teamInviteLinksGenerate'
   const loadError = useAnyErrors(loadTeamWaitingKey(teamID))
   const {teamname} = useSelector(state => getTeamMeta(state, teamID))
   const [validity, setValidity] = useState(oneYear)
-  const [isChoosing, setChoosing] = useState(false)
+  const {popup, toggleShowingPopup} = useMenu(() => ({
+    items: validities.map(choice => ({onClick: () => setValidity(choice), title: choice.title})),
+  }))
   const [role, setRole] = useState<Role>('reader')
   const [url, setUrl] = useState('')
   const {error, submit, waiting} = useCall(async () => {
@@ -86,15 +88,10 @@ export const GenerateLinkModal = ({route}: ScreenProps<'teamInviteLinksGenerate'
         <InlineDropdown
           label={validity.title}
           textWrapperType="BodySmallSemibold"
-          onPress={() => setChoosing(true)}
+          onPress={toggleShowingPopup}
         />
       </Box2>
-      <FloatingMenu
-        closeOnSelect
-        items={validities.map(choice => ({onClick: () => setValidity(choice), title: choice.title}))}
-        visible={isChoosing}
-        onHidden={() => setChoosing(false)}
-      />
+      {popup}
       <RoleDropdown plural chosen={role} disabledRoles={disabledRoles} label="Invite as" onChange={setRole} />
     </Step>
   )

@@ -1,4 +1,4 @@
-import {ClickableBox, FloatingMenu, Icon, Text, usePopup2} from '@/common-adapters'
+import {ClickableBox, Icon, Text, useMenu} from '@/common-adapters'
 import {createSetTeamListFilterSort} from '@/constants/actions/teams'
 import {globalMargins, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
@@ -14,19 +14,14 @@ export const SortHeader = () => {
   const dispatch = useDispatch()
   const chosen = useSelector(({teams}) => teams.teamListSort)
   const label = orders.find(({sortOrder}) => sortOrder === chosen)?.title
-  const {popup, toggleShowingPopup} = usePopup2(menu => (
-    <FloatingMenu
-      closeOnSelect
-      visible
-      items={orders.map(({icon, sortOrder, title}) => ({
-        icon,
-        isSelected: sortOrder === chosen,
-        onClick: () => dispatch(createSetTeamListFilterSort({sortOrder})),
-        title,
-      }))}
-      onHidden={menu.toggleShowingPopup}
-    />
-  ))
+  const {popup, toggleShowingPopup} = useMenu(() => ({
+    items: orders.map(({icon, sortOrder, title}) => ({
+      icon,
+      isSelected: sortOrder === chosen,
+      onClick: () => dispatch(createSetTeamListFilterSort({sortOrder})),
+      title,
+    })),
+  }))
   return (
     <>
       <ClickableBox

@@ -1,4 +1,4 @@
-import {Avatar, Box2, Button, FloatingMenu, Text, usePopup2} from '@/common-adapters'
+import {Avatar, Box2, Button, Text, useMenu} from '@/common-adapters'
 import {createPreviewConversation} from '@/constants/actions/chat'
 import {createShowUserProfile} from '@/constants/actions/profile'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
@@ -14,21 +14,16 @@ export const TeamMemberHeader = ({teamID, username}: OfTeam & {username: string}
   const {open} = useNavigate()
   const member = useSelector(state => getTeamDetails(state, teamID).members.get(username))
   const isYou = useSelector(({config}) => config.username === username)
-  const {popup, toggleShowingPopup} = usePopup2(menu => (
-    <FloatingMenu
-      closeOnSelect
-      visible
-      items={[
-        {
-          danger: true,
-          icon: 'iconfont-remove',
-          onClick: () => open({props: {username}, selected: 'chatBlockingModal'}),
-          title: 'Block',
-        },
-      ]}
-      onHidden={menu.toggleShowingPopup}
-    />
-  ))
+  const {popup, toggleShowingPopup} = useMenu(() => ({
+    items: [
+      {
+        danger: true,
+        icon: 'iconfont-remove',
+        onClick: () => open({props: {username}, selected: 'chatBlockingModal'}),
+        title: 'Block',
+      },
+    ],
+  }))
   return (
     <Box2 direction="vertical" gap="xsmall" style={{padding: globalMargins.small, paddingTop: 0}}>
       <TeamLink teamID={teamID} />

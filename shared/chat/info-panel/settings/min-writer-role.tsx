@@ -1,4 +1,4 @@
-import {DropdownButton, FloatingMenu, Text, usePopup2} from '@/common-adapters'
+import {DropdownButton, Text, useMenu} from '@/common-adapters'
 import {createSetMinWriterRole} from '@/constants/actions/chat'
 import type {OfConversation} from '@/constants/actions/chat/of-conversation'
 import {getMeta} from '@/constants/chat'
@@ -17,18 +17,13 @@ export const MinWriterRole = ({conversationIDKey}: OfConversation) => {
     state => getMeta(state, conversationIDKey).minWriterRole,
     role => createSetMinWriterRole({conversationIDKey, role})
   )
-  const {popup, toggleShowingPopup} = usePopup2(({toggleShowingPopup: hide}) => (
-    <FloatingMenu
-      closeOnSelect
-      visible
-      items={teamRoleTypes.map(role => ({
-        isSelected: role === value,
-        onClick: () => role !== value && set(role),
-        title: capitalize(role),
-      }))}
-      onHidden={hide}
-    />
-  ))
+  const {popup, toggleShowingPopup} = useMenu(() => ({
+    items: teamRoleTypes.map(role => ({
+      isSelected: role === value,
+      onClick: () => role !== value && set(role),
+      title: capitalize(role),
+    })),
+  }))
   return (
     <Setting error={error} saving={saving} title="Minimum role to post">
       {canSet ? (

@@ -1,4 +1,4 @@
-import {Avatar, ConnectedUsernames, FloatingMenu, ListItem2, Text, usePopup2} from '@/common-adapters'
+import {Avatar, ConnectedUsernames, ListItem2, Text} from '@/common-adapters'
 import {createShowUserProfile} from '@/constants/actions/profile'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
 import {initialMemberInfo} from '@/constants/teams/members'
@@ -7,7 +7,7 @@ import {getTeamDetails} from '@/constants/teams/selectors'
 import {globalMargins, useColors} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {useNavigate} from '@/util/use-navigate'
-import {RowButton} from '../../common/row-button'
+import {MoreButton} from '../../common/more-button'
 
 export const BotRow = ({
   firstItem = false,
@@ -23,10 +23,9 @@ export const BotRow = ({
   const featured = useSelector(({chat2}) => chat2.featuredBotsMap.get(username))
   const {manageBots} = useSelector(state => getCanPerformByID(state, teamID))
   const props = {botUsername: username, teamID}
-  const {popup, toggleShowingPopup} = usePopup2(menu => (
-    <FloatingMenu
-      closeOnSelect
-      visible
+  const menu = (
+    <MoreButton
+      hint={`More actions for ${username}`}
       items={[
         {
           icon: 'iconfont-gear',
@@ -40,9 +39,8 @@ export const BotRow = ({
           title: 'Uninstall',
         },
       ]}
-      onHidden={menu.toggleShowingPopup}
     />
-  ))
+  )
   const body = (
     <>
       <Text lineClamp={1} type="BodySmall">
@@ -75,22 +73,13 @@ export const BotRow = ({
     </>
   )
   return (
-    <>
-      <ListItem2
-        action={
-          <RowButton
-            hint={`More actions for ${username}`}
-            icon="iconfont-ellipsis"
-            onClick={toggleShowingPopup}
-          />
-        }
-        body={body}
-        firstItem={firstItem}
-        icon={<Avatar size={48} username={username} onClick="profile" />}
-        style={status !== 'active' && {backgroundColor: colors.blueLighter2}}
-        type="Large"
-      />
-      {popup}
-    </>
+    <ListItem2
+      action={menu}
+      body={body}
+      firstItem={firstItem}
+      icon={<Avatar size={48} username={username} onClick="profile" />}
+      style={status !== 'active' && {backgroundColor: colors.blueLighter2}}
+      type="Large"
+    />
   )
 }

@@ -1,4 +1,4 @@
-import {Box2, DropdownButton, FloatingMenu, Icon, Text, usePopup2} from '@/common-adapters'
+import {Box2, DropdownButton, Icon, Text, useMenu} from '@/common-adapters'
 import {baseRetentionPolicies, type RetentionPolicy, retentionPolicies} from '@/constants/teams/retention'
 import {useColors} from '@/styles'
 import {useNavigate} from '@/util/use-navigate'
@@ -36,18 +36,13 @@ export const RetentionPicker = ({entityType, policy, saveRetentionPolicy, teamPo
     title: policyToLabel(choice, teamPolicy),
   })
   const canInherit = entityType === 'channel'
-  const {popup, toggleShowingPopup} = usePopup2(({toggleShowingPopup: hide}) => (
-    <FloatingMenu
-      closeOnSelect
-      visible
-      items={[
-        canInherit && itemOf(retentionPolicies.policyInherit),
-        canInherit && 'Divider',
-        ...baseRetentionPolicies.map(itemOf),
-      ]}
-      onHidden={hide}
-    />
-  ))
+  const {popup, toggleShowingPopup} = useMenu(() => ({
+    items: [
+      canInherit && itemOf(retentionPolicies.policyInherit),
+      canInherit && 'Divider',
+      ...baseRetentionPolicies.map(itemOf),
+    ],
+  }))
   return (
     <>
       <DropdownButton

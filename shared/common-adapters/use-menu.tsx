@@ -1,0 +1,15 @@
+import type {ComponentProps} from 'react'
+import {FloatingMenu} from './floating-menu'
+import {usePopup2} from './use-popup'
+
+type Menu = Pick<ComponentProps<typeof FloatingMenu>, 'closeText' | 'header' | 'items'>
+
+/**
+ * A menu that closes with the choice. Place `popup` anywhere in its owner.
+ *
+ *     const {popup, toggleShowingPopup} = useMenu(() => ({items: [{onClick: block, title: 'Block'}]}))
+ */
+export const useMenu = (describe: () => Menu) =>
+  usePopup2(({toggleShowingPopup}) => (
+    <FloatingMenu closeOnSelect visible {...describe()} onHidden={toggleShowingPopup} />
+  ))
