@@ -1,12 +1,9 @@
 import type {AnyAction} from '@/constants/actions'
 import type {RouteName} from '@/constants/routes/route-params'
-import {isEOFError, isNetworkErr, niceError, toRPCError} from '@/engine/errors'
+import {niceError, toRPCError} from '@/engine/errors'
 import {HiddenString} from '@/util/hidden-string'
 import type {Attempt} from './flow'
 import {closesPage} from './hold-prompt'
-
-/** Neither the user nor the service has refused anything. */
-export const isCutOff = (thrown: unknown) => isEOFError(thrown) || isNetworkErr(toRPCError(thrown).code)
 
 /** What the page says on which the user was typing. */
 export const askToTryAgain = (thrown: unknown) => ({

@@ -68,6 +68,9 @@ const networkErrorCodes: ReadonlyArray<number> = [
 ]
 export const isNetworkErr = (code = 0) => networkErrorCodes.includes(code)
 
+/** Neither the user nor the service has refused anything. */
+export const isCutOff = (thrown: unknown) => isEOFError(thrown) || isNetworkErr(toRPCError(thrown).code)
+
 const texts: Readonly<Record<number, string>> = {
   [StatusCode.scalreadyloggedin]: 'You seem to be already logged in',
   [StatusCode.scbademail]: "This doesn't seem like a valid email",

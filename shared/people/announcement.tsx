@@ -5,6 +5,7 @@ import {createSwitchTab} from '@/constants/actions/route-tree'
 import type {AnnouncementItem} from '@/constants/people/state'
 import {AppLinkType} from '@/constants/protocol/zarnith1/enums'
 import {useDispatch} from '@/util/container'
+import {dispatchAll} from '@/util/listener'
 import {openWebURL} from '@/util/open-url'
 import {PeopleItem} from './item'
 import {inSettings} from './places'
@@ -27,7 +28,7 @@ export const Announcement = ({announcement}: {announcement: AnnouncementItem}) =
   const dismiss = () => dispatch(createDismissAnnouncement({id}))
   const confirm = () => {
     if (url) openWebURL(url)
-    for (const step of appLinks[AppLinkType[appLink ?? AppLinkType.none] ?? 'none']) dispatch(step)
+    dispatchAll(dispatch, appLinks[AppLinkType[appLink ?? AppLinkType.none] ?? 'none'])
     dismiss()
   }
   return (

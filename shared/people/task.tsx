@@ -1,6 +1,7 @@
 import {Button, Icon, Markdown, Text} from '@/common-adapters'
 import type {TodoItem} from '@/constants/people/state'
 import {useDispatch, useSelector} from '@/util/container'
+import {dispatchAll} from '@/util/listener'
 import openURL from '@/util/open-url'
 import {PeopleItem} from './item'
 import {buttonsOf} from './task-buttons'
@@ -16,7 +17,7 @@ export const Task = ({todo}: {todo: TodoItem}) => {
       {...button}
       onClick={() => {
         if (url) openURL(url)
-        for (const step of steps) dispatch(step)
+        dispatchAll(dispatch, steps)
       }}
     />
   ))

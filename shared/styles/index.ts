@@ -1,4 +1,4 @@
-export {type ColorName, type Colors, colors, darkColors, themed} from './colors'
+export {type ColorName, type Colors, colors, darkColors} from './colors'
 export {DarkModeContext, isDarkMode} from './dark-mode'
 export {
   borderRadius,

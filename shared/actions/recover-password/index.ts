@@ -19,14 +19,14 @@ import {
 } from '@/constants/protocol/zarnith1'
 import {rpcDeviceToDevice} from '@/constants/provision'
 import {waitingKey} from '@/constants/recover-password'
-import {niceError, toRPCError} from '@/engine/errors'
+import {isCutOff, niceError, toRPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import type {CustomResponseIncomingCallMap} from '@/engine/types'
 import {HiddenString} from '@/util/hidden-string'
 import {listenAction} from '@/util/listener'
 import {type Attempt, makeFlow} from '../flow'
 import {holdPrompt} from '../hold-prompt'
-import {askToTryAgain, isCutOff, sentAgain} from '../sent-again'
+import {askToTryAgain, sentAgain} from '../sent-again'
 
 const name = 'recovery'
 

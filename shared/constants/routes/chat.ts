@@ -78,7 +78,6 @@ export interface ChatAttachmentModals {
     url: string
   }
   sendToChat: {
-    canBack?: boolean
     isFromShareExtension?: boolean
     sendPaths: ReadonlyArray<string>
     text?: string

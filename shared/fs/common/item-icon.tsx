@@ -12,7 +12,6 @@ import {useSelector} from '@/util/container'
 type Size = 16 | 32 | 48 | 96
 
 interface ItemIconProps {
-  badgeOverride?: IconType
   /** Among top-level folders of several types, each shows its own. */
   mixedMode?: boolean
   path: FsPath
@@ -39,10 +38,10 @@ const badgeOf = ({fs}: RootState, path: FsPath): IconType | number => {
 
 const badgeSizes = {16: 12, 32: 16, 48: 16, 96: 24}
 
-export const ItemIcon = ({badgeOverride, mixedMode, path, size, style}: ItemIconProps) => {
+export const ItemIcon = ({mixedMode, path, size, style}: ItemIconProps) => {
   const styles = useStyles()
   const icon = useSelector(state => iconOf(state, path, size, mixedMode))
-  const badge = useSelector(state => badgeOverride ?? badgeOf(state, path))
+  const badge = useSelector(state => badgeOf(state, path))
   const side = badgeSizes[size]
   return (
     <Box style={style}>

@@ -3,7 +3,7 @@ import {useWindowDimensions} from 'react-native'
 import type {ZoomReport} from '@/common-adapters/zoomable/zoom'
 import type {AvatarCrop} from '@/constants/protocol/calls/profile'
 import {StatusCode} from '@/constants/protocol/zarnith1/status-code'
-import {isEOFError, isNetworkErr, toRPCError} from '@/engine/errors'
+import {isCutOff, toRPCError} from '@/engine/errors'
 import type {PickedItem} from '@/platform/types'
 import {globalMargins} from '@/styles'
 import type {Action} from '@/util/action'
@@ -26,7 +26,7 @@ const cropOf = (image: PickedItem, {height, width, x, y}: ZoomReport, side: numb
 const uploadErrorText = (error: Error) => {
   const {code, desc} = toRPCError(error)
   if (code === StatusCode.scgeneric) return desc
-  return isNetworkErr(code) || isEOFError(error)
+  return isCutOff(error)
     ? 'Connection lost. Please check your network and try again.'
     : 'This image format is not supported.'
 }

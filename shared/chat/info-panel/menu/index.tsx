@@ -23,6 +23,7 @@ import {getTeamMeta, isTeamWithChosenChannels} from '@/constants/teams/selectors
 import {useTeamsSubscribeMountOnly} from '@/teams/use-subscriptions'
 import type {Action} from '@/util/action'
 import {useDispatch, useSelector} from '@/util/container'
+import {dispatchAll} from '@/util/listener'
 import {ChannelRow, TeamHeader, TeamRow} from './headers'
 
 interface Props {
@@ -93,9 +94,8 @@ export const InfoPanelMenu = ({conversationIDKey, onHidden, teamID}: Props) => {
 
   const send: Send =
     (...actions) =>
-    () => {
-      for (const action of actions) dispatch(action)
-    }
+    () =>
+      dispatchAll(dispatch, actions)
   const viewTeam = send(
     createClearModals(),
     createNavigateAppend({path: [{props: {teamID}, selected: 'team'}]})

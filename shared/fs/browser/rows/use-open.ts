@@ -2,6 +2,7 @@ import {useNavigation} from '@react-navigation/native'
 import {makeActionForOpenPathInFilesTab, makeActionsForDestinationPickerOpen} from '@/constants/fs/open-path'
 import type {FsPath} from '@/constants/fs/paths'
 import {useDispatch} from '@/util/container'
+import {dispatchAll} from '@/util/listener'
 
 export interface InPicker {
   /** Given where the user chooses a folder to save in: how deep they have gone. */
@@ -17,8 +18,6 @@ export const useOpen = (path: FsPath, opensAsFolder: boolean, destinationPickerI
   return () => {
     if (!navigation.isFocused()) return
     if (destinationPickerIndex === undefined) dispatch(makeActionForOpenPathInFilesTab(path))
-    else
-      for (const action of makeActionsForDestinationPickerOpen(destinationPickerIndex + 1, path))
-        dispatch(action)
+    else dispatchAll(dispatch, makeActionsForDestinationPickerOpen(destinationPickerIndex + 1, path))
   }
 }

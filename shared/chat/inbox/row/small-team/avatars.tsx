@@ -6,7 +6,6 @@ interface AvatarsProps {
   isMuted?: boolean
   participantOne?: string
   participantTwo?: string
-  singleSize?: number
 }
 
 /** Whom a conversation is with: one picture, or those of the first two. */
@@ -15,19 +14,18 @@ export const Avatars = ({
   isMuted = false,
   participantOne,
   participantTwo,
-  singleSize = 48,
 }: AvatarsProps) => {
   const colors = useColors()
   const styles = useStyles()
   const overlay = <Overlay isLocked={isLocked} isMuted={isMuted} />
   if (!participantTwo)
     return (
-      <Avatar opacity={isLocked ? 0.4 : 1} size={singleSize} username={participantOne}>
+      <Avatar opacity={isLocked ? 0.4 : 1} size={48} username={participantOne}>
         {overlay}
       </Avatar>
     )
   return (
-    <Box style={{height: singleSize, width: singleSize}}>
+    <Box style={styles.pair}>
       <Avatar skipBackground size={32} style={styles.behind} username={participantTwo} />
       <Avatar
         skipBackground
@@ -43,12 +41,11 @@ export const Avatars = ({
 
 interface TeamAvatarProps {
   isMuted?: boolean
-  size?: number
   teamname: string
 }
 
-export const TeamAvatar = ({isMuted = false, size = 48, teamname}: TeamAvatarProps) => (
-  <Avatar size={size} teamname={teamname}>
+export const TeamAvatar = ({isMuted = false, teamname}: TeamAvatarProps) => (
+  <Avatar size={48} teamname={teamname}>
     <Overlay isLocked={false} isMuted={isMuted} />
   </Avatar>
 )
@@ -63,4 +60,5 @@ const useStyles = styleSheetCreate(() => ({
   behind: {left: 0, position: 'absolute', top: 0},
   inFront: {bottom: 0, position: 'absolute', right: 0},
   overlay: {bottom: -1, position: 'absolute', right: -1},
+  pair: {height: 48, width: 48},
 }))
