@@ -77,7 +77,7 @@ export const ByName = ({
   }
   const handleKeyDown = (event: TextInputKeyPressEvent) => {
     const {key} = event.nativeEvent
-    if (key === 'Tab') pickHighlighted()
+    if (key === 'Tab' && text) pickHighlighted()
     else if (key === 'ArrowDown') highlighted.current += 1
     else if (key === 'ArrowUp') highlighted.current = Math.max(0, highlighted.current - 1)
     else return
