@@ -9,19 +9,21 @@ const nameOf = ({ctrlKey, key, metaKey}: KeyboardEvent) =>
 const handle = (event: KeyboardEvent) => {
   const key = nameOf(event)
   const run = bound.get(key)
-  if (!run) return
+  if (!run || event.isComposing) return
   event.preventDefault()
-  event.stopPropagation()
   run(key)
 }
 
+// A text field lets none of its keys go further.
+const early = {capture: true}
+
 /** Takes the key from whoever had it before. */
 export const bind = (key: string, run: KeyHandler) => {
-  if (!bound.size) document.addEventListener('keydown', handle)
+  if (!bound.size) document.addEventListener('keydown', handle, early)
   bound.set(key, run)
 }
 
 export const unbind = (key: string) => {
   bound.delete(key)
-  if (!bound.size) document.removeEventListener('keydown', handle)
+  if (!bound.size) document.removeEventListener('keydown', handle, early)
 }

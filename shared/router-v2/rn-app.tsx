@@ -2,6 +2,7 @@ import {DefaultTheme, NavigationContainer} from '@react-navigation/native'
 import {use, useEffect, useState} from 'react'
 import {StatusBar} from 'react-native'
 import {useStore} from 'react-redux'
+import {useHotKey} from '@/common-adapters/hot-key'
 import {createSetNavigator} from '@/constants/actions/config'
 import {isReadyForScreens} from '@/constants/config'
 import logger from '@/engine/logger'
@@ -12,7 +13,7 @@ import {useDispatch, useOnceTrue, useSelector} from '@/util/container'
 import {AppTabs} from './app-tabs'
 import {SimpleLoading} from './loading'
 import {takeNavChange} from './nav-changes'
-import {navigationRef_} from './navigation'
+import {getModalStack, navigationRef_} from './navigation'
 import {RootStack} from './root-stack'
 import {Stack} from './stack'
 import {getStartUpActions, getStartUpState} from './start-up'
@@ -55,6 +56,8 @@ const Navigation = () => {
   )
   // The navigator would listen by itself on a phone, but not in a browser.
   useEffect(() => listenToBackKey(goBack), [])
+  // Below the dialogs Escape belongs to what is being typed.
+  useHotKey('esc', () => getModalStack().length && goBack())
 
   const report = () => {
     const change = takeNavChange()
