@@ -14,6 +14,7 @@ import {
 } from '@/constants/teams/waiting-keys'
 import logger from '@/engine/logger'
 import {compareNames} from '@/util/compare-names'
+import {latestOnly} from '@/util/latest-only'
 import {listenAction} from '@/util/listener'
 
 const enumerate = (teams: ReadonlyArray<string>) => {
@@ -29,19 +30,24 @@ const describe = (user: string, added: ReadonlyArray<string>, failed: ReadonlyAr
   return `${success ? `${success} But we` : 'We'} were unable to add ${user} to ${failed.join(', ')}.`
 }
 
+const readTeamsFor = async (username: string) => {
+  const teams = await teamsTeamProfileAddListRpcPromise({username}, teamProfileAddListWaitingKey)
+  const teamlist = (teams ?? []).flatMap(team => {
+    if (!team) return []
+    const {disabledReason, open, teamName} = team
+    return [{disabledReason, open, teamName: partsToTeamname(teamName)}]
+  })
+  return createSetTeamProfileAddList({
+    teamlist: teamlist.sort((a, b) => compareNames(a.teamName, b.teamName)),
+  })
+}
+
 /** One person, several teams: where they could go, and adding them there. */
 export const initAddingToTeams = () => {
-  listenAction('teams:getTeamProfileAddList', async (_state, {payload: {username}}) => {
-    const teams = await teamsTeamProfileAddListRpcPromise({username}, teamProfileAddListWaitingKey)
-    const teamlist = (teams ?? []).flatMap(team => {
-      if (!team) return []
-      const {disabledReason, open, teamName} = team
-      return [{disabledReason, open, teamName: partsToTeamname(teamName)}]
-    })
-    return createSetTeamProfileAddList({
-      teamlist: teamlist.sort((a, b) => compareNames(a.teamName, b.teamName)),
-    })
-  })
+  const latest = latestOnly()
+  listenAction('teams:getTeamProfileAddList', (_state, {payload: {username}}, api) =>
+    latest(api, () => readTeamsFor(username))
+  )
 
   listenAction('teams:addUserToTeams', async (state, {payload}) => {
     const {role, sendChatNotification = true, teams, user} = payload

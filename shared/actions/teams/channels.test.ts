@@ -84,6 +84,14 @@ test('what was made or deleted before a failure shows, and so does the failure',
   expect(state().config.globalError).toBeDefined()
 })
 
+test('an old list of channels does not replace a newer one', async () => {
+  const {channels, go, service, teamID, wait} = await openChannels()
+  service.rules.hold('chat.1.local.getTLFConversationsLocal', 5000, 1)
+  await go(createLoadTeamChannelList({teamID}), createCreateChannels({channelnames: ['tides'], teamID}))
+  await wait(6000)
+  expect(channels()).toHaveProperty('tides')
+})
+
 test('the user joins and leaves only the channels that have changed', async () => {
   const {callsOf, go, keyOf, service, state, teamID} = await openChannels()
   const [backend = '', design = '', random = ''] = ['backend', 'design', 'random'].map(keyOf)

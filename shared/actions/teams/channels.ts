@@ -36,6 +36,7 @@ import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
 import {getVisibleScreen} from '@/router-v2/navigation'
 import {globalFailure} from '@/util/global-failure'
+import {latestOnly} from '@/util/latest-only'
 import {listenAction} from '@/util/listener'
 import {neverThrowPromiseFunc} from '@/util/promises'
 
@@ -77,23 +78,25 @@ const deleteAll = async (teamID: TeamID, channels: ReadonlyArray<ConversationIDK
   }
 }
 
+const readChannels = async (teamID: TeamID, teamname: string) => {
+  const {convs} = await localGetTLFConversationsLocalRpcPromise({...chat, tlfName: teamname})
+  const channels = new Map(
+    (convs ?? []).map(({channel, convID, headline}): [ConversationIDKey, TeamChannelInfo] => [
+      convID,
+      {channelname: channel, conversationIDKey: convID, description: headline},
+    ])
+  )
+  for (const channel of channels.keys())
+    neverThrowPromiseFunc(() => localRefreshParticipantsRpcPromise({convID: keyToConversationID(channel)}))
+  return createTeamChannelListLoaded({channels, teamID})
+}
+
 export const initChannels = () => {
-  listenAction('teams:loadTeamChannelList', async (state, {payload: {teamID}}) => {
+  const latest = latestOnly<TeamID>()
+  listenAction('teams:loadTeamChannelList', async (state, {payload: {teamID}}, api) => {
     const teamname = getTeamNameFromID(state, teamID)
-    if (!teamname) {
-      logger.warn('bailing on no teamMeta')
-      return
-    }
-    const {convs} = await localGetTLFConversationsLocalRpcPromise({...chat, tlfName: teamname})
-    const channels = new Map(
-      (convs ?? []).map(({channel, convID, headline}): [ConversationIDKey, TeamChannelInfo] => [
-        convID,
-        {channelname: channel, conversationIDKey: convID, description: headline},
-      ])
-    )
-    for (const channel of channels.keys())
-      neverThrowPromiseFunc(() => localRefreshParticipantsRpcPromise({convID: keyToConversationID(channel)}))
-    return createTeamChannelListLoaded({channels, teamID})
+    if (teamname) await latest(api, () => readChannels(teamID, teamname), teamID)
+    else logger.warn('bailing on no teamMeta')
   })
 
   listenAction('teams:createChannel', async (state, {payload}) => {

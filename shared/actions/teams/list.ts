@@ -3,7 +3,9 @@ import {checkText} from '@/constants/chat/convert/checks'
 import {StatusCode, teamsTeamListUnverifiedRpcPromise} from '@/constants/protocol/zarnith1'
 import {teamListToMeta} from '@/constants/teams/meta'
 import {teamsLoadedWaitingKey} from '@/constants/teams/waiting-keys'
+import {anyWaiting} from '@/constants/waiting'
 import logger from '@/engine/logger'
+import type {RootState} from '@/reducers'
 import {latestOnly} from '@/util/latest-only'
 import {listenAction} from '@/util/listener'
 import {readEach} from '@/util/read-each'
@@ -52,9 +54,12 @@ export const initTeamList = () => {
     }
   )
 
-  // What this asks for is loaded if the list is stale, which a notice has made it.
+  // What these ask for is loaded if the list is stale, which a notice has made it.
+  const isShown = ({teams}: RootState) => teams.teamMetaSubscribeCount > 0
+  listenAction('brenik:updateReachable', state => isShown(state) && createGetTeams())
   listenAction(
-    ['brenik:updateReachable', 'engine-gen:zarnith1NotifyTeamTeamMetadataUpdate'],
-    ({teams}) => teams.teamMetaSubscribeCount > 0 && createGetTeams()
+    'engine-gen:zarnith1NotifyTeamTeamMetadataUpdate',
+    // A load under way may bring the list from before the notice, which would pass for a new one.
+    state => (isShown(state) || anyWaiting(state, teamsLoadedWaitingKey)) && createGetTeams()
   )
 }

@@ -7,7 +7,7 @@ import {
   createLoadTeamTree,
   createUnsubscribeTeamDetails,
 } from '@/constants/actions/teams'
-import {Reachable} from '@/constants/protocol/zarnith1'
+import {Reachable, TeamRole} from '@/constants/protocol/zarnith1'
 
 const details = 'zarnith.1.teams.getAnnotatedTeam'
 const list = 'zarnith.1.teams.teamListUnverified'
@@ -95,6 +95,20 @@ test('the list is loaded when it has changed and somebody looks at it', async ()
   // Nothing redraws for a list that says the same.
   expect(teams().teamMeta).toBe(before.teamMeta)
   expect(teams().teamnames).toBe(before.teamnames)
+})
+
+test('a list that was read before a change does not pass for a new one', async () => {
+  const {go, idOf, service, teams, wait} = await openTeams()
+  const teamID = idOf('lantern')
+  service.rules.hold(list, 5000, 1)
+  await go(createGetTeams({forceReload: true}))
+  await service.act('priya', 'zarnith.1.teams.teamSetSettings', {
+    settings: {joinAs: TeamRole.reader, open: true},
+    teamID,
+  })
+  await wait(6000)
+  await go(createGetTeams({_subscribe: true}))
+  expect(teams().teamMeta.get(teamID)?.isOpen).toBe(true)
 })
 
 test('somebody’s place in a tree of teams comes piece by piece', async () => {

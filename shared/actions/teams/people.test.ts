@@ -6,6 +6,7 @@ import {
   createAddToTeam,
   createAddUserToTeams,
   createEditMembership,
+  createGetTeamProfileAddList,
   createInviteToTeamByEmail,
   createInviteToTeamByPhone,
   createRemoveMember,
@@ -121,6 +122,17 @@ test.each([
   )
   const addUserToTeamsState = addUserToTeamsResults.includes('unable') ? 'failed' : 'succeeded'
   expect(teams()).toMatchObject({addUserToTeamsResults, addUserToTeamsState})
+})
+
+test('the teams for one person are not shown for the next', async () => {
+  const {go, service, teams, wait} = await openTeams()
+  const listFor = (username: string) => createGetTeamProfileAddList({username})
+  await go(listFor('ines'))
+  const {teamProfileAddList} = teams()
+  service.rules.hold('zarnith.1.teams.teamProfileAddList', 5000, 1)
+  await go(listFor('bob'), listFor('ines'))
+  await wait(6000)
+  expect(teams().teamProfileAddList).toEqual(teamProfileAddList)
 })
 
 test('addresses that can’t be read are told, the others are invited', async () => {

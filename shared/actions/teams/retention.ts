@@ -9,6 +9,7 @@ import {
   retentionPolicyToServiceRetentionPolicy,
   serviceRetentionPolicyToRetentionPolicy,
 } from '@/constants/teams/retention'
+import {getTeamRetentionPolicyByID} from '@/constants/teams/selectors'
 import {retentionWaitingKey, teamWaitingKey} from '@/constants/teams/waiting-keys'
 import {convertToError, RPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
@@ -16,9 +17,11 @@ import {listenAction} from '@/util/listener'
 
 export const initRetention = () => {
   // A policy that can't be had must not look like one that keeps everything.
-  listenAction('teams:getTeamRetentionPolicy', async (_state, {payload: {teamID}}) => {
+  listenAction('teams:getTeamRetentionPolicy', async (state, {payload: {teamID}}, {getState}) => {
     const key = teamWaitingKey(teamID)
     const policy = await localGetTeamRetentionLocalRpcPromise({teamID}, key)
+    // A change that was told in the meantime is newer than the answer.
+    if (getTeamRetentionPolicyByID(getState(), teamID) !== getTeamRetentionPolicyByID(state, teamID)) return
     try {
       const retentionPolicy = serviceRetentionPolicyToRetentionPolicy(policy)
       if (retentionPolicy.type === 'inherit')

@@ -8,7 +8,7 @@ import {
   createSetWelcomeMessage,
 } from '@/constants/actions/teams'
 import {RetentionPolicyType} from '@/constants/protocol/chat1'
-import {retentionPolicies} from '@/constants/teams/retention'
+import {retentionPolicies, retentionPolicyToServiceRetentionPolicy} from '@/constants/teams/retention'
 import {getTeamWelcomeMessageByID} from '@/constants/teams/selectors'
 import {teamWaitingKey} from '@/constants/teams/waiting-keys'
 import {anyErrors, anyWaiting} from '@/constants/waiting'
@@ -48,6 +48,19 @@ test('how long messages are kept is never guessed', async () => {
   service.rules.answers.set(method, null)
   await go(load, createUpdateTeamRetentionPolicy({metas: []}))
   expect(stored()).toMatchObject({title: '', type: 'retain'})
+})
+
+test('a change of how long messages are kept is newer than an answer that is still to come', async () => {
+  const {go, idOf, service, teams, wait} = await openTeams()
+  const teamID = idOf('lantern')
+  service.rules.hold('chat.1.local.getTeamRetentionLocal', 5000, 1)
+  await go(createGetTeamRetentionPolicy({teamID}))
+  await service.act('priya', 'chat.1.local.setTeamRetentionLocal', {
+    policy: retentionPolicyToServiceRetentionPolicy(retentionPolicies.policyOneDay),
+    teamID,
+  })
+  await wait(6000)
+  expect(teams().teamIDToRetentionPolicy.get(teamID)).toEqual(retentionPolicies.policyOneDay)
 })
 
 test('a welcome message is read back once it is saved', async () => {

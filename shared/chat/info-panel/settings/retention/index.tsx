@@ -35,7 +35,8 @@ export const RetentionSwitcher = ({
   const teamPolicy = useSelector(state => (isInTeam ? getTeamRetentionPolicyByID(state, teamID) : undefined))
   const canSetPolicy = useSelector(state => !isInTeam || getCanPerformByID(state, teamID).setRetentionPolicy)
   const isMissing = isInTeam && !teamPolicy
-  const load = useLoadAction(isMissing && createGetTeamRetentionPolicy({teamID}), teamID)
+  // A change is told only to members of the team's channels who are connected, so a known policy may be old.
+  const load = useLoadAction(isInTeam && createGetTeamRetentionPolicy({teamID}), teamID)
   const {error, saving, set, value} = useConfirmedSetting(
     state =>
       conversationIDKey
