@@ -86,10 +86,11 @@ test('a new team, from its purpose to its page', async () => {
       ],
     },
   })
-  expect([...service.world.teams.values()].find(({name}) => name === 'gulls')).toMatchObject({isOpen: false})
+  const made = [...service.world.teams.values()].find(({name}) => name === 'gulls')
+  expect(made).toMatchObject({isOpen: false})
   expect(screens()).toEqual(['team'])
   expect(teams().newTeamWizard).toMatchObject({name: '', teamType: 'other'})
-  expect(teams().addMembersWizard).toMatchObject({addingMembers: [], justFinished: true})
+  expect(teams().addMembersWizard).toMatchObject({addingMembers: [], justFinished: true, teamID: made?.id})
 })
 
 test.each([

@@ -60,6 +60,7 @@ export interface AddMembersWizardState {
   addingMembers: AddingMemberEntry[]
   /** Without a list they join the team's usual channels. */
   addToChannels?: ChannelToJoin[]
+  /** People were added, so the team's page offers to feature it. */
   justFinished: boolean
   /** Those picked last who need not be added. */
   membersAlreadyInTeam: string[]

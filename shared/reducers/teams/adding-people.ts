@@ -63,7 +63,8 @@ export const addingPeople: Handlers<TeamsState> = {
     draft.addMembersWizard = addMembersWizardEmptyState
   },
   'teams:finishedAddMembersWizard': draft => {
-    draft.addMembersWizard = {...addMembersWizardEmptyState, justFinished: true}
+    const {teamID} = draft.addMembersWizard
+    draft.addMembersWizard = {...addMembersWizardEmptyState, justFinished: true, teamID}
   },
   'teams:setJustFinishedAddMembersWizard': ({addMembersWizard}, {payload: {justFinished}}) => {
     addMembersWizard.justFinished = justFinished

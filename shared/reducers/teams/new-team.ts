@@ -52,8 +52,8 @@ export const newTeam: Handlers<TeamsState> = {
   'teams:setTeamWizardError': ({newTeamWizard}, {payload: {error}}) => {
     newTeamWizard.error = error
   },
-  'teams:finishedNewTeamWizard': draft => {
+  'teams:finishedNewTeamWizard': (draft, {payload: {teamID}}) => {
     draft.newTeamWizard = newTeamWizardEmptyState
-    draft.addMembersWizard = {...addMembersWizardEmptyState, justFinished: true}
+    draft.addMembersWizard = {...addMembersWizardEmptyState, justFinished: true, teamID}
   },
 }

@@ -1,4 +1,5 @@
 import type {TeamsState} from '@/constants/teams/state'
+import {keepSame} from '@/util/keep-same'
 import type {Handlers} from '@/util/make-reducer'
 
 export const settings: Handlers<TeamsState> = {
@@ -8,7 +9,8 @@ export const settings: Handlers<TeamsState> = {
   'teams:loadedWelcomeMessage': (draft, {payload: {message, teamID}}) => {
     draft.teamIDToWelcomeMessage.set(teamID, message)
   },
-  'teams:setTeamRetentionPolicy': (draft, {payload: {retentionPolicy, teamID}}) => {
-    draft.teamIDToRetentionPolicy.set(teamID, retentionPolicy)
+  'teams:setTeamRetentionPolicy': (draft, {payload: {retentionPolicy, teamID}}, stored) => {
+    const before = stored.teamIDToRetentionPolicy.get(teamID)
+    draft.teamIDToRetentionPolicy.set(teamID, keepSame(before, retentionPolicy))
   },
 }

@@ -2,6 +2,7 @@ import {createResetStore} from '@/constants/actions/common'
 import {
   createAddMembersWizardAddMembers,
   createAddMembersWizardSetDefaultChannels,
+  createFinishedAddMembersWizard,
   createSetAddMembersWizardIndividualRole,
   createSetAddMembersWizardRole,
   createSetChannelSelected,
@@ -32,6 +33,16 @@ const add = (...people: ReadonlyArray<string>) =>
     members: people.map(assertion => ({assertion, role: 'writer'})),
   })
 const channel = (name: string) => ({channelname: name, conversationIDKey: name})
+
+test('only the team that people were added to offers to be featured', () => {
+  const {addMembersWizard} = run(
+    {},
+    createStartAddMembersWizard({teamID: 't'}),
+    add('a'),
+    createFinishedAddMembersWizard()
+  )
+  expect(addMembersWizard).toMatchObject({addingMembers: [], justFinished: true, teamID: 't'})
+})
 
 test.each<[string, ReadonlyArray<Action>, string, ReadonlyArray<string>]>([
   [

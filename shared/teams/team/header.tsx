@@ -72,7 +72,9 @@ export const HeaderTitle = ({teamID}: OfTeam) => {
   const description = useSelector(state => getTeamDetails(state, teamID).description)
   const can = useSelector(state => getCanPerformByID(state, teamID))
   const level = useSelector(({teams}) => teams.activityLevels.teams.get(teamID))
-  const justFinished = useSelector(({teams}) => teams.addMembersWizard.justFinished)
+  const justFinished = useSelector(
+    ({teams: {addMembersWizard: wizard}}) => wizard.justFinished && wizard.teamID === teamID
+  )
   const share = useTeamLinkPopup(teamname)
   const menu = usePopup2(({toggleShowingPopup}) => <TeamMenu teamID={teamID} onHidden={toggleShowingPopup} />)
   const edit = can.editTeamDescription
