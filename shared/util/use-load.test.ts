@@ -1,4 +1,6 @@
 import {act, renderHook} from '@testing-library/react-native'
+import {RPCError} from '@/engine/errors'
+import {errors} from '@/engine/transport'
 import {useLoad} from './use-load'
 
 const draw = () => {
@@ -32,4 +34,18 @@ test('a failure ends the wait, and stands until the next try', async () => {
   expect(result.current).toMatchObject({error: new Error('No.'), loading: false})
   act(() => void result.current.reload())
   expect(result.current).toMatchObject({error: undefined, loading: true})
+})
+
+test('what a lost connection cuts off is loaded with the next, and fails if that is lost as well', async () => {
+  const lost = new RPCError(errors.msg[errors.EOF] ?? '', errors.EOF)
+  const {loads, result} = draw()
+  await act(async () => loads[0]?.fail(lost))
+  expect(result.current).toMatchObject({error: undefined, loading: true})
+  await act(async () => loads[1]?.succeed('after all'))
+  expect(result.current).toMatchObject({data: 'after all', loading: false})
+
+  act(() => void result.current.reload())
+  for (const cut of [2, 3]) await act(async () => loads[cut]?.fail(lost))
+  expect(result.current).toMatchObject({error: lost, loading: false})
+  expect(loads).toHaveLength(4)
 })
