@@ -5,7 +5,7 @@ import {teamsGetUntrustedTeamInfoRpcPromise} from '@/constants/protocol/zarnith1
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {teamnameToParts} from '@/constants/teams/names'
 import {compareTeamRoles, roleByNumber} from '@/constants/teams/roles'
-import {isNetworkErr, RPCError} from '@/engine/errors'
+import {isCutOff} from '@/engine/errors'
 import {globalMargins, useColors} from '@/styles'
 import {compareNames} from '@/util/compare-names'
 import {useDispatch} from '@/util/container'
@@ -77,8 +77,8 @@ const ExternalTeamInfo = ({info}: {info: UntrustedTeamInfo}) => {
 
 const Missing = ({error, onRetry}: {error?: Error; onRetry: () => void}) => {
   const colors = useColors()
-  if (error instanceof RPCError && isNetworkErr(error.code))
-    return <Reload reason={error.message} onReload={onRetry} />
+  // A lost connection says nothing about the team.
+  if (error && isCutOff(error)) return <Reload reason={error.message} onReload={onRetry} />
   return (
     <Box2 centerChildren direction="vertical" gap="small" style={{flex: 1, padding: globalMargins.medium}}>
       {!error && <ProgressIndicator type="Large" />}
