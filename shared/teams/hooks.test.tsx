@@ -7,7 +7,7 @@ import {createLoadTeam} from '@/constants/actions/teams'
 import {noParticipantInfo} from '@/constants/chat/participants'
 import type {TeamID} from '@/constants/teams/ids'
 import {renderWelcomeMessage} from './render-welcome-message'
-import {useAllChannelMetas, useChannelParticipants} from './use-channels'
+import {useAllChannelMetas, useChannelParticipants, useChannelSize} from './use-channels'
 import {useTeamDetailsSubscribe, useTeamsSubscribeMountOnly} from './use-subscriptions'
 
 jest.mock('@react-navigation/native', () => ({
@@ -89,6 +89,8 @@ test('a channel’s people are members of its team and no bots', async () => {
   expect(result.current).toEqual([])
   await go(createLoadTeam({teamID}))
   expect(result.current).toEqual(['bob', 'priya'])
+  const sizes = renderHook(() => ['ab', 'unheard of'].map(id => useChannelSize(teamID, id)), {wrapper})
+  expect(sizes.result.current).toEqual([2, -1])
 })
 
 test.each([

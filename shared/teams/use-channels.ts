@@ -47,6 +47,14 @@ export const useChannelParticipants = (teamID: TeamID, conversationIDKey: Conver
   return all.filter(username => userInTeamNotBotWithInfo(members, username))
 }
 
+/** How many those are; -1 while nobody knows. */
+export const useChannelSize = (teamID: TeamID, conversationIDKey: ConversationIDKey) => {
+  const {length} = useChannelParticipants(teamID, conversationIDKey)
+  return useSelector(({chat2, teams}) =>
+    chat2.participantMap.has(conversationIDKey) && teams.teamDetails.has(teamID) ? length : -1
+  )
+}
+
 const rank = (name: string) => (name === 'general' ? '' : name)
 
 export const generalFirst = (a: {channelname: string}, b: {channelname: string}) =>

@@ -14,7 +14,7 @@ import {describeMemberCount} from '@/util/words'
 import {Activity} from '../common/activity'
 import {MoreButton} from '../common/more-button'
 import {TeamLink} from '../common/team-link'
-import {useChannelParticipants} from '../use-channels'
+import {useChannelSize} from '../use-channels'
 import {useChannelInfo} from './use-channel-info'
 
 export const ChannelHeader = ({conversationIDKey, teamID}: OfTeam & OfConversation) => {
@@ -23,7 +23,7 @@ export const ChannelHeader = ({conversationIDKey, teamID}: OfTeam & OfConversati
   const can = useSelector(state => getCanPerformByID(state, teamID))
   const level = useSelector(({teams}) => teams.activityLevels.channels.get(conversationIDKey))
   const {channelname, description} = useChannelInfo(teamID, conversationIDKey)
-  const count = useChannelParticipants(teamID, conversationIDKey).length
+  const count = useChannelSize(teamID, conversationIDKey)
   const {data: recentJoins} = useLoad(
     () => localGetRecentJoinsLocalRpcPromise({convID: keyToConversationID(conversationIDKey)}),
     conversationIDKey
@@ -49,7 +49,9 @@ export const ChannelHeader = ({conversationIDKey, teamID}: OfTeam & OfConversati
         </Text>
       )}
       <Text type="BodySmall">
-        {describeMemberCount(count) + (recentJoins ? ` · ${recentJoins.toLocaleString()} new this week` : '')}
+        {[describeMemberCount(count), recentJoins && `${recentJoins.toLocaleString()} new this week`]
+          .filter(Boolean)
+          .join(' · ')}
       </Text>
       <Activity level={level} style={{alignSelf: 'flex-start'}} />
       <Box2 fullWidth direction="horizontal" gap="tiny" style={{paddingVertical: globalMargins.tiny}}>

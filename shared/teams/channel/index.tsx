@@ -4,12 +4,15 @@ import {SettingsPanel} from '@/chat/info-panel/settings'
 import {Tabs} from '@/common-adapters'
 import {createMetaRequestTrusted} from '@/constants/actions/chat'
 import {createRememberChannelTab} from '@/constants/actions/teams'
+import {keyToConversationID} from '@/constants/chat/ids'
 import {getMeta} from '@/constants/chat/metas/queries'
 import {getParticipantInfo} from '@/constants/chat/participants'
+import {localRefreshParticipantsRpcPromise} from '@/constants/protocol/chat1'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {getCanPerformByID} from '@/constants/teams/permissions'
 import {getTeamDetails} from '@/constants/teams/selectors'
 import {useDispatch, useSelector} from '@/util/container'
+import {useLoad} from '@/util/use-load'
 import {AddErrorBanner} from '../common/add-error'
 import {LoadingRow} from '../common/loading-row'
 import {Page, pageOptions} from '../common/page'
@@ -39,7 +42,7 @@ const ChannelPage = ({conversationIDKey, selectedTab: initialTab, teamID}: Param
   const hasMeta = useSelector(({chat2}) => chat2.metaMap.has(conversationIDKey))
   const {membershipType} = useSelector(state => getMeta(state, conversationIDKey))
   const isGeneral = useChannelInfo(teamID, conversationIDKey).channelname === 'general'
-  const people = useChannelParticipants(teamID, conversationIDKey).flatMap(name => members.get(name) ?? [])
+  const humans = useChannelParticipants(teamID, conversationIDKey).flatMap(name => members.get(name) ?? [])
   const remembered = useSelector(({teams}) => teams.rememberedChannelTabs.get(conversationIDKey))
   const [chosen, setChosen] = useState(initialTab ?? remembered)
   const offered = tabs.filter(tab => tab !== 'settings' || manageMembers)
@@ -58,8 +61,12 @@ const ChannelPage = ({conversationIDKey, selectedTab: initialTab, teamID}: Param
   useLoadFeaturedBots(bots, selectedTab === 'bots')
   const attachments = useAttachmentSections(conversationIDKey, selectedTab === 'attachments')
   const isPreview = !hasMeta || membershipType === 'youArePreviewing' || membershipType === 'notMember'
-  // They come with the list of channels.
-  const arePeopleAwaited = all.length === 0 && (list.loading || !!list.error)
+  // They come as a notice of the service.
+  const people = useLoad(
+    () => localRefreshParticipantsRpcPromise({convID: keyToConversationID(conversationIDKey)}),
+    conversationIDKey
+  )
+  const awaited = all.length === 0 && [list, people].find(({error, loading}) => loading || error)
 
   const botSection = (title: string, isIn: boolean) =>
     makeSection({
@@ -79,21 +86,21 @@ const ChannelPage = ({conversationIDKey, selectedTab: initialTab, teamID}: Param
       }),
     ],
     bots: [botSection('In this conversation:', true), botSection('In this team:', false)],
-    members: arePeopleAwaited
-      ? [makeSingleRow('loading', <LoadingRow error={list.error} reload={list.reload} what="the members" />)]
+    members: awaited
+      ? [makeSingleRow('loading', <LoadingRow {...awaited} what="the members" />)]
       : [
-          makeMembersSection('Members', people, {
+          makeMembersSection('Members', humans, {
             conversationIDKey,
             isGeneral,
             teamID,
             youCanManageMembers: manageMembers,
           }),
-          people.length <= (isPreview ? 0 : 1) &&
+          humans.length <= (isPreview ? 0 : 1) &&
             makeSingleRow(
               'no members',
               <EmptyRow
                 conversationIDKey={conversationIDKey}
-                notChannelMember={people.length === 0}
+                notChannelMember={humans.length === 0}
                 teamID={teamID}
                 type="members"
               />

@@ -11,7 +11,7 @@ import {Activity} from '../../common/activity'
 import {MoreButton} from '../../common/more-button'
 import {Row} from '../../common/row'
 import {RowButton} from '../../common/row-button'
-import {useChannelParticipants} from '../../use-channels'
+import {useChannelSize} from '../../use-channels'
 
 export const ChannelRow = ({channel, teamID}: OfTeam & {channel: TeamChannelInfo}) => {
   const {channelname, conversationIDKey, description} = channel
@@ -21,7 +21,7 @@ export const ChannelRow = ({channel, teamID}: OfTeam & {channel: TeamChannelInfo
   const isTicked = useSelector(({teams}) => !!teams.teamSelectedChannels.get(teamID)?.has(conversationIDKey))
   const level = useSelector(({teams}) => teams.activityLevels.channels.get(conversationIDKey))
   const teamSize = useSelector(state => getTeamDetails(state, teamID).members.size)
-  const count = useChannelParticipants(teamID, conversationIDKey).length
+  const count = useChannelSize(teamID, conversationIDKey)
   const isGeneral = channelname === 'general'
   const props = {conversationIDKey, teamID}
   const tick = (selected: boolean) =>
