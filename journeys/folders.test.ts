@@ -91,7 +91,7 @@ test('a row goes when it is deleted, and stays with a word when it is not', asyn
   })
   await choose(page, 'notes', 'Delete')
   await button(page, 'Yes, delete').click()
-  await expect(shown(page, 'In use.')).toBeVisible()
+  await expect(shown(page, 'Couldn\'t delete "notes.txt". In use.')).toBeVisible()
   await choose(page, 'notes', 'Delete')
   await button(page, 'Yes, delete').click()
   await expect(shown(page, 'Photos')).toBeVisible()

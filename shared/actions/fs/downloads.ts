@@ -6,7 +6,7 @@ import {
   createRedbar,
   createSetPathItemActionMenuDownload,
 } from '@/constants/actions/fs'
-import type {FsPath} from '@/constants/fs/paths'
+import {type FsPath, getPathName} from '@/constants/fs/paths'
 import {pathToZnfsPath, rpcPathToPath} from '@/constants/fs/rpc-paths'
 import {downloadIsOngoing, emptyDownloadState, type FsDownloads} from '@/constants/fs/transfers'
 import {
@@ -30,6 +30,7 @@ import {noteCachedCopies} from '../platform/cached-copies'
 import {orFsError, orRedbar} from './errors'
 
 const intents = {'fs:saveMedia': 'camera-roll', 'fs:shareNative': 'share'} as const
+const verbs = {'camera-roll': 'save', share: 'share'} as const
 
 const startDownload = async (api: ListenerApi, path: FsPath, isRegularDownload: boolean) => {
   await requestPermissionsToWrite()
@@ -40,7 +41,7 @@ const startDownload = async (api: ListenerApi, path: FsPath, isRegularDownload: 
 
 /** The open menu sees it to its end. If that has closed meanwhile, the user has changed their mind. */
 const downloadForMenu: ListenerHandler<keyof typeof intents> = (_state, {payload, type}, api) =>
-  orRedbar(async () => {
+  orRedbar(`${verbs[intents[type]]} "${getPathName(payload.path)}"`, async () => {
     let hasClosed = false
     const watching = api.fork(async ({take}) => {
       await take(action => action.type === 'fs:setPathItemActionMenuDownload' && !action.payload.downloadID)
@@ -107,7 +108,8 @@ const initHandingOver = () => {
       if (!state) return logger.warn('missing download', downloadID)
       if (downloadIntent === 'none' || downloadIsOngoing(state) || handled.has(downloadID)) return
       handled.add(downloadID)
-      return orRedbar(async () => {
+      const name = fs.downloads.info.get(downloadID)?.filename
+      return orRedbar(`${verbs[downloadIntent]} ${name ? `"${name}"` : 'the file'}`, async () => {
         if (state.canceled) return
         if (state.error) throw new Error(state.error)
         if (downloadIntent === 'camera-roll') await saveAttachmentToCameraRoll(state.localPath, mimeType)
@@ -139,13 +141,13 @@ const initHandingOver = () => {
 export const initDownloads = () => {
   const latest = latestOnly()
   listenAction('fs:download', (_state, {payload}, api) =>
-    orRedbar(async () => {
+    orRedbar(`download "${getPathName(payload.path)}"`, async () => {
       await startDownload(api, payload.path, true)
     })
   )
   listenAction(['fs:shareNative', 'fs:saveMedia'], downloadForMenu)
   listenAction('fs:cancelDownload', (_state, {payload}) =>
-    orRedbar(() => SimpleFSSimpleFSCancelDownloadRpcPromise(payload))
+    orRedbar('cancel the download', () => SimpleFSSimpleFSCancelDownloadRpcPromise(payload))
   )
   listenAction('config:logoutHandshake', cancelCopies)
   listenAction('fs:dismissDownload', (_state, {payload}) =>

@@ -31,24 +31,33 @@ export const softErrorOf = (error: unknown, path: FsPath) => {
     : undefined
 }
 
+/** `what` has failed, as in "delete it". */
+const failureOf = (what: string, error: unknown) =>
+  createRedbar({error: `Couldn't ${what}. ${errorText(error)}`})
+
 const checkIfGone = (error: unknown) =>
   toRPCError(error).code === StatusCode.scznfsclienttimeout && createCheckZnfsDaemonRpcStatus()
 
 /** What is thrown becomes a red bar, unless a screen waits to show it. */
-export const errorToActionOrThrow = (error: unknown, path?: FsPath): ListenerResult => {
+export const errorToActionOrThrow = (what: string, error: unknown, path?: FsPath): ListenerResult => {
   // The folder's banner tells of broken proofs.
   if (toRPCError(error).code === StatusCode.scidentifiesfailed) return undefined
   const known = checkIfGone(error) || (path && softErrorOf(error, path))
   if (known) return known
-  throw new UserFailure(error, () => createRedbar({error: errorText(error)}))
+  throw new UserFailure(error, () => failureOf(what, error))
 }
 
-/** For what is loaded in order to be shown. What a lost connection cuts off is loaded again with the next. */
+/**
+ * For what is loaded in order to be shown. What a lost connection cuts off is loaded again with the next. One
+ * cause fails many loads at once, so all go by the same words, and the user is told only once.
+ */
 export const orFsError = (attempt: () => Promise<ListenerResult>, path?: FsPath) =>
-  attempt().catch(error => (isEOFError(error) ? undefined : errorToActionOrThrow(error, path)))
+  attempt().catch(error =>
+    isEOFError(error) ? undefined : errorToActionOrThrow('bring your files up to date', error, path)
+  )
 
 /** For what the user has asked to be done: no failure of that passes without a word. */
-export const orRedbar = (attempt: () => Promise<ListenerResult>) =>
+export const orRedbar = (what: string, attempt: () => Promise<ListenerResult>) =>
   attempt().catch(error => {
-    throw new UserFailure(error, () => [createRedbar({error: errorText(error)}), checkIfGone(error)])
+    throw new UserFailure(error, () => [failureOf(what, error), checkIfGone(error)])
   })

@@ -135,8 +135,8 @@ test('what is uploaded shows on its way, and comes back byte for byte, once', as
 
 test.each([
   ['is cancelled', [], 0],
-  ['fails', ['The line is down.'], 0],
-  ['is refused by the photos', ['No room.'], 1],
+  ['fails', ['Couldn\'t save "cat.png". The line is down.'], 0],
+  ['is refused by the photos', ['Couldn\'t save "cat.png". No room.'], 1],
 ])('a download for the photos that %s is dismissed, and not called done', async (fate, errors, saves) => {
   const save = jest.spyOn(photoLibrary, 'saveToPhotoLibrary').mockRejectedValue(new Error('No room'))
   const {download, fs, go, rules} = await openHome()
@@ -192,7 +192,7 @@ test('failures land on the path, on its folder, or in a red bar; an ignore that 
     pathErrors: new Map([[`${home}/nothing`, 'non-existent']]),
     tlfErrors: new Map([['/zarnith/private/bob', 'no-access']]),
   })
-  expect(fs().errors).toEqual(['You are offline.'])
+  expect(fs().errors).toEqual(['Couldn\'t ignore "alice,bob". You are offline.'])
   expect(fs().tlfs.private.get('alice,bob')?.isIgnored).toBe(false)
 })
 
@@ -228,7 +228,10 @@ test('a transfer that does not even start says why', async () => {
   await go(Fs.createDownload({path: `${home}/cat.png`}))
   await go(Fs.createUpload({localPath: '/picked/cat.png', parentPath: '/zarnith/public/bob'}))
   expect(callsOf(method('StartDownload'))).toEqual([])
-  expect(fs().errors).toEqual(['Unable to acquire storage permissions.', 'This folder can only be read.'])
+  expect(fs().errors).toEqual([
+    'Couldn\'t download "cat.png". Unable to acquire storage permissions.',
+    'Couldn\'t upload "cat.png". This folder can only be read.',
+  ])
 })
 
 test('a finished download does not hide the next one of its file', async () => {

@@ -112,7 +112,7 @@ const moveOrCopy: ListenerHandler<'fs:copy' | 'fs:move'> = async (
 export const initOperations = () => {
   listenAction('fs:commitEdit', commitEdit)
   listenAction('fs:deleteFile', (_state, {payload: {path}}) =>
-    orRedbar(async () => {
+    orRedbar(`delete "${getPathName(path)}"`, async () => {
       const opID = makeUUID()
       await SimpleFSSimpleFSRemoveRpcPromise({opID, path: pathToRPCPath(path), recursive: true})
       await SimpleFSSimpleFSWaitRpcPromise({opID})

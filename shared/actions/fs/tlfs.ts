@@ -11,7 +11,7 @@ import {createNavigateAppend, createNavigateUp} from '@/constants/actions/route-
 import {getSyncConfigFromRPC, rpcFolderToTlf} from '@/constants/fs/convert'
 import {syncToggleWaitingKey} from '@/constants/fs/ids'
 import {parsePath} from '@/constants/fs/parse-path'
-import {type FsPath, getPathLevel, isWithin, type TlfType} from '@/constants/fs/paths'
+import {type FsPath, getPathLevel, getPathName, isWithin, type TlfType} from '@/constants/fs/paths'
 import {folderRPCFromPath, pathToRPCPath, pathToZnfsPath} from '@/constants/fs/rpc-paths'
 import {computeBadgeNumberForAll, type TlfList} from '@/constants/fs/tlfs'
 import {
@@ -89,7 +89,7 @@ const ignoreFavorite: ListenerHandler<'fs:favoriteIgnore'> = async (_state, {pay
     return await favoriteFavoriteIgnoreRpcPromise({folder})
   } catch (error) {
     api.dispatch(createFavoriteIgnoreError({path}))
-    return errorToActionOrThrow(error, path)
+    return errorToActionOrThrow(`ignore "${getPathName(path)}"`, error, path)
   }
 }
 
@@ -111,7 +111,7 @@ export const initTlfs = () => {
   listenAction('fs:favoriteIgnore', ignoreFavorite)
   listenAction('fs:loadTlfSyncConfig', loadTlfSyncConfig)
   listenAction('fs:setTlfSyncConfig', (_state, {payload: {enabled, tlfPath}}) =>
-    orRedbar(async () => {
+    orRedbar(`change the syncing of "${getPathName(tlfPath)}"`, async () => {
       const mode = enabled ? FolderSyncMode.enabled : FolderSyncMode.disabled
       await SimpleFSSimpleFSSetFolderSyncConfigRpcPromise(
         {config: {mode}, path: pathToRPCPath(tlfPath)},
@@ -121,19 +121,19 @@ export const initTlfs = () => {
     })
   )
   listenAction('fs:startManualConflictResolution', (_state, {payload}) =>
-    orRedbar(async () => {
+    orRedbar('begin to resolve the conflict', async () => {
       await SimpleFSSimpleFSClearConflictStateRpcPromise({path: pathToRPCPath(payload.tlfPath)})
       return createFavoritesLoad()
     })
   )
   listenAction('fs:finishManualConflictResolution', (_state, {payload}) =>
-    orRedbar(async () => {
+    orRedbar('finish resolving the conflict', async () => {
       await SimpleFSSimpleFSFinishResolvingConflictRpcPromise({path: pathToRPCPath(payload.localViewTlfPath)})
       return createFavoritesLoad()
     })
   )
   listenAction('fs:letResetUserBackIn', (_state, {payload}) =>
-    orRedbar(async () => {
+    orRedbar(`let ${payload.username} back in`, async () => {
       await teamsTeamReAddMemberAfterResetRpcPromise(payload)
       return createFavoritesLoad()
     })

@@ -5,6 +5,7 @@ import {
   createUpload,
 } from '@/constants/actions/fs'
 import {createBadgeApp} from '@/constants/actions/notifications'
+import {getLocalPathName} from '@/constants/fs/local-path'
 import {stringToPath} from '@/constants/fs/paths'
 import {pathToZnfsPath} from '@/constants/fs/rpc-paths'
 import {
@@ -42,13 +43,13 @@ const pollJournalFlushStatusUntilDone = async ({delay, dispatch}: ListenerApi) =
 
 export const initUploads = () => {
   listenAction('fs:pickAndUpload', (_state, {payload: {parentPath, type}}) =>
-    orRedbar(async () => {
+    orRedbar('choose what to upload', async () => {
       const {assets} = await launchImageLibraryAsync(type, {several: true})
       return assets.map(item => createUpload({localPath: parseUri(item), parentPath}))
     })
   )
   listenAction('fs:upload', (_state, {payload: {localPath, parentPath}}) =>
-    orRedbar(async () => {
+    orRedbar(`upload "${getLocalPathName(localPath)}"`, async () => {
       await SimpleFSSimpleFSStartUploadRpcPromise({
         sourceLocalPath: localPath,
         targetParentPath: pathToZnfsPath(parentPath),
