@@ -1,4 +1,4 @@
-import {Banner, Box, ClickableBox, Text} from '@/common-adapters'
+import {Banner, Box, ClickableBox, LoadFailed, Text} from '@/common-adapters'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {useNavigate} from '@/util/use-navigate'
@@ -18,8 +18,9 @@ export const BarePreview = ({route}: ScreenProps<'barePreview'>) => {
   const {path} = route.params
   const styles = useStyles()
   const {close} = useNavigate()
-  useFsPathMetadata(path)
-  const {onUrlError} = useFsFileContext(path)
+  const metadata = useFsPathMetadata(path)
+  const {onUrlError, ...context} = useFsFileContext(path)
+  const {error, reload} = context.error ? context : metadata
   const softError = useFsSoftError(path)
   return (
     <Box style={styles.screen}>
@@ -30,6 +31,7 @@ export const BarePreview = ({route}: ScreenProps<'barePreview'>) => {
       </ClickableBox>
       <Errs />
       {softError && <Banner color="yellow">{softErrorTexts[softError]}</Banner>}
+      {error && <LoadFailed error={error} what="the file" onRetry={reload} />}
       <FilePreviewView path={path} onUrlError={onUrlError} />
       <Box style={styles.actions}>
         <PathItemAction
