@@ -20,7 +20,7 @@ export const makeFetchUserRecs = (): ListenerHandler<'team-building:fetchUserRec
       // The other half is still worth showing.
       const goWithout = (problem: unknown) => {
         logger.error('Error in fetching recs:', problem)
-        error = niceError(convertToError(problem))
+        error = `Couldn't load all suggestions. ${niceError(convertToError(problem))}`
         return null
       }
       const [people, contacts] = await Promise.all([

@@ -48,7 +48,7 @@ export const makeSearch = (): ListenerHandler<'team-building:search'> => {
         const error = convertToError(problem)
         // Logs are sent with feedback, and the error's text may repeat a number or an address.
         logger.error(`Error in searching on ${service}:`, error instanceof RPCError ? error.code : error.name)
-        return createSetError({error: niceError(error), namespace})
+        return createSetError({error: `The search has failed. ${niceError(error)}`, namespace})
       }
     })
   }
