@@ -1,6 +1,7 @@
 import {useState} from 'react'
 import {Box2, Button, Icon, SafeAreaViewTop, ScrollView, Text} from '@/common-adapters'
 import {createGlobalError} from '@/constants/actions/config'
+import {niceError} from '@/engine/errors'
 import {globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {dispatchAll} from '@/util/listener'
@@ -49,7 +50,12 @@ const Banner = ({error, onDismiss, onFeedback}: BannerProps) => {
           </Text>
           <Icon color={colors.whiteOrWhite_75} fontSize={21} type="iconfont-close" onClick={onDismiss} />
         </Box2>
-        <Box2 direction="vertical" style={styles.feedback}>
+        <Box2 direction="vertical" gap="tiny" style={styles.feedback}>
+          {!isBig && (
+            <Text center negative lineClamp={3} type="BodySmall">
+              {niceError(error)}
+            </Text>
+          )}
           <Button fullWidth small label="Please tell us" type="Dim" onClick={onFeedback} />
         </Box2>
         {isBig && (
