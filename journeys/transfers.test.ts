@@ -55,7 +55,7 @@ test('a download that is cancelled or fails is not handed on', async ({control, 
   await expect(shown(page, /The line is down/)).toBeVisible()
   await button(page, 'Dismiss download').click()
   await choose(page, 'cat', 'Save')
-  await expect(shown(page, 'The line is down.')).toBeVisible()
+  await expect(shown(page, 'Couldn\'t save "cat.png". The line is down.')).toBeVisible()
   await expect(menuItem(page, 'Save')).toBeHidden()
   expect(names).toEqual([])
 })
