@@ -1,10 +1,11 @@
-import {act, render} from '@testing-library/react-native'
+import {act, render, screen} from '@testing-library/react-native'
 import {Profiler} from 'react'
 import {Provider} from 'react-redux'
 import {openChatWith, wait} from '@/actions/chat/testing'
 import {Separator} from '../thread/separator'
 import {ConvoIDContext} from './contexts'
 import {MessageRow} from './row'
+import {lines} from './testing'
 
 beforeEach(() => jest.useFakeTimers())
 
@@ -43,6 +44,26 @@ test('what happens to one message draws no other row again', async () => {
   expect(await drawnBy(() => does('bob', 'postEditNonblock', {body: 'Better', target}))).toEqual([edited])
   const react = () => does('bob', 'postReactionNonblock', {body: ':tada:', supersedes: edited})
   expect(await drawnBy(react)).toEqual([edited])
+})
+
+test('a row that goes on to another message keeps nothing of the one before', async () => {
+  const {id, open, ordinals, says, store} = await openChatWith('bob')
+  await open(id)
+  await says('alice', '/flip tea, coffee')
+  await says('alice', '/flip north, south')
+  const [before = 0, after = 0] = ordinals().slice(-2)
+  const rowOf = (ordinal: number) => (
+    <Provider store={store}>
+      <ConvoIDContext value={id}>
+        <MessageRow ordinal={ordinal} />
+      </ConvoIDContext>
+    </Provider>
+  )
+  render(rowOf(before))
+  expect(lines()).toContain('/flip tea, coffee')
+  screen.rerender(rowOf(after))
+  expect(lines()).toContain('/flip north, south')
+  expect(lines()).not.toContain('/flip tea, coffee')
 })
 
 test('a quote and a pin lose the text of a message that explodes, even one that is not loaded', async () => {

@@ -35,7 +35,8 @@ export const WrapperText = ({ordinal}: {ordinal: Ordinal}) => {
   if (!pieces) return null
   const {hasCoinFlip, hasUnfurlList, hasUnfurlPrompts} = pieces
   const bottom = (hasCoinFlip || hasUnfurlList || hasUnfurlPrompts) && (
-    <Fragment key={ordinal}>
+    // The text beside it has the ordinal itself for a key.
+    <Fragment key={`below ${ordinal}`}>
       {hasUnfurlPrompts && <UnfurlPromptListContainer />}
       {hasUnfurlList && <UnfurlListContainer />}
       {hasCoinFlip && <CoinFlipContainer />}
