@@ -66,6 +66,22 @@ const searchThread = (
   tell('chat.1.chatUi.chatSearchDone', {numHits: found.length})
 }
 
+const findByName = (world: World, query: string, me: string) =>
+  conversationsOf(world, me)
+    .filter(conversation => labelOf(conversation, me).toLowerCase().includes(query.trim().toLowerCase()))
+    .slice(0, 100)
+    .map(conversation => {
+      const label = labelOf(conversation, me)
+      const parts = conversation.team ? null : label.split(',')
+      return {
+        convID: keyToConversationID(conversation.id),
+        isTeam: !!conversation.team,
+        name: parts?.join(', ') ?? label,
+        parts,
+        tlfName: nameOf(conversation),
+      }
+    })
+
 export const search: Handlers = {
   'chat.1.local.cancelActiveInboxSearch': (_params, {chat}) => {
     chat.canceledSearches.inbox++
@@ -73,31 +89,8 @@ export const search: Handlers = {
   'chat.1.local.cancelActiveSearch': (_params, {chat}) => {
     chat.canceledSearches.thread++
   },
-  'chat.1.local.simpleSearchInboxConvNames': ({query}, world, {me}) =>
-    conversationsOf(world, me)
-      .filter(conversation => labelOf(conversation, me).includes(query.trim().toLowerCase()))
-      .slice(0, 100)
-      .map(conversation => ({
-        convID: keyToConversationID(conversation.id),
-        isTeam: !!conversation.team,
-        name: labelOf(conversation, me),
-        parts: conversation.team ? [] : labelOf(conversation, me).split(','),
-        tlfName: nameOf(conversation),
-      })),
-  'chat.1.local.forwardMessageConvSearch': ({term}, world, {me}) =>
-    conversationsOf(world, me)
-      .filter(conversation => labelOf(conversation, me).toLowerCase().includes(term.toLowerCase()))
-      .slice(0, 100)
-      .map(conversation => {
-        const name = labelOf(conversation, me)
-        const isTeam = !!conversation.team
-        return {
-          convID: keyToConversationID(conversation.id),
-          isTeam,
-          name,
-          parts: isTeam ? null : name.split(','),
-        }
-      }),
+  'chat.1.local.forwardMessageConvSearch': ({term}, world, {me}) => findByName(world, term, me),
+  'chat.1.local.simpleSearchInboxConvNames': ({query}, world, {me}) => findByName(world, query, me),
   'chat.1.local.searchInbox': async ({opts, query}, world, caller) => {
     const {me, tell} = caller
     tell('chat.1.chatUi.chatSearchInboxStart', undefined)

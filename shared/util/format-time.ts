@@ -31,6 +31,9 @@ const chatDay = (time: number) => {
 const chatTimes = new Map<number, string>()
 let chatTimesDay = Date.now()
 
+// A line may otherwise end after it, whatever space follows.
+const unbreakableHyphen = '-\u2060'
+
 export const formatTimeForChat = (time: number) => {
   if (!isSameDay(chatTimesDay, Date.now())) {
     chatTimes.clear()
@@ -38,7 +41,7 @@ export const formatTimeForChat = (time: number) => {
   }
   const known = chatTimes.get(time)
   if (known !== undefined) return known
-  const text = format(time, clock + chatDay(time)).replaceAll(' ', '\u00a0')
+  const text = format(time, clock + chatDay(time)).replaceAll(' ', '\u00a0').replace('-', unbreakableHyphen)
   chatTimes.set(time, text)
   return text
 }

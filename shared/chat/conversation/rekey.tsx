@@ -73,7 +73,7 @@ const useStyles = styleSheetCreate(colors => ({
     borderBottomWidth: 1,
     flex: 1,
     justifyContent: 'center',
-    paddingRight: globalMargins.tiny,
+    ...padding(globalMargins.tiny, globalMargins.tiny, globalMargins.tiny, 0),
   },
   yours: {flex: 1, padding: globalMargins.small},
 }))
