@@ -41,7 +41,9 @@ export const formatTimeForChat = (time: number) => {
   }
   const known = chatTimes.get(time)
   if (known !== undefined) return known
-  const text = format(time, clock + chatDay(time)).replaceAll(' ', '\u00a0').replace('-', unbreakableHyphen)
+  const text = format(time, clock + chatDay(time))
+    .replaceAll(' ', '\u00a0')
+    .replace('-', unbreakableHyphen)
   chatTimes.set(time, text)
   return text
 }
