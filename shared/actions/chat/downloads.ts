@@ -49,6 +49,7 @@ const download = async (api: ListenerApi, message: MessageAttachment, downloadTo
       messageID: message.id,
       preview: false,
     })
+    // This call returns even after a logout, or its file would stay behind.
     if (!api.isLive()) {
       if (downloadToCache) await removeCachedCopy(path)
       return undefined

@@ -31,7 +31,7 @@ import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
 import type {ListenerApi} from '@/util/listener'
 import {leaveIfKickedOut} from './kicked-out'
-import {threadRequest} from './thread-request'
+import {type ThreadPart, threadRequest} from './thread-request'
 
 export interface Load {
   /** The message to show the thread around, in place of its newest part. */
@@ -80,7 +80,7 @@ const pageOf = (
   conversationIDKey: ConversationIDKey,
   {center, direction, keepsPlace}: Load,
   isCursorLost?: boolean
-) => {
+): ThreadPart => {
   if (center) return {pivot: center.messageID}
   if (keepsPlace) return samePage(state, conversationIDKey)
   if (!direction) return {num: numMessagesOnInitialLoad}
@@ -89,7 +89,8 @@ const pageOf = (
   if (pivot) return {pivot}
   // The service knows which part of the thread we have.
   const cursor = 'deadbeef'
-  return {num: numMessagesOnScrollback, [direction === 'back' ? 'next' : 'previous']: cursor}
+  const num = numMessagesOnScrollback
+  return direction === 'back' ? {next: cursor, num} : {num, previous: cursor}
 }
 
 /** Those that have lost messages, or all of them, have to be loaded again before they are shown. */
@@ -152,7 +153,7 @@ export const loadThread = async (state: RootState, load: Load, api: ListenerApi)
 
   if (goesBack) beginning.isCursorLost = true
   logger.info(
-    `calling rpc convo: ${conversationIDKey} num: ${'num' in page ? page.num : numMessagesOnInitialLoad} reason: ${reason}`
+    `calling rpc convo: ${conversationIDKey} num: ${page.num ?? numMessagesOnInitialLoad} reason: ${reason}`
   )
   try {
     const {offline} = await localGetThreadNonblockRpcListener(

@@ -23,10 +23,12 @@ const hiddenTypes: ReadonlyArray<MessageType> = [
 ]
 const messageTypes = enumNumbers(MessageType).filter(type => !hiddenTypes.includes(type))
 
-/** Asks for a page of a thread, or for what surrounds the pivot. */
+/** A page of a thread, or what surrounds the pivot. */
+export type ThreadPart = Partial<Pagination> | {num?: number; pivot: MessageID}
+
 export const threadRequest = (
   conversationIDKey: ConversationIDKey,
-  page: Partial<Pagination> | {num?: number; pivot: MessageID},
+  page: ThreadPart,
   {
     knownRemotes = [],
     reason = GetThreadReason.general,
