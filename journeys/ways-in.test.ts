@@ -2,10 +2,16 @@ import type {Page} from '@playwright/test'
 import jsQR from 'jsqr'
 import {seededPaperKey} from '../service/devices/seed'
 import {otherPhrase} from '../service/login/exchange'
+import type {Control} from './control'
 import {enter, field, tap, text} from './finders'
 import {expect, test} from './fixture'
 
 const expectSignedIn = (page: Page) => expect(page.getByRole('tab', {name: 'People'})).toBeVisible()
+
+const cutOff = async (control: Control, page: Page) => {
+  await control.drop()
+  await expect(text(page, 'The connection to the service was lost. Please try again.')).toBeVisible()
+}
 
 test.describe('on a phone that has been used', () => {
   test.beforeEach(async ({control, page}) => {
@@ -47,18 +53,14 @@ test.describe('on a phone that has been used', () => {
   })
 
   test('what is typed for a recovery outlasts a lost connection', async ({control, page}) => {
-    const cut = async () => {
-      await control.drop()
-      await expect(text(page, 'The connection to the service was lost. Please try again.')).toBeVisible()
-    }
     await tap(page, 'Forgot password?')
     await tap(page, 'garage blue')
     await field(page, 'Type your paper key').fill(seededPaperKey)
-    await cut()
+    await cutOff(control, page)
     await tap(page, 'Continue')
     await field(page, 'New password').fill('a new password')
     await field(page, 'Confirm password').fill('a new password')
-    await cut()
+    await cutOff(control, page)
     await tap(page, 'Save')
     await expectSignedIn(page)
   })
@@ -103,10 +105,6 @@ test.describe('on a new phone', () => {
   })
 
   test('what is typed on a new phone outlasts a lost connection', async ({control, page}) => {
-    const cut = async () => {
-      await control.drop()
-      await expect(text(page, 'The connection to the service was lost. Please try again.')).toBeVisible()
-    }
     await control.fail({code: 'scapinetworkerror', method: 'zarnith.1.login.login', times: 1})
     await tap(page, 'Log in')
     await enter(page, 'Username', 'alice')
@@ -114,10 +112,10 @@ test.describe('on a new phone', () => {
     await tap(page, 'Log in')
     await tap(page, 'garage blue')
     await field(page, 'Type in your entire paper key').fill(seededPaperKey)
-    await cut()
+    await cutOff(control, page)
     await tap(page, 'Continue')
     await field(page, 'Pick a device name').fill('Second phone')
-    await cut()
+    await cutOff(control, page)
     await tap(page, 'Continue')
     await expectSignedIn(page)
   })
