@@ -1,22 +1,14 @@
-import {useIsFocused} from '@react-navigation/native'
-import {HeaderLink, useBackPress} from '@/common-adapters'
+import {HeaderLink} from '@/common-adapters'
+import {BackKey} from '../../back-key'
 
 interface Props {
   onBack: () => void
 }
 
-/** Leads to the step before within one screen, and so does the back key while no other screen lies above. */
-export const StepBack = ({onBack}: Props) => {
-  const isFocused = useIsFocused()
-  return (
-    <>
-      <HeaderLink label="Back" onClick={onBack} />
-      {isFocused && <BackKey onBack={onBack} />}
-    </>
-  )
-}
-
-const BackKey = ({onBack}: Props) => {
-  useBackPress(onBack)
-  return null
-}
+/** Leads to the step before within one screen, and so does the back key. */
+export const StepBack = ({onBack}: Props) => (
+  <>
+    <HeaderLink label="Back" onClick={onBack} />
+    <BackKey onBack={onBack} />
+  </>
+)

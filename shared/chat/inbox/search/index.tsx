@@ -1,12 +1,12 @@
-import {useIsFocused} from '@react-navigation/native'
 import {type ReactElement, type ReactNode, useState} from 'react'
-import {Box, Box2, ProgressBar, SectionDivider, SectionList, Text, useBackPress} from '@/common-adapters'
+import {Box, Box2, ProgressBar, SectionDivider, SectionList, Text} from '@/common-adapters'
 import {createInboxSearchSelect, createToggleInboxSearch} from '@/constants/actions/chat'
 import {type InboxSearchConvHit, type InboxSearchInfo, makeInboxSearchInfo} from '@/constants/chat/search'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {HiddenString} from '@/util/hidden-string'
 import {useNavigate} from '@/util/use-navigate'
+import {BackKey} from '../../back-key'
 import {Bot} from '../../bots/bot-row'
 import {Hit} from './hit'
 import {OpenTeamRow} from './open-team-row'
@@ -81,15 +81,9 @@ const useSections = (search: InboxSearchInfo): ReadonlyArray<Section> => {
   return nameResultsUnread ? sections.filter(({key}) => key !== 'texts') : sections
 }
 
-/** The back key leads from the search to the conversations, and only then out of the app. */
-const CloseOnBack = () => {
-  const dispatch = useDispatch()
-  useBackPress(() => dispatch(createToggleInboxSearch({enabled: false})))
-  return null
-}
-
 /** Stands in for the list of conversations while the user looks for some of them. */
 export const InboxSearch = ({header}: {header: ReactNode}) => {
+  const dispatch = useDispatch()
   const styles = useStyles()
   const search = useSelector(({chat2}) => chat2.inboxSearch ?? noSearch)
   const [collapsed, setCollapsed] = useState<Flags>({})
@@ -135,7 +129,8 @@ export const InboxSearch = ({header}: {header: ReactNode}) => {
   return (
     <Box style={styles.screen}>
       <Rover />
-      {useIsFocused() && <CloseOnBack />}
+      {/* To the conversations, and only then out of the app. */}
+      <BackKey onBack={() => dispatch(createToggleInboxSearch({enabled: false}))} />
       <SectionList<ReactElement, Section>
         keyExtractor={({key}) => `${key}`}
         ListHeaderComponent={
