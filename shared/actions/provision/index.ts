@@ -16,12 +16,12 @@ import {waitingKey} from '@/constants/provision'
 import {isCutOff, type RPCError, toRPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import {dispatchAll, type ListenerApi, listenAction} from '@/util/listener'
+import {withAnotherTry} from '../another-try'
 import {type Attempt, makeFlow} from '../flow'
 import {loginParams} from '../login/login-params'
 import {signOutFirst} from '../login/sign-out-first'
-import {askToTryAgain, sentAgain} from '../sent-again'
 import {initForgotUsername} from './forgot-username'
-import {type Answers, provisioningMaps} from './prompts'
+import {type Answers, provisioningMaps, type Question} from './prompts'
 
 const ofUsername: ReadonlyArray<number> = [StatusCode.scnotfound, StatusCode.scbadusername]
 
@@ -34,37 +34,19 @@ const showFailure = (attempt: Attempt, error: RPCError) => {
   attempt.show('error')
 }
 
-/** Says whether the action sends what was typed. */
-const noteAnswer = (given: Answers, action: AnyAction) => {
-  if (action.type === 'provision:submitDeviceSelect') given.set('device', action.payload.id)
-  else if (action.type === 'provision:submitDeviceName') given.set('name', action.payload.name)
-  else if (action.type === 'provision:submitPaperkey')
-    given.set('paperkey', action.payload.paperkey.stringValue())
-  else if (action.type === 'provision:submitPassword')
-    given.set('password', action.payload.password.stringValue())
-  else return false
-  return true
+const answerIn = (action: AnyAction): [Question, string] | undefined => {
+  if (action.type === 'provision:submitDeviceSelect') return ['device', action.payload.id]
+  if (action.type === 'provision:submitDeviceName') return ['name', action.payload.name]
+  if (action.type === 'provision:submitPaperkey') return ['paperkey', action.payload.paperkey.stringValue()]
+  if (action.type === 'provision:submitPassword') return ['password', action.payload.password.stringValue()]
+  return undefined
 }
 
-/** The pages on which the user types what a lost connection must not take away. */
 const typingPages = [
   ['paperkey', createShowPaperkeyPage],
   ['password', createShowPasswordPage],
   ['setPublicName', createShowNewDeviceNamePage],
 ] as const
-
-const join = async (attempt: Attempt, username: string, given: Answers): Promise<void> => {
-  try {
-    const params = loginParams(username)
-    await loginLoginRpcListener({...provisioningMaps(attempt, given), params}, attempt)
-  } catch (thrown) {
-    const [page, ask] = typingPages.find(([name]) => attempt.isShowing(name)) ?? []
-    if (!page || !isCutOff(thrown)) return showFailure(attempt, toRPCError(thrown))
-    attempt.dispatch(ask(askToTryAgain(thrown)))
-    if (await sentAgain(attempt, page, action => noteAnswer(given, action)))
-      await join(attempt, username, given)
-  }
-}
 
 /** Makes this phone a device of an account, or adds another device from this one. */
 export const initProvision = () => {
@@ -72,14 +54,12 @@ export const initProvision = () => {
   const onOver = createProvisionDone
 
   // Success shows in the service's notice that the user is signed in.
-  const joinAccount = (api: ListenerApi, username: string, given: Answers = new Map()) =>
-    flow.run(api, {from: ['codePage', 'password', 'username'], onOver}, attempt => {
-      attempt.take(action => {
-        noteAnswer(given, action)
-        return false
-      })
-      return join(attempt, username, given)
-    })
+  const joinAccount = (api: ListenerApi, username: string, given?: Answers) =>
+    flow.run(api, {from: ['codePage', 'password', 'username'], onOver}, attempt =>
+      withAnotherTry(attempt, {answerIn, given, pages: typingPages}, ahead =>
+        loginLoginRpcListener({...provisioningMaps(attempt, ahead), params: loginParams(username)}, attempt)
+      ).catch(error => showFailure(attempt, toRPCError(error)))
+    )
 
   listenAction('provision:submitUsername', (_state, {payload: {username}}, api) =>
     username ? joinAccount(api, username) : undefined

@@ -24,16 +24,17 @@ const again = (reason?: string) => ({error: reason ? new HiddenString(reason) : 
 const secret = (passphrase: string) => ({passphrase, storeSecret: false})
 const cancelOnCallback = (_params: unknown, response: Pick<RpcResponse, 'error'>) => response.error()
 
+export type Question = 'device' | 'name' | 'paperkey' | 'password'
+
 /** What the user has answered. The attempt holds it, and nobody else. */
-export type Answers = Map<'device' | 'name' | 'paperkey' | 'password', string>
+export type Answers = Map<Question, string>
 
 /**
- * Puts the service's questions to the user, one page at a time. What has been `given` to a call that was cut off,
- * or was typed beforehand, is given once without asking.
+ * Puts the service's questions to the user, one page at a time. What was given `ahead`, to a call that was cut off
+ * or beforehand, is given once without asking.
  */
-export const provisioningMaps = (attempt: Attempt, given?: Answers) => {
-  const ahead: Answers = new Map(given)
-  const takeAhead = (question: Parameters<Answers['get']>[0]) => {
+export const provisioningMaps = (attempt: Attempt, ahead: Answers = new Map()) => {
+  const takeAhead = (question: Question) => {
     const answer = ahead.get(question)
     ahead.delete(question)
     return answer

@@ -19,19 +19,21 @@ import {
 } from '@/constants/protocol/zarnith1'
 import {rpcDeviceToDevice} from '@/constants/provision'
 import {waitingKey} from '@/constants/recover-password'
-import {isCutOff, niceError, toRPCError} from '@/engine/errors'
+import {niceError, toRPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import type {CustomResponseIncomingCallMap} from '@/engine/types'
 import {HiddenString} from '@/util/hidden-string'
 import {listenAction} from '@/util/listener'
+import {withAnotherTry} from '../another-try'
 import {type Attempt, makeFlow} from '../flow'
 import {holdPrompt} from '../hold-prompt'
-import {askToTryAgain, sentAgain} from '../sent-again'
 
 const name = 'recovery'
 
+type Question = 'device' | 'paperKey' | 'password'
+
 /** What the user has answered. It is held by the attempt alone, and goes with its page. */
-type Answers = Map<'device' | 'paperKey' | 'password', string>
+type Answers = Map<Question, string>
 
 /** What was given to a call that was cut off is given again, once, without asking. */
 const prompts = (attempt: Attempt, username: string, toRepeat: Answers): CustomResponseIncomingCallMap => ({
@@ -85,54 +87,46 @@ const prompts = (attempt: Attempt, username: string, toRepeat: Answers): CustomR
 
 const cancellations: ReadonlyArray<number> = [StatusCode.sccanceled, StatusCode.scinputcanceled]
 
-const typingPages = ['recoverPasswordPaperKey', 'recoverPasswordSetPassword'] as const
+const typingPages = [
+  ['recoverPasswordPaperKey', createSetPaperKeyError],
+  ['recoverPasswordSetPassword', createSetPasswordError],
+] as const
 
-/** Says whether the action sends an answer. */
-const noteAnswer = (given: Answers, action: AnyAction) => {
-  if (action.type === 'recover-password:submitDeviceSelect') given.set('device', action.payload.id)
-  else if (action.type === 'recover-password:submitPaperKey')
-    given.set('paperKey', action.payload.paperKey.stringValue())
-  else if (action.type === 'recover-password:submitPassword')
-    given.set('password', action.payload.password.stringValue())
-  else return false
-  return true
+const answerIn = (action: AnyAction): [Question, string] | undefined => {
+  if (action.type === 'recover-password:submitDeviceSelect') return ['device', action.payload.id]
+  if (action.type === 'recover-password:submitPaperKey')
+    return ['paperKey', action.payload.paperKey.stringValue()]
+  if (action.type === 'recover-password:submitPassword')
+    return ['password', action.payload.password.stringValue()]
+  return undefined
 }
 
-const recover = async (attempt: Attempt, username: string, given: Answers): Promise<void> => {
-  try {
-    await loginRecoverPassphraseRpcListener(
-      {
-        customResponseIncomingCallMap: prompts(attempt, username, new Map(given)),
-        incomingCallMap: {
-          'zarnith.1.loginUi.explainDeviceRecovery': ({kind, name}) => {
-            attempt.dispatch(createShowExplainDevice({name, type: kind}))
-            attempt.show('recoverPasswordExplainDevice')
-          },
+const recover = async (attempt: Attempt, username: string, toRepeat: Answers) => {
+  await loginRecoverPassphraseRpcListener(
+    {
+      customResponseIncomingCallMap: prompts(attempt, username, toRepeat),
+      incomingCallMap: {
+        'zarnith.1.loginUi.explainDeviceRecovery': ({kind, name}) => {
+          attempt.dispatch(createShowExplainDevice({name, type: kind}))
+          attempt.show('recoverPasswordExplainDevice')
         },
-        params: {username},
-        waitingKey,
       },
-      attempt
-    )
-    // Whoever didn't want the link has left its page.
-    if (attempt.isShowing('recoverPasswordPromptResetPassword'))
-      attempt.dispatch(createCompleteResetPassword())
-    if (!attempt.isShowing('recoverPasswordExplainDevice')) attempt.close()
-  } catch (thrown) {
-    const {code, message} = toRPCError(thrown)
-    logger.warn(`RPC returned error: ${message}`)
-    if (cancellations.includes(code)) return attempt.close()
-    const page = typingPages.find(attempt.isShowing)
-    if (page && isCutOff(thrown)) {
-      const setError = page === 'recoverPasswordPaperKey' ? createSetPaperKeyError : createSetPasswordError
-      attempt.dispatch(setError(askToTryAgain(thrown)))
-      if (await sentAgain(attempt, page, action => noteAnswer(given, action)))
-        await recover(attempt, username, given)
-      return
-    }
-    attempt.dispatch(createDisplayError({error: new HiddenString(niceError({code, message}))}))
-    attempt.show(attempt.getState().config.loggedIn ? 'recoverPasswordErrorModal' : 'recoverPasswordError')
-  }
+      params: {username},
+      waitingKey,
+    },
+    attempt
+  )
+  // Whoever didn't want the link has left its page.
+  if (attempt.isShowing('recoverPasswordPromptResetPassword')) attempt.dispatch(createCompleteResetPassword())
+  if (!attempt.isShowing('recoverPasswordExplainDevice')) attempt.close()
+}
+
+const showFailure = (attempt: Attempt, thrown: unknown) => {
+  const {code, message} = toRPCError(thrown)
+  logger.warn(`RPC returned error: ${message}`)
+  if (cancellations.includes(code)) return attempt.close()
+  attempt.dispatch(createDisplayError({error: new HiddenString(niceError({code, message}))}))
+  attempt.show(attempt.getState().config.loggedIn ? 'recoverPasswordErrorModal' : 'recoverPasswordError')
 }
 
 /** The pages whose "Back" leads to the choice of a device. */
@@ -148,14 +142,11 @@ export const initRecoverPassword = () => {
 
   listenAction('recover-password:startRecoverPassword', (_state, {payload}, api) => {
     if (payload.abortProvisioning) api.dispatch(createCancelProvision())
-    return flow.run(api, {from: payload.replaceRoute ? restartingPages : []}, attempt => {
-      const given: Answers = new Map()
-      attempt.take(action => {
-        noteAnswer(given, action)
-        return false
-      })
-      return recover(attempt, payload.username, given)
-    })
+    return flow.run(api, {from: payload.replaceRoute ? restartingPages : []}, attempt =>
+      withAnotherTry(attempt, {answerIn, pages: typingPages}, toRepeat =>
+        recover(attempt, payload.username, toRepeat)
+      ).catch(error => showFailure(attempt, error))
+    )
   })
   listenAction('recover-password:restartRecovery', ({recoverPassword: {username}}) =>
     createStartRecoverPassword({replaceRoute: true, username})
