@@ -104,6 +104,16 @@ test.describe('on a new phone', () => {
     await expectSignedIn(page)
   })
 
+  test('a username is sent to a phone number, whose way may be chosen twice', async ({page}) => {
+    await tap(page, 'Log in')
+    await tap(page, 'Forgot username?')
+    await tap(page, 'Recover with phone number')
+    await field(page, 'Phone number').fill('2125550142')
+    await tap(page, 'Recover with phone number')
+    await field(page, 'Phone number').press('Enter')
+    await expect(text(page, 'We just sent you your username.')).toBeVisible()
+  })
+
   test('what is typed on a new phone outlasts a lost connection', async ({control, page}) => {
     await control.fail({code: 'scapinetworkerror', method: 'zarnith.1.login.login', times: 1})
     await tap(page, 'Log in')

@@ -23,6 +23,7 @@ export const ForgotUsername = () => {
     if (isReady && !waiting) dispatch(createForgotUsername(isByEmail ? {email: email.trim()} : {phone}))
   }
   const choose = (byEmail: boolean) => {
+    if (byEmail === isByEmail) return
     setIsByEmail(byEmail)
     // Its field begins empty when it is shown again.
     setPhone('')
