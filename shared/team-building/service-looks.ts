@@ -1,10 +1,11 @@
 import {use} from 'react'
 import type {IconType} from '@/common-adapters/icon'
 import type {ServiceId} from '@/constants/team-building'
-import {colors, DarkModeContext} from '@/styles'
+import {DarkModeContext, useColors} from '@/styles'
 
 interface ServiceLook {
-  accent: string
+  /** Our own blue, if none is given. */
+  accent?: string
   accentInDark?: string
   badge?: boolean
   icon: IconType
@@ -14,8 +15,6 @@ interface ServiceLook {
   /** Completes "Search". */
   placeholder: string
 }
-
-const blues = {accent: colors.blueDark, accentInDark: colors.blueLight}
 
 const network = (label: string, icon: IconType, accent: string): ServiceLook => ({
   accent,
@@ -27,7 +26,6 @@ const network = (label: string, icon: IconType, accent: string): ServiceLook => 
 
 export const serviceLooks: Readonly<Record<ServiceId, ServiceLook>> = {
   email: {
-    ...blues,
     badge: true,
     icon: 'iconfont-mention',
     label: 'Email',
@@ -36,7 +34,7 @@ export const serviceLooks: Readonly<Record<ServiceId, ServiceLook>> = {
   },
   facebook: {
     ...network('Facebook', 'iconfont-identity-facebook', '#3B5998'),
-    accentInDark: colors.blueLight,
+    accentInDark: '#73A6FF',
   },
   github: {...network('GitHub', 'iconfont-identity-github', '#333'), accentInDark: '#E7E8E8'},
   hackernews: {
@@ -44,7 +42,6 @@ export const serviceLooks: Readonly<Record<ServiceId, ServiceLook>> = {
     longLabel: ['A Hacker', 'News user'],
   },
   phone: {
-    ...blues,
     badge: true,
     icon: 'iconfont-number-pad',
     label: 'Phone',
@@ -54,7 +51,6 @@ export const serviceLooks: Readonly<Record<ServiceId, ServiceLook>> = {
   reddit: network('Reddit', 'iconfont-identity-reddit', '#ff4500'),
   twitter: network('Twitter', 'iconfont-identity-twitter', '#1DA1F2'),
   zarnith: {
-    ...blues,
     icon: 'iconfont-contact-book',
     label: 'Zarnith and contacts',
     longLabel: ['Zarnith &', 'Contacts'],
@@ -63,6 +59,7 @@ export const serviceLooks: Readonly<Record<ServiceId, ServiceLook>> = {
 }
 
 export const useAccentColor = (service: ServiceId) => {
-  const {accent, accentInDark = accent} = serviceLooks[service]
+  const {blueDarkOrBlueLight} = useColors()
+  const {accent = blueDarkOrBlueLight, accentInDark = accent} = serviceLooks[service]
   return use(DarkModeContext) ? accentInDark : accent
 }
