@@ -33,6 +33,7 @@ import {useDispatch, useSelector} from '@/util/container'
 import {useCall} from '@/util/use-call'
 import {useLoadAction} from '@/util/use-load-action'
 import {useNavigate} from '@/util/use-navigate'
+import {useTicks} from '@/util/use-ticks'
 
 const ownerDisabledReason = (state: RootState, teamnames: ReadonlyArray<string>) => {
   for (const name of teamnames) {
@@ -63,7 +64,7 @@ export const AddToTeam = ({route}: ScreenProps<'profileAddToTeam'>) => {
     [dispatch]
   )
 
-  const [ticked, setTicked] = useState<ReadonlyArray<string>>([])
+  const {ticked, toggle} = useTicks()
   const [chosenRole, setChosenRole] = useState<TeamRoleType>('writer')
   const [isPicking, setIsPicking] = useState(false)
   const [sendChatNotification, setSendChatNotification] = useState(true)
@@ -146,9 +147,7 @@ export const AddToTeam = ({route}: ScreenProps<'profileAddToTeam'>) => {
             </Box>
           }
           style={styles.row}
-          onCheck={checked =>
-            setTicked(checked ? [...teams, teamName] : teams.filter(name => name !== teamName))
-          }
+          onCheck={() => toggle(teamName)}
         />
       ))}
     </Modal>

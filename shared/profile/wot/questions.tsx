@@ -10,6 +10,7 @@ import type {ScreenProps} from '@/constants/routes/route-table'
 import {byPriority, getDetails} from '@/constants/tracker'
 import {useDispatch, useSelector} from '@/util/container'
 import {useNavigate} from '@/util/use-navigate'
+import {useTicks} from '@/util/use-ticks'
 import {Barred, Heading, ProofSingle, Verification, verificationColor, WotModal} from './parts'
 
 /** How the user knows that the account is this person's. */
@@ -19,15 +20,15 @@ export const Question1 = ({route}: ScreenProps<'profileWotAuthor'>) => {
   const details = useSelector(root => getDetails(root, username))
   const offered = byPriority(details.assertions).filter(({state, wotProof}) => wotProof && state === 'valid')
   const [chosen, setChosen] = useState<WotVerificationType>('in_person')
-  const [ticked, setTicked] = useState<ReadonlyArray<string>>([])
+  const {setTicked, ticked, toggle} = useTicks()
   const [text, setText] = useState('')
   const choose = (type: WotVerificationType) => {
     setChosen(type)
     if (type !== 'proofs') setTicked([])
   }
-  const tick = (key: string, checked: boolean) => {
+  const tick = (key: string) => {
     setChosen('proofs')
-    setTicked(checked ? [...ticked, key] : ticked.filter(other => other !== key))
+    toggle(key)
   }
   const proofs = offered.flatMap(({assertionKey, wotProof}) =>
     wotProof && ticked.includes(assertionKey) ? [wotProof] : []
@@ -61,7 +62,7 @@ export const Question1 = ({route}: ScreenProps<'profileWotAuthor'>) => {
                   key={proof.assertionKey}
                   checked={ticked.includes(proof.assertionKey)}
                   labelComponent={<ProofSingle proof={proof} />}
-                  onCheck={checked => tick(proof.assertionKey, checked)}
+                  onCheck={() => tick(proof.assertionKey)}
                 />
               ))}
           </Barred>
