@@ -52,7 +52,7 @@ test.each([
   [formatTimeForPeopleItem, now - 365 * 86_400_000, '1y'],
   [formatTimeRelativeToNow, now - 3 * 86_400_000, '3 days ago'],
 ])('%p of %d is %j', (format, time, text) => {
-  expect(format(time).replaceAll('\u00a0', ' ').replace('\u2060', '')).toBe(text)
+  expect(format(time).replaceAll('\u00a0', ' ')).toBe(text)
 })
 
 test.each([
@@ -70,7 +70,7 @@ test.each([
 test('a chat time moves on at midnight and never breaks across lines', () => {
   expect(formatTimeForChat(now)).toBe('3:05\u00a0PM')
   jest.setSystemTime(at(2024, 3, 14, 0, 1))
-  expect(formatTimeForChat(now)).toBe('3:05\u00a0PM\u00a0-\u2060\u00a0Yesterday')
+  expect(formatTimeForChat(now)).toBe('3:05\u00a0PM\u00a0-\u00a0Yesterday')
 })
 
 test('a phone with a 24-hour clock shows one, but not for files', () => {

@@ -31,9 +31,7 @@ const chatDay = (time: number) => {
 const chatTimes = new Map<number, string>()
 let chatTimesDay = Date.now()
 
-// A line may otherwise end after it, whatever space follows.
-const unbreakableHyphen = '-\u2060'
-
+/** Draw it with `lineClamp={1}`: a line may otherwise end after its hyphen, whatever blank follows. */
 export const formatTimeForChat = (time: number) => {
   if (!isSameDay(chatTimesDay, Date.now())) {
     chatTimes.clear()
@@ -41,9 +39,7 @@ export const formatTimeForChat = (time: number) => {
   }
   const known = chatTimes.get(time)
   if (known !== undefined) return known
-  const text = format(time, clock + chatDay(time))
-    .replaceAll(' ', '\u00a0')
-    .replace('-', unbreakableHyphen)
+  const text = format(time, clock + chatDay(time)).replaceAll(' ', '\u00a0')
   chatTimes.set(time, text)
   return text
 }

@@ -86,7 +86,9 @@ const Author = ({ordinal, username}: {ordinal: Ordinal; username: string}) => {
         />
       )}
       {isBot && <Icon color={colors.black_35} fontSize={13} type="iconfont-bot" />}
-      <Text type="BodyTiny">{formatTimeForChat(timestamp)}</Text>
+      <Text lineClamp={1} type="BodyTiny">
+        {formatTimeForChat(timestamp)}
+      </Text>
     </Box2>
   )
 }

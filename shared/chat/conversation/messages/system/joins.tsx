@@ -23,7 +23,14 @@ const MultiUserJoinedNotice = ({message, usernames, verb}: MovesProps) => (
     <Text lineClamp={2} type="BodySmall">
       <AddedUsernames usernames={usernames} />
       {` ${verb} ${usePlaceName(message)}.`}
-      {!!message.timestamp && <Text type="BodyTiny">{` ${formatTimeForChat(message.timestamp)}`}</Text>}
+      {!!message.timestamp && (
+        <>
+          {' '}
+          <Text lineClamp={1} type="BodyTiny">
+            {formatTimeForChat(message.timestamp)}
+          </Text>
+        </>
+      )}
     </Text>
     <AvatarLine layout="horizontal" maxShown={3} size={32} usernames={usernames} />
   </Box2>
