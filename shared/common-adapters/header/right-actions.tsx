@@ -1,10 +1,10 @@
-import {type ReactNode, useState} from 'react'
+import type {ReactNode} from 'react'
 import {type ColorValue, StyleSheet} from 'react-native'
 import {globalMargins} from '@/styles'
 import {Box, Box2} from '../box'
-import {FloatingMenu} from '../floating-menu'
 import {Icon, type IconType} from '../icon'
 import {Text} from '../text'
+import {useMenu} from '../use-menu'
 
 export interface RightAction {
   color?: ColorValue
@@ -21,31 +21,23 @@ const mostInline = 3
 
 /** The actions of a screen. Where there are too many for the header, a menu takes the rest. */
 export const RightActions = ({actions}: {actions: ReadonlyArray<RightAction>}) => {
-  const [isMenuVisible, setMenuVisible] = useState(false)
   const inline = actions.length > mostInline ? actions.slice(0, mostInline - 1) : actions
   const overflow = actions.slice(inline.length)
+  const {popup, toggleShowingPopup} = useMenu(() => ({
+    items: overflow.map(({label, onPress}) => ({
+      onClick: onPress,
+      title: label || 'You need to specify a label',
+    })),
+  }))
   return (
     <Box2 direction="horizontal">
       {inline.map((action, index) => (
         <InlineAction key={index} {...action} />
       ))}
       {overflow.length > 0 && (
-        <Icon
-          hint="More"
-          style={styles.action}
-          type="iconfont-ellipsis"
-          onClick={() => setMenuVisible(true)}
-        />
+        <Icon hint="More" style={styles.action} type="iconfont-ellipsis" onClick={toggleShowingPopup} />
       )}
-      <FloatingMenu
-        closeOnSelect
-        items={overflow.map(({label, onPress}) => ({
-          onClick: onPress,
-          title: label || 'You need to specify a label',
-        }))}
-        visible={isMenuVisible}
-        onHidden={() => setMenuVisible(false)}
-      />
+      {popup}
     </Box2>
   )
 }

@@ -1,8 +1,8 @@
-import {type ComponentType, createContext, use, useState} from 'react'
+import {type ComponentType, createContext, use} from 'react'
 import {createClearModals} from '@/constants/actions/route-tree'
 import {makeActionForOpenPathInFilesTab} from '@/constants/fs/open-path'
 import {useDispatch} from '@/util/container'
-import {FloatingMenu} from '../floating-menu'
+import {useMenu} from '../use-menu'
 import {InlineLink} from './links'
 
 interface Props {
@@ -23,24 +23,21 @@ export const PathSummaryContext = createContext<
 export const ZnfsPath = ({allowFontScaling, deeplinkPath, rawPath, standardPath}: Props) => {
   const Summary = use(PathSummaryContext)
   const dispatch = useDispatch()
-  const [visible, setVisible] = useState(false)
   const open = () => {
     // A channel's description is read in a modal, which would cover the folder.
     dispatch(createClearModals())
     dispatch(makeActionForOpenPathInFilesTab(standardPath))
   }
+  const {popup, toggleShowingPopup} = useMenu(() => ({
+    header: Summary && <Summary deeplinkPath={deeplinkPath} path={standardPath} />,
+    items: ['Divider', {icon: 'iconfont-file', onClick: open, title: 'Open'}],
+  }))
   return (
     <>
-      <InlineLink allowFontScaling={allowFontScaling} onLongPress={() => setVisible(true)} onPress={open}>
+      <InlineLink allowFontScaling={allowFontScaling} onLongPress={toggleShowingPopup} onPress={open}>
         {rawPath}
       </InlineLink>
-      <FloatingMenu
-        closeOnSelect
-        header={Summary && <Summary deeplinkPath={deeplinkPath} path={standardPath} />}
-        items={['Divider', {icon: 'iconfont-file', onClick: open, title: 'Open'}]}
-        visible={visible}
-        onHidden={() => setVisible(false)}
-      />
+      {popup}
     </>
   )
 }
