@@ -1,14 +1,4 @@
-import {useState} from 'react'
-import {
-  Box,
-  Box2,
-  ClickableBox,
-  FloatingMenu,
-  Icon,
-  Markdown,
-  ProgressIndicator,
-  Text,
-} from '@/common-adapters'
+import {Box, Box2, ClickableBox, Icon, Markdown, ProgressIndicator, Text, useMenu} from '@/common-adapters'
 import {createIgnorePinnedMessage, createReplyJump, createUnpinMessage} from '@/constants/actions/chat'
 import {type ConversationIDKey, getMeta, isCopyGone, type Message, waitingKeyUnpin} from '@/constants/chat'
 import {getCanPerformByID} from '@/constants/teams/permissions'
@@ -37,14 +27,29 @@ export const PinnedMessage = ({conversationIDKey}: {conversationIDKey: Conversat
     )
   })
   const unpinning = useAnyWaiting(waitingKeyUnpin(conversationIDKey))
-  const [isAsking, setAsking] = useState(false)
+  const {popup, toggleShowingPopup} = useMenu(() => ({
+    header: (
+      <Box2 alignItems="center" direction="vertical" style={styles.question}>
+        <Text type="BodyBig">Unpin this message?</Text>
+        <Text type="BodySmall">This will remove the pin from</Text>
+        <Text type="BodySmall">everyone's view.</Text>
+      </Box2>
+    ),
+    items: [
+      'Divider',
+      {
+        icon: 'iconfont-close',
+        onClick: () => dispatch(createUnpinMessage({conversationIDKey})),
+        title: 'Yes, unpin',
+      },
+    ],
+  }))
   const text = message && lineOf(message)
   if (!message || !text) return null
 
   const jump = () => dispatch(createReplyJump({conversationIDKey, messageID: message.id}))
   const dismiss = () =>
-    dismissUnpins ? setAsking(true) : dispatch(createIgnorePinnedMessage({conversationIDKey}))
-  const unpin = () => dispatch(createUnpinMessage({conversationIDKey}))
+    dismissUnpins ? toggleShowingPopup() : dispatch(createIgnorePinnedMessage({conversationIDKey}))
   return (
     <Box2 direction="horizontal" style={styles.banner}>
       <ClickableBox role="link" style={styles.message} onClick={jump}>
@@ -73,26 +78,10 @@ export const PinnedMessage = ({conversationIDKey}: {conversationIDKey: Conversat
           onClick={dismiss}
         />
       )}
-      {isAsking && <UnpinPrompt onHidden={() => setAsking(false)} onUnpin={unpin} />}
+      {popup}
     </Box2>
   )
 }
-
-const UnpinPrompt = ({onHidden, onUnpin}: {onHidden: () => void; onUnpin: () => void}) => (
-  <FloatingMenu
-    closeOnSelect
-    visible
-    header={
-      <Box2 alignItems="center" direction="vertical" style={useStyles().question}>
-        <Text type="BodyBig">Unpin this message?</Text>
-        <Text type="BodySmall">This will remove the pin from</Text>
-        <Text type="BodySmall">everyone's view.</Text>
-      </Box2>
-    }
-    items={['Divider', {icon: 'iconfont-close', onClick: onUnpin, title: 'Yes, unpin'}]}
-    onHidden={onHidden}
-  />
-)
 
 const useStyles = styleSheetCreate(colors => ({
   banner: {borderBottomColor: colors.black_10, borderBottomWidth: 1},

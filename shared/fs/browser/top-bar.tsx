@@ -1,5 +1,4 @@
-import {useState} from 'react'
-import {Box, Box2, FloatingMenu, Switch, Text} from '@/common-adapters'
+import {Box, Box2, Switch, Text, useMenu} from '@/common-adapters'
 import {createSetTlfSyncConfig} from '@/constants/actions/fs'
 import {syncToggleWaitingKey} from '@/constants/fs/ids'
 import {type FsPath, getPathLevel} from '@/constants/fs/paths'
@@ -14,10 +13,29 @@ const SyncToggle = ({tlfPath}: {tlfPath: FsPath}) => {
   const {mode} = useTlfOf(tlfPath).syncConfig
   const item = usePathItem(tlfPath)
   const waiting = useAnyWaiting(syncToggleWaitingKey)
-  const [isAsking, setAsking] = useState(false)
+  const sync = (enabled: boolean) => dispatch(createSetTlfSyncConfig({enabled, tlfPath}))
+  const {popup, toggleShowingPopup} = useMenu(() => ({
+    header: (
+      <Box2 centerChildren fullWidth direction="vertical" gap="tiny" style={question}>
+        <Text type="BodyBig">Unsync this folder now?</Text>
+        <Text center type="BodySmall">
+          This will delete your local copies of all the files in this folder.
+        </Text>
+      </Box2>
+    ),
+    items: [
+      {
+        danger: true,
+        disabled: waiting,
+        icon: 'iconfont-cloud',
+        inProgress: waiting,
+        onClick: () => sync(false),
+        title: waiting ? 'Unsyncing' : 'Yes, unsync',
+      },
+    ],
+  }))
   const isKnownToBeEmpty = item.type === 'folder' && item.progress === 'loaded' && !item.children.size
   if (mode === 'disabled' && isKnownToBeEmpty) return null
-  const sync = (enabled: boolean) => dispatch(createSetTlfSyncConfig({enabled, tlfPath}))
   return (
     <Box style={styles.bar}>
       <Switch
@@ -26,31 +44,9 @@ const SyncToggle = ({tlfPath}: {tlfPath: FsPath}) => {
         disabled={waiting}
         label="Sync on this device"
         on={mode === 'enabled'}
-        onClick={() => (mode === 'enabled' ? setAsking(true) : sync(true))}
+        onClick={() => (mode === 'enabled' ? toggleShowingPopup() : sync(true))}
       />
-      <FloatingMenu
-        closeOnSelect
-        header={
-          <Box2 centerChildren fullWidth direction="vertical" gap="tiny" style={question}>
-            <Text type="BodyBig">Unsync this folder now?</Text>
-            <Text center type="BodySmall">
-              This will delete your local copies of all the files in this folder.
-            </Text>
-          </Box2>
-        }
-        items={[
-          {
-            danger: true,
-            disabled: waiting,
-            icon: 'iconfont-cloud',
-            inProgress: waiting,
-            onClick: () => sync(false),
-            title: waiting ? 'Unsyncing' : 'Yes, unsync',
-          },
-        ]}
-        visible={isAsking}
-        onHidden={() => setAsking(false)}
-      />
+      {popup}
     </Box>
   )
 }
