@@ -26,3 +26,18 @@ test('a reaction is chosen in a skin tone, and is then at hand', async ({control
   await expect(onView(page, 'Frequently used')).toBeVisible()
   await expect(page.getByRole('button', {name: /^:.*:$/}).first()).toHaveAccessibleName(':clap::skin-tone-4:')
 })
+
+test('the next search shows its first results, however far the last was scrolled', async ({page}) => {
+  await openConversation(page, 'bob')
+  await button(page, 'Add an emoji').click()
+  // The keyboard leaves this much.
+  await page.setViewportSize({height: 360, width: 360})
+  const search = page.getByRole('textbox', {name: 'Search'})
+  await search.fill('face')
+  await expect(onView(page, 'Search results')).toBeVisible()
+  await button(page, 'Add custom emoji').scrollIntoViewIfNeeded()
+  await search.fill('')
+  await expect(onView(page, 'Search results')).toBeHidden()
+  await search.fill('heart')
+  await expect(button(page, ':heart_decoration:')).toBeInViewport()
+})

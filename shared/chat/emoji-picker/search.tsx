@@ -1,4 +1,5 @@
-import {type ReactElement, type ReactNode, useState} from 'react'
+import {type ReactElement, type ReactNode, useRef, useState} from 'react'
+import type {ScrollView as Scroller} from 'react-native'
 import {Box, Box2, CancelLink, ScrollView, SearchFilter} from '@/common-adapters'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {useDebounce} from '@/util/debounce'
@@ -21,8 +22,13 @@ interface Props extends Choosing {
 export const EmojiSearch = ({children, custom, margin, notFound, onCancel, ...choosing}: Props) => {
   const styles = useStyles()
   const [filter, setFilter] = useState('')
+  const results = useRef<Scroller>(null)
   // Each letter can bring fifty others, which on a phone would hold up the next one.
-  const search = useDebounce(setFilter, 200)
+  const search = useDebounce((text: string) => {
+    // The best are at the top. Once hidden, they can't be scrolled.
+    results.current?.scrollTo({animated: false, y: 0})
+    setFilter(text)
+  }, 200)
   const isSearching = filter.trim() !== ''
   return (
     <>
@@ -42,6 +48,7 @@ export const EmojiSearch = ({children, custom, margin, notFound, onCancel, ...ch
           {children}
         </Box>
         <ScrollView
+          ref={results}
           contentContainerStyle={{paddingLeft: margin}}
           style={[styles.results, !isSearching && styles.hidden]}
         >
