@@ -116,7 +116,16 @@ test('the contacts are imported after all, and the index leads to a letter', asy
 test('without the permission the import is not offered', async ({page}) => {
   await openSearch(page)
   await page.getByText(offer).waitFor()
-  await page.evaluate(() => Object.assign(simulatedPhone?.permissions ?? {}, {contacts: 'denied'}))
+  // Refused only once it is asked for: the client also looks by itself, and then takes the offer away.
+  await page.evaluate(() => {
+    let answer: string | undefined
+    Object.defineProperty(simulatedPhone?.permissions, 'contacts', {
+      get: () => answer,
+      set: () => {
+        answer = 'denied'
+      },
+    })
+  })
   await press(page, 'Import contacts')
   await expect(page.getByText(offer)).toBeHidden()
   await expect(page.getByText('Import phone contacts')).toBeHidden()
