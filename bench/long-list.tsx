@@ -16,7 +16,7 @@ if (place)
   createRoot(place).render(
     <List
       items={names}
-      renderItem={(index, name) => (
+      renderItem={({index, item: name}) => (
         <ListItem2
           body={<Text type="BodySemibold">{name}</Text>}
           firstItem={index === 0}

@@ -59,7 +59,7 @@ export const ConversationSearch = <Hit extends ConvSearchHit>({
         hidesKeyboard
         indexAsKey
         items={data ?? []}
-        renderItem={(_index, hit) => (
+        renderItem={({item: hit}) => (
           <Row hit={hit} onClick={() => onSelect(conversationIDToKey(hit.convID), hit)} />
         )}
       />

@@ -10,7 +10,7 @@ const Row = ({name}: {name: string}) => {
 
 test('a row keeps its state while its item stays, wherever that goes', () => {
   const list = (names: ReadonlyArray<string>) => (
-    <List items={names} renderItem={(_, name) => <Row name={name} />} />
+    <List items={names} renderItem={({item}) => <Row name={item} />} />
   )
   const {rerender} = render(list(['alice', 'bob']))
   for (const row of screen.getAllByText(/0/)) fireEvent.press(row)

@@ -1,6 +1,7 @@
 import type {FlashListProps} from '@shopify/flash-list'
 import {Fragment, type ReactElement, type ReactNode} from 'react'
 import {Keyboard} from 'react-native'
+import type {ListRow} from './list-row'
 import {RecyclingList} from './recycling-list'
 
 interface ListProps<Item>
@@ -16,7 +17,7 @@ interface ListProps<Item>
   /** The field that tells the items apart. A text is its own key. */
   keyProperty?: Item extends object ? keyof Item : never
   ListHeaderComponent?: ReactElement
-  renderItem: (index: number, item: Item) => ReactNode
+  renderItem: (row: ListRow<Item>) => ReactNode
 }
 
 /** Fills the room that its parent leaves with rows of any height, and draws only those near the view. */
@@ -39,7 +40,7 @@ export const List = <Item,>({
       data={items}
       keyExtractor={keyOf}
       // The list uses its cells again, but a row must not keep the state of another item's.
-      renderItem={({index, item}) => <Fragment key={keyOf(item, index)}>{renderItem(index, item)}</Fragment>}
+      renderItem={row => <Fragment key={keyOf(row.item, row.index)}>{renderItem(row)}</Fragment>}
       onScrollBeginDrag={hidesKeyboard ? Keyboard.dismiss : undefined}
     />
   )

@@ -102,7 +102,7 @@ const LongList = () => {
     <Box style={styles.frame}>
       <List
         items={manyPeople}
-        renderItem={(index, {name}) => (
+        renderItem={({index, item: {name}}) => (
           <ListItem2
             body={<Person name={name} text={`Row ${index + 1}`} />}
             firstItem={index === 0}
@@ -141,7 +141,7 @@ const Sectioned = () => {
             </Text>
           }
           initialRows={7}
-          renderItem={item => (
+          renderItem={({item}) => (
             <Box2 direction="horizontal" gap="tiny" style={styles.row}>
               <Avatar size={32} username={item} />
               <Text type="BodySemibold">{item}</Text>

@@ -89,7 +89,7 @@ export const BlockModal = ({route: {params = {}}}: ScreenProps<'chatBlockingModa
         <List
           items={otherUsernames}
           ListHeaderComponent={top}
-          renderItem={(index, username) => (
+          renderItem={({index, item: username}) => (
             <>
               {index > 0 && <Divider />}
               {rowsOf(username)}

@@ -35,7 +35,7 @@ export const EmojiGrid = ({emojisPerLine, margin, notFound, sections, ...choosin
         contentContainerStyle={{paddingLeft: margin}}
         footer={notFound}
         initialRows={14}
-        renderItem={emojis => <EmojiRow {...choosing} emojis={emojis} />}
+        renderItem={({item}) => <EmojiRow {...choosing} emojis={item} />}
         rowHeight={cellSize}
         sections={sections.map(({emojis, key, title}) => ({
           items: chunk(emojis, emojisPerLine),

@@ -78,7 +78,7 @@ export const AddToChannel = ({route}: ScreenProps<'chatAddToChannel'>) => {
       <List
         items={members.filter(({fullName, username}) => matches(filter, username, fullName))}
         keyProperty="username"
-        renderItem={(index, member) => (
+        renderItem={({index, item: member}) => (
           <MemberRow
             firstItem={index === 0}
             isIn={participants.has(member.username)}

@@ -53,7 +53,7 @@ export const MembersTab = ({commonSections, conversationIDKey, renderTabs}: TabP
       header={commonSections}
       initialRows={8}
       keyOf={username => username}
-      renderItem={(username, index) => (
+      renderItem={({index, item: username}) => (
         <Participant conversationIDKey={conversationIDKey} firstItem={index === 0} username={username} />
       )}
       rowHeight={largeListItem2Height}

@@ -17,7 +17,7 @@ const list = (props: Pick<Props, 'onSectionChange' | 'ref' | 'sections'>) => (
     header={<Text>Intro</Text>}
     initialRows={2}
     keyOf={name => name}
-    renderItem={name => <Row name={name} />}
+    renderItem={({item}) => <Row name={item} />}
     rowHeight={50}
     titleHeight={20}
     {...props}

@@ -1,6 +1,7 @@
 import {type ReactNode, useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {Box} from '../box'
+import type {ListRow} from '../list-row'
 import {useReadingOrder} from '../reading-order'
 import {makeCellPool} from './cells'
 
@@ -8,7 +9,7 @@ export interface RowsProps<Item> {
   /** Tells apart the items of a section. Without it, their place does. */
   keyOf?: (item: Item) => string
   /** A row is handed other items as the list moves: what it keeps for one needs that item's key. */
-  renderItem: (item: Item, index: number) => ReactNode
+  renderItem: (row: ListRow<Item>) => ReactNode
   rowHeight: number
 }
 
@@ -33,9 +34,9 @@ export const Rows = <Item,>({end, first, items, keyOf, renderItem, rowHeight}: P
   )
 }
 
-const Cell = <Item,>({index, item, renderItem, rowHeight}: RowsProps<Item> & {index: number; item: Item}) => (
+const Cell = <Item,>({index, item, renderItem, rowHeight}: RowsProps<Item> & ListRow<Item>) => (
   <Box ref={useReadingOrder(index)} style={[styles.cell, {height: rowHeight, top: index * rowHeight}]}>
-    {renderItem(item, index)}
+    {renderItem({index, item})}
   </Box>
 )
 

@@ -49,7 +49,7 @@ export const ProofsList = () => {
       <List
         items={matching(providers, filter)}
         keyProperty="assertionKey"
-        renderItem={(index, provider) => <Provider isFirst={index === 0} provider={provider} />}
+        renderItem={({index, item: provider}) => <Provider isFirst={index === 0} provider={provider} />}
       />
     </Modal>
   )

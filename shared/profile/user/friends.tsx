@@ -81,7 +81,7 @@ export const Friends = ({children, hasFailed, hidden, username}: Props) => {
       header={children}
       // What stands above takes most of the screen.
       initialRows={1}
-      renderItem={names => (
+      renderItem={({item: names}) => (
         <Box style={styles.row}>
           {names.map((name, column) => (
             <Friend key={column} username={name} width={itemWidth} />

@@ -36,7 +36,7 @@ export const ContactsJoinedModal = () => {
           You follow all of them.
         </Text>
       )}
-      <List indexAsKey items={unfollowed} renderItem={(_index, item) => <Item item={item} />} />
+      <List indexAsKey items={unfollowed} renderItem={({item}) => <Item item={item} />} />
     </Modal>
   )
 }

@@ -1,7 +1,7 @@
 import type {FlashListRef} from '@shopify/flash-list'
 import {useRef} from 'react'
 import {Keyboard} from 'react-native'
-import {Box, RecyclingList, SectionDivider, Text} from '@/common-adapters'
+import {Box, type ListRow, RecyclingList, SectionDivider, Text} from '@/common-adapters'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {ContactsImportButton} from '../contacts/import-button'
 import {type RowContext, UserResult} from '../results/user-result'
@@ -19,7 +19,7 @@ const getItemType = (entry: Entry) => {
 export const RecsAndRecos = ({entries, row}: {entries: ReadonlyArray<Entry>; row: RowContext}) => {
   const list = useRef<FlashListRef<Entry>>(null)
   const letters = entries.map(letterOf)
-  const renderItem = ({item}: {item: Entry}) => {
+  const renderItem = ({item}: ListRow<Entry>) => {
     if (item === 'importContacts') return <ContactsImportButton />
     if (item === 'searchHint') return <SearchHintText />
     return isPerson(item) ? <UserResult {...row} user={item} /> : <SectionDivider label={item.letter} />

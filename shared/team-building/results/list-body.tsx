@@ -50,7 +50,7 @@ export const ListBody = ({isTyped, onSearchFor, recommendations, results, row}: 
       hidesKeyboard
       indexAsKey
       items={results}
-      renderItem={(_index, user) => <UserResult {...row} user={user} />}
+      renderItem={({item}) => <UserResult {...row} user={item} />}
       onEndReached={() => results.length >= fullPage && onSearchFor(results.length + nextPage)}
       onEndReachedThreshold={0.1}
     />

@@ -41,7 +41,7 @@ export const AddContacts = () => {
         isRecycled: true,
         key: title,
         keyOf: ({id}) => id,
-        renderItem: contact => (
+        renderItem: ({item: contact}) => (
           <ContactRow
             after={
               <CheckCircle

@@ -1,6 +1,14 @@
 import {useState} from 'react'
 import {shallowEqual} from 'react-redux'
-import {Button, CancelLink, CheckCircle, HeaderLink, SearchFilter, Text} from '@/common-adapters'
+import {
+  Button,
+  CancelLink,
+  CheckCircle,
+  HeaderLink,
+  type ListRow,
+  SearchFilter,
+  Text,
+} from '@/common-adapters'
 import {keyToConversationID} from '@/constants/chat/ids'
 import type {ConversationMeta} from '@/constants/chat/metas/meta'
 import {getParticipantInfo} from '@/constants/chat/participants'
@@ -51,7 +59,7 @@ export const AddToChannels = ({route}: ScreenProps<'teamAddToChannels'>) => {
       }),
     close
   )
-  const renderItem = (meta: ConversationMeta) => {
+  const renderItem = ({item: meta}: ListRow<ConversationMeta>) => {
     if (!usernames) return <OwnChannel meta={meta} reload={reloadChannels} teamID={teamID} />
     const key = meta.conversationIDKey
     const onCheck = available.includes(key) ? () => toggle(key) : undefined

@@ -73,7 +73,9 @@ const ChannelPage = ({conversationIDKey, selectedTab: initialTab, teamID}: Param
       data: bots.filter(({username}) => all.includes(username) === isIn),
       key: title,
       keyOf: ({username}) => username,
-      renderItem: ({username}, isFirst) => <BotRow firstItem={isFirst} teamID={teamID} username={username} />,
+      renderItem: ({index, item}) => (
+        <BotRow firstItem={index === 0} teamID={teamID} username={item.username} />
+      ),
       title,
     })
   const sections = {
@@ -82,7 +84,7 @@ const ChannelPage = ({conversationIDKey, selectedTab: initialTab, teamID}: Param
         data: attachments,
         key: 'attachments',
         keyOf: row => String(row.key),
-        renderItem: row => row,
+        renderItem: ({item}) => item,
       }),
     ],
     bots: [botSection('In this conversation:', true), botSection('In this team:', false)],

@@ -5,6 +5,7 @@ import {
   ClickableBox,
   HeaderLink,
   List,
+  type ListRow,
   LoadFailed,
   MobilePopup,
   ModalHeader,
@@ -42,7 +43,7 @@ export const ChannelPopup = ({disabledChannels, hideGeneral, onCancel, onComplet
     .map(({channelname, conversationIDKey}) => ({channelname, conversationIDKey}))
   const hasPicked = picked.length > 0
 
-  const renderItem = (_index: number, channel: ChannelNameID) => {
+  const renderItem = ({item: channel}: ListRow<ChannelNameID>) => {
     const isTaken = disabledChannels.some(sameAs(channel))
     const isPicked = picked.some(sameAs(channel))
     const toggle = () =>

@@ -1,5 +1,5 @@
 import {Fragment, type ReactElement, type ReactNode, useState} from 'react'
-import {RecyclingList, SectionDivider} from '@/common-adapters'
+import {type ListRow, RecyclingList, SectionDivider} from '@/common-adapters'
 
 interface Heading {
   collapsed?: boolean
@@ -21,14 +21,14 @@ interface Section extends Heading {
 interface Rows<Item> extends Omit<Section, 'keyAt' | 'length' | 'renderRow'> {
   data: ReadonlyArray<Item>
   keyOf: (item: Item) => string
-  renderItem: (item: Item, isFirst: boolean) => ReactNode
+  renderItem: (row: ListRow<Item>) => ReactNode
 }
 
 export const makeSection = <Item,>({data, keyOf, renderItem, ...section}: Rows<Item>): Section => ({
   ...section,
   keyAt: index => (data[index] === undefined ? '' : keyOf(data[index])),
   length: data.length,
-  renderRow: index => data[index] !== undefined && renderItem(data[index], index === 0),
+  renderRow: index => data[index] !== undefined && renderItem({index, item: data[index]}),
 })
 
 export const makeSingleRow = (key: string, row: ReactNode): Section => ({
@@ -62,7 +62,7 @@ const slotsOf = (sections: Props['sections'], most: number) => {
 const keyOfSlot = ({index, section}: Slot) =>
   index === divider ? section.key : `${section.key} ${section.keyAt(index)}`
 
-const renderSlot = ({item}: {item: Slot}) => {
+const renderSlot = ({item}: ListRow<Slot>) => {
   const {index, section} = item
   const {collapsed, isRecycled, onToggleCollapsed, renderRow, showSpinner, title} = section
   if (index === divider)

@@ -67,7 +67,7 @@ const ExternalTeamInfo = ({info}: {info: UntrustedTeamInfo}) => {
       data: members,
       key: 'members',
       keyOf: ({username}) => username,
-      renderItem: (member, isFirst) => <MemberRow firstItem={isFirst} member={member} />,
+      renderItem: ({index, item}) => <MemberRow firstItem={index === 0} member={item} />,
       title: 'Public members',
     }),
     members.length === 0 && makeNothingRow('This team has no public members.'),

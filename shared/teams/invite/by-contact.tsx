@@ -1,5 +1,5 @@
 import {useState} from 'react'
-import {Button, List, SearchFilter} from '@/common-adapters'
+import {Button, List, type ListRow, SearchFilter} from '@/common-adapters'
 import {
   createInviteToTeamByEmail,
   createInviteToTeamByPhone,
@@ -47,7 +47,7 @@ export const TeamInviteByContact = ({route}: ScreenProps<'teamInviteByContact'>)
     else if (type === 'email') dispatch(createInviteToTeamByEmail({...invite, invitees: value}))
     else dispatch(createInviteToTeamByPhone({...invite, fullName: name, phoneNumber: valueFormatted}))
   }
-  const renderItem = (_index: number, contact: ContactEntry) => {
+  const renderItem = ({item: contact}: ListRow<ContactEntry>) => {
     const isInvited = inviteIDs.has(contact.value)
     return (
       <ContactRow

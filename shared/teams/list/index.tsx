@@ -32,7 +32,7 @@ const Teams = () => {
       data: deletedTeams,
       key: 'deleted',
       keyOf: ({teamName}) => teamName,
-      renderItem: ({deletedBy, teamName}) => (
+      renderItem: ({item: {deletedBy, teamName}}) => (
         <Banner color="blue">{`The ${teamName} team was deleted by ${deletedBy}.`}</Banner>
       ),
     }),
@@ -40,7 +40,7 @@ const Teams = () => {
       data: ordered,
       key: 'teams',
       keyOf: ({id}) => id,
-      renderItem: ({id}, isFirst) => <TeamRow firstItem={isFirst} showChat={false} teamID={id} />,
+      renderItem: ({index, item}) => <TeamRow firstItem={index === 0} showChat={false} teamID={item.id} />,
     }),
     makeSingleRow('footer', <TeamsFooter empty={ordered.length === 0} />),
   ]

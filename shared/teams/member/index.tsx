@@ -40,10 +40,10 @@ export const TeamMember = ({route}: ScreenProps<'teamMember'>) => {
         data: nodesIn,
         key: 'in',
         keyOf: node => node.teamID,
-        renderItem: (node, isFirst) => (
+        renderItem: ({index, item: node}) => (
           <NodeInRow
             expanded={expanded.includes(node.teamID)}
-            firstItem={isFirst}
+            firstItem={index === 0}
             isParentTeamMe={isMe && node.teamID === teamID}
             node={node}
             username={username}
@@ -58,7 +58,9 @@ export const TeamMember = ({route}: ScreenProps<'teamMember'>) => {
         data: nodesNotIn,
         key: 'not in',
         keyOf: node => node.teamID,
-        renderItem: (node, isFirst) => <NodeNotInRow firstItem={isFirst} node={node} username={username} />,
+        renderItem: ({index, item}) => (
+          <NodeNotInRow firstItem={index === 0} node={item} username={username} />
+        ),
         showSpinner: loading,
         title: `${who} not in:`,
       }),

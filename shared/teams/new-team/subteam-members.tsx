@@ -59,7 +59,7 @@ export const AddSubteamMembers = () => {
       <List
         items={shown}
         keyProperty="username"
-        renderItem={(_index, {fullName, username}) => (
+        renderItem={({item: {fullName, username}}) => (
           <Row
             after={
               <CheckCircle

@@ -38,7 +38,7 @@ export const useSubteamsSections = (teamID: TeamID) => {
       data: sortTeamsByName(teamMeta).filter(({id}) => subteams.has(id)),
       key: 'subteams',
       keyOf: ({id}) => id,
-      renderItem: ({id}, isFirst) => <TeamRow firstItem={isFirst} teamID={id} />,
+      renderItem: ({index, item}) => <TeamRow firstItem={index === 0} teamID={item.id} />,
     }),
     makeSingleRow('about subteams', <SubteamInfoRow />),
   ]

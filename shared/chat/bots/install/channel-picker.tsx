@@ -73,7 +73,7 @@ export const ChannelPicker = ({channelMetas, installInConvs, loadState, onBack, 
       <List
         items={listed}
         keyProperty="conversationIDKey"
-        renderItem={(index, {channelname, conversationIDKey, description}) => (
+        renderItem={({index, item: {channelname, conversationIDKey, description}}) => (
           <ListItem2
             action={
               <CheckCircle

@@ -2,7 +2,7 @@ import type {FlashListRef} from '@shopify/flash-list'
 import {type Ref, useEffect, useImperativeHandle, useRef} from 'react'
 import {Keyboard} from 'react-native'
 import {useStore} from 'react-redux'
-import {ErrorBoundary, RecyclingList, Reload, scrollPause, Text} from '@/common-adapters'
+import {ErrorBoundary, type ListRow, RecyclingList, Reload, scrollPause, Text} from '@/common-adapters'
 import {createJumpToRecent, createMarkInitiallyLoadedThreadAsRead} from '@/constants/actions/chat'
 import {
   type ConversationIDKey,
@@ -93,7 +93,7 @@ const keepInView = {disabled: false}
 
 const notShown = <Text type="BodySmallError">This message can't be shown.</Text>
 
-const renderRow = ({item}: {item: Ordinal}) => (
+const renderRow = ({item}: ListRow<Ordinal>) => (
   <ErrorBoundary fallback={notShown}>
     <Separator ordinal={item} />
     <MessageRow ordinal={item} />

@@ -1,5 +1,14 @@
 import {type ReactElement, useState} from 'react'
-import {Box, Box2, EvenList, LoadFailed, Reload, smallListItem2Height, Text} from '@/common-adapters'
+import {
+  Box,
+  Box2,
+  EvenList,
+  type ListRow,
+  LoadFailed,
+  Reload,
+  smallListItem2Height,
+  Text,
+} from '@/common-adapters'
 import type {EditID} from '@/constants/fs/path-items'
 import {type FsPath, pathConcat} from '@/constants/fs/paths'
 import {niceError} from '@/engine/errors'
@@ -80,7 +89,7 @@ export const ConnectedRows = ({destinationPickerIndex, favorites, header, metada
     )
   // The row of a new folder is on top, and so the list starts there again.
   const newFolder = all.findLast(item => item.rowType === 'edit' && !item.name)
-  const renderItem = (item: RowItem) =>
+  const renderItem = ({item}: ListRow<RowItem>) =>
     item.rowType === 'edit' ? (
       <Editing
         key={item.key}

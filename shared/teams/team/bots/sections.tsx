@@ -38,7 +38,9 @@ export const useBotSections = (teamID: TeamID, isShown: boolean) => {
       data: bots,
       key: 'bots',
       keyOf: ({username}) => username,
-      renderItem: ({username}, isFirst) => <BotRow firstItem={isFirst} teamID={teamID} username={username} />,
+      renderItem: ({index, item}) => (
+        <BotRow firstItem={index === 0} teamID={teamID} username={item.username} />
+      ),
     }),
     bots.length === 0 && makeNothingRow('This team has no bots.'),
     manageBots &&

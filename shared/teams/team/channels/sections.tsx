@@ -39,7 +39,7 @@ export const useChannelsSections = (teamID: TeamID, isShown: boolean) => {
       data: channels,
       key: 'channels',
       keyOf: ({conversationIDKey}) => conversationIDKey,
-      renderItem: channel => <ChannelRow channel={channel} teamID={teamID} />,
+      renderItem: ({item}) => <ChannelRow channel={item} teamID={teamID} />,
     }),
     makeSingleRow(
       'about channels',

@@ -38,7 +38,7 @@ export const useEmojiSections = (teamID: TeamID, isShown: boolean) => {
       data: data || [],
       key: 'emoji',
       keyOf: ({alias}) => alias,
-      renderItem: emoji => <EmojiItemRow {...props} emoji={emoji} />,
+      renderItem: ({item}) => <EmojiItemRow {...props} emoji={item} />,
     }),
   ]
 }

@@ -25,7 +25,7 @@ export const useInvitesSections = (teamID: TeamID) => {
         data: waiting,
         key: 'requests',
         keyOf: ({username}) => username,
-        renderItem: person => <RequestRow {...person} teamID={teamID} />,
+        renderItem: ({item}) => <RequestRow {...item} teamID={teamID} />,
         title: `Requests (${waiting.length})`,
       }),
     invites.size > 0 &&
@@ -35,7 +35,7 @@ export const useInvitesSections = (teamID: TeamID) => {
         key: 'invites',
         keyOf: ({id}) => id,
         onToggleCollapsed: () => dispatch(createToggleInvitesCollapsed({teamID})),
-        renderItem: invite => <InviteRow invite={invite} teamID={teamID} />,
+        renderItem: ({item}) => <InviteRow invite={item} teamID={teamID} />,
         title: `Invitations (${invites.size})`,
       }),
   ]

@@ -18,7 +18,7 @@ export const makeMembersSection = (title: string, people: ReadonlyArray<MemberIn
     isRecycled: true,
     key: 'members',
     keyOf: ({username}) => username,
-    renderItem: (member, isFirst) => <TeamMemberRow {...row} firstItem={isFirst} member={member} />,
+    renderItem: ({index, item}) => <TeamMemberRow {...row} firstItem={index === 0} member={item} />,
     title: `${title} (${people.length})`,
   })
 

@@ -34,8 +34,8 @@ export const ChannelsList = (props: ListProps) => {
         channel => teams.includes(channel.teamname) && matches(filter, channel.channelname)
       )}
       loading={loading}
-      renderItem={channel =>
-        isOwn ? <Text type="BodySemibold">#{channel.channelname}</Text> : <TeamSuggestion {...channel} />
+      renderItem={({item}) =>
+        isOwn ? <Text type="BodySemibold">#{item.channelname}</Text> : <TeamSuggestion {...item} />
       }
       transformer={channel => `${isOwn ? '' : `@${channel.teamname}`}#${channel.channelname}`}
     />

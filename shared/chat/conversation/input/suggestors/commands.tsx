@@ -24,7 +24,7 @@ export const CommandsList = (props: ListProps) => {
     <SuggestionList
       {...props}
       items={isAnswered ? [] : commands.filter(({name}) => name.includes(filter.toLowerCase()))}
-      renderItem={command => <Command command={command} isBlocked={blocked?.get(command.username ?? '')} />}
+      renderItem={({item}) => <Command command={item} isBlocked={blocked?.get(item.username ?? '')} />}
       rowHeight={56}
       transformer={transformer}
     />

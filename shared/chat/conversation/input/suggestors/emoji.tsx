@@ -1,5 +1,5 @@
 import {useEffect} from 'react'
-import {Text} from '@/common-adapters'
+import {type ListRow, Text} from '@/common-adapters'
 import {type EmojiData, emojiSearch} from '@/common-adapters/emoji/data'
 import {emojiDataToRenderableEmoji, RPCToEmojiData, renderEmoji} from '@/common-adapters/emoji/renderable'
 import {createFetchUserEmoji} from '@/constants/actions/chat'
@@ -20,7 +20,7 @@ const find = (filter: string, custom: ReadonlyArray<Emoji> = []) => [
   ...emojiSearch(filter, 50),
 ]
 
-const renderItem = (emoji: EmojiData) => (
+const renderItem = ({item: emoji}: ListRow<EmojiData>) => (
   <>
     {renderEmoji({emoji: emojiDataToRenderableEmoji(emoji), size: 24})}
     <Text type="BodySmallSemibold">{emoji.short_name}</Text>

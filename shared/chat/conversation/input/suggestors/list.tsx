@@ -1,7 +1,15 @@
 import type {FlashListRef} from '@shopify/flash-list'
 import {type ReactNode, useRef} from 'react'
 import {useWindowDimensions} from 'react-native'
-import {Avatar, Box, ClickableBox, ProgressIndicator, RecyclingList, Text} from '@/common-adapters'
+import {
+  Avatar,
+  Box,
+  ClickableBox,
+  type ListRow,
+  ProgressIndicator,
+  RecyclingList,
+  Text,
+} from '@/common-adapters'
 import {keepFocus} from '@/common-adapters/inputs/keep-focus'
 import type {ConversationIDKey} from '@/constants/chat'
 import {UIBotCommandsUpdateStatusTyp} from '@/constants/protocol/chat1'
@@ -21,7 +29,7 @@ export interface ListProps {
 interface Props<Item> extends ListProps {
   items: ReadonlyArray<Item>
   loading?: boolean
-  renderItem: (item: Item) => ReactNode
+  renderItem: (row: ListRow<Item>) => ReactNode
   rowHeight?: number
   /** What a choice puts into the input. */
   transformer: (item: Item) => string
@@ -66,13 +74,13 @@ export const SuggestionList = <Item,>({
           // Each letter changes all rows, so there are few more than can be seen.
           drawDistance={rowHeight}
           keyboardShouldPersistTaps="always"
-          renderItem={({index, item}) => (
+          renderItem={row => (
             <ClickableBox
               role="menuitem"
-              style={[styles.row, {height: rowHeight}, index === 0 && styles.first]}
-              onClick={() => onSelected(transformer(item))}
+              style={[styles.row, {height: rowHeight}, row.index === 0 && styles.first]}
+              onClick={() => onSelected(transformer(row.item))}
             >
-              {renderItem(item)}
+              {renderItem(row)}
             </ClickableBox>
           )}
         />

@@ -1,4 +1,4 @@
-import {Avatar, Box, ConnectedUsernames, Icon, Text} from '@/common-adapters'
+import {Avatar, Box, ConnectedUsernames, Icon, type ListRow, Text} from '@/common-adapters'
 import {getParticipantSuggestions} from '@/constants/chat'
 import {isSpecialMention} from '@/constants/chat/names'
 import {styleSheetCreate, useColors} from '@/styles'
@@ -12,7 +12,7 @@ const nameOf = (item: TeamItem | UserItem) => {
   return item.channelname ? `${item.teamname}#${item.channelname}` : item.teamname
 }
 
-const renderItem = (item: TeamItem | UserItem) =>
+const renderItem = ({item}: ListRow<TeamItem | UserItem>) =>
   'username' in item ? <User {...item} /> : <TeamSuggestion {...item} />
 
 /** The people of the conversation, and the user's teams and their channels. */

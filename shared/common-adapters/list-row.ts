@@ -1,0 +1,5 @@
+/** What every list hands to its `renderItem`. */
+export interface ListRow<Item> {
+  index: number
+  item: Item
+}
