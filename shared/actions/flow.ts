@@ -4,16 +4,18 @@ import type {Tab} from '@/constants/tabs'
 import type {WaitingKey} from '@/constants/waiting'
 import {getVisibleScreen} from '@/router-v2/navigation'
 import type {ListenerApi, ListenerResult} from '@/util/listener'
-import {closesPage} from './hold-prompt'
 import {raiseWaiting} from './raise-waiting'
 
 /** One run of a flow. Once it has been cancelled, its prompts are refused and nothing comes of it. */
 export interface Attempt extends ListenerApi {
   /** Takes its page away. */
   close: () => void
-  /** Its page is this one, and on view. */
+  /** Its page is this one, on view or covered. */
   isShowing: (page: RouteName) => boolean
-  /** Each page takes the place of the one before, so that going back leaves the flow. */
+  /**
+   * Each page takes the place of the one before, so that going back leaves the flow. The first opens only where
+   * the user has asked; if they have gone on by then, the attempt is cancelled.
+   */
   show: (page: Exclude<RoutePathItem, Tab>) => void
 }
 
@@ -30,10 +32,17 @@ const patience = 2000
 const makeAttempt = (api: ListenerApi, from: ReadonlyArray<RouteName>, cancel: () => void): Attempt => {
   const isLoggedIn = () => api.getState().config.loggedIn
   let page = from.find(name => name === getVisibleScreen()?.name)
+  let pageKey = api.place.getPage()
   let wasLoggedIn = isLoggedIn()
-  const isShowing = (name?: RouteName) => !!name && name === page && name === getVisibleScreen()?.name
+  const isShowing = (name?: RouteName) =>
+    !!name && name === page && api.place.getPage() === pageKey && api.place.isOpen()
   // A login takes the page away as well, and the service may have more to ask after it.
-  api.take(action => !!page && closesPage(action, page) && wasLoggedIn === isLoggedIn()).then(cancel)
+  api
+    .take(
+      ({type}) =>
+        type === 'route-tree:onNavChanged' && !!page && !isShowing(page) && wasLoggedIn === isLoggedIn()
+    )
+    .then(cancel)
   return {
     ...api,
     close: () => {
@@ -44,9 +53,11 @@ const makeAttempt = (api: ListenerApi, from: ReadonlyArray<RouteName>, cancel: (
     show: next => {
       if (typeof next === 'string' && isShowing(next)) return
       const replace = isShowing(page)
+      if (!replace && !api.place.isOnView()) return cancel()
       page = typeof next === 'string' ? next : next.selected
       wasLoggedIn = isLoggedIn()
       api.dispatch(createNavigateAppend({path: [next], replace}))
+      pageKey = api.place.getPage()
     },
   }
 }

@@ -3,8 +3,11 @@ import deepEqual from 'fast-deep-equal/es6'
 import {shallowEqual} from 'react-redux'
 import type {ActionMap} from '@/constants/actions'
 import logger from '@/engine/logger'
+import type {Place} from '@/util/place'
+import {leavePage, replacePage} from './leave-page'
 import {
   _getNavigator,
+  findPage,
   focusedRoute,
   getModalStack,
   getTab,
@@ -56,9 +59,9 @@ const open = (root: NavState, name: string, params: object | undefined, replace:
 
 type Append = ActionMap['route-tree:navigateAppend']['payload']
 
-const append = (root: NavState, {fromKey, path, replace = false}: Append) => {
-  const last = path.at(-1)
-  const {props: params, selected: name} = typeof last === 'object' ? last : {props: undefined, selected: last}
+const append = (root: NavState, payload: Append) => {
+  const {fromKey, replace = false} = payload
+  const {name, params} = lastStep(payload)
   if (!name) return undefined
   const visible = getVisibleScreen(root)
   const isSame = visible?.name === name
@@ -96,34 +99,42 @@ const upTo = (state: NavState, isTarget: (route: NavRoute) => boolean): NavState
   return nested ? withNested(upTo(nested, isTarget)) : state
 }
 
-/** Without its navigator as the target, the kit looks for a route only among those above what is on view. */
-const ofRoute = (root: NavState, source?: string) => {
-  const find = (state: NavState): NavState | undefined =>
-    state.routes.some(({key}) => key === source)
-      ? state
-      : state.routes.flatMap(route => (route.state && find(route.state)) ?? [])[0]
-  return source ? {source, target: find(root)?.key} : {}
+const lastStep = ({path}: Append) => {
+  const last = path.at(-1)
+  return typeof last === 'object'
+    ? {name: last.selected, params: last.props}
+    : {name: last, params: undefined}
 }
+
+type IsTarget = (route: NavRoute) => boolean
+
+const isScreen =
+  ({name, params}: ActionMap['route-tree:navUpToScreen']['payload']): IsTarget =>
+  route =>
+    route.name === name && deepEqual(route.params, params)
+
+const setParams = (root: NavState, {key, params}: ActionMap['route-tree:setParams']['payload']) => ({
+  ...CommonActions.setParams(params),
+  source: key,
+  target: findPage(root, key)?.stack.key,
+})
 
 const translate = (root: NavState, action: NavigatingAction): NavigationAction | undefined => {
   switch (action.type) {
     case 'route-tree:clearModals':
       return getModalStack(root).length > 0 ? {...StackActions.popToTop(), target: root.key} : undefined
-    case 'route-tree:navUpToScreen': {
-      const {name, params} = action.payload
-      return resetRoot(
-        root,
-        upTo(root, route => route.name === name && deepEqual(route.params, params))
-      )
-    }
+    case 'route-tree:navUpToScreen':
+      return resetRoot(root, upTo(root, isScreen(action.payload)))
     case 'route-tree:navigateAppend':
       return append(root, action.payload)
-    case 'route-tree:navigateUp':
-      return {...CommonActions.goBack(), ...ofRoute(root, action.payload.fromKey)}
+    case 'route-tree:navigateUp': {
+      const {fromKey} = action.payload
+      return fromKey === undefined ? CommonActions.goBack() : leavePage(root, fromKey)?.action
+    }
     case 'route-tree:popStack':
       return StackActions.popToTop()
     case 'route-tree:setParams':
-      return {...CommonActions.setParams(action.payload.params), ...ofRoute(root, action.payload.key)}
+      return setParams(root, action.payload)
     case 'route-tree:switchLoggedIn':
       // The root follows the configuration.
       return undefined
@@ -134,14 +145,51 @@ const translate = (root: NavState, action: NavigatingAction): NavigationAction |
   }
 }
 
-/** Does what the action asks of the navigation, which the store knows nothing of. */
-export const dispatchOldAction = (action: NavigatingAction) => {
+/** What the action still does once others cover the page on which it was asked for: that page alone changes. */
+const changeCovered = (root: NavState, action: NavigatingAction, page: string) => {
+  switch (action.type) {
+    case 'route-tree:clearModals':
+      return leavePage(root, page, ({index, stack}) => (stack === root ? index : 0))
+    case 'route-tree:navUpToScreen': {
+      const isTarget = isScreen(action.payload)
+      return leavePage(root, page, ({index, stack}) => {
+        const target = stack.routes.slice(0, index).findLastIndex(isTarget)
+        return target < 0 ? 0 : index - target
+      })
+    }
+    case 'route-tree:navigateAppend': {
+      const {name, params} = lastStep(action.payload)
+      return action.payload.replace && name ? replacePage(root, page, {name, params}) : undefined
+    }
+    case 'route-tree:navigateUp': {
+      const {fromKey = page} = action.payload
+      const left = leavePage(root, fromKey)
+      return left && fromKey !== page ? {...left, page} : left
+    }
+    case 'route-tree:popStack':
+      return leavePage(root, page, ({index}) => index)
+    case 'route-tree:setParams':
+      return {action: setParams(root, action.payload), page}
+    default:
+      return undefined
+  }
+}
+
+/**
+ * Does what the action asks of the navigation, which the store knows nothing of. When the user has left the place
+ * where it was asked for, nothing opens.
+ */
+export const dispatchOldAction = (action: NavigatingAction, place: Place) => {
   const navigator = _getNavigator()
   const root: NavState | undefined = navigator?.getRootState()
-  const kitAction = root && translate(root, action)
-  if (!navigator || !kitAction) return
+  if (!navigator || !root) return
+  const change = place.isOnView()
+    ? {action: translate(root, action), page: undefined}
+    : changeCovered(root, action, place.getPage() ?? '')
+  if (!change?.action) return
   try {
-    navigator.dispatch(kitAction)
+    navigator.dispatch(change.action)
+    place.moveOn(change.page)
   } catch (error) {
     logger.error('Nav error', error)
   }

@@ -45,6 +45,34 @@ export const getVisiblePath = (root = getRootState()): NavRoute[] => {
 
 export const getVisibleScreen = (root?: NavState) => getVisiblePath(root).at(-1)
 
+/**
+ * The page on view. The first of a stack goes by the route that holds the stack: a key of its own it gets only
+ * when it is drawn.
+ */
+export const getPageKey = (root?: NavState, holder?: string): string | undefined => {
+  const focused = focusedRoute(root)
+  const key = root?.type === 'stack' && root.index === 0 && holder ? holder : focused?.key
+  return focused?.state ? getPageKey(focused.state, key) : key
+}
+
+export interface Page {
+  /** Among the routes of its stack. */
+  index: number
+  holder?: string
+  stack: NavState
+}
+
+/** Where a page lies, also when others cover it. */
+export const findPage = (state: NavState | undefined, key: string, holder?: string): Page | undefined => {
+  const index = state?.routes.findIndex(route => route.key === key) ?? -1
+  if (state && index >= 0) return {holder, index, stack: state}
+  for (const route of state?.routes ?? []) {
+    const found = findPage(route.state, key, route.key)
+    if (found) return found
+  }
+  return undefined
+}
+
 const loggedInRoute = (root?: NavState) => {
   const bottom = root?.routes[0]
   return bottom?.name === 'loggedIn' ? bottom : undefined

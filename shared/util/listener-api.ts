@@ -3,6 +3,7 @@ import type {AnyAction} from '@/constants/actions'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
 import type {Action} from './action'
+import type {Place} from './place'
 
 type Falsy = false | null | undefined
 /** Actions to dispatch once the listener is done. */
@@ -27,6 +28,8 @@ export interface ListenerApi {
   isLive: () => boolean
   /** Runs at the end, or at once after it; what it returns is still dispatched. Returns what calls it off. */
   onEnd: (cleanUp: () => ListenerResult) => () => void
+  /** Where the user has asked for it. What is dispatched late navigates only there. */
+  place: Place
 }
 
 /** Dispatches whatever actions a handler returned, in order. */
@@ -52,7 +55,7 @@ export const makeApis = (store: {dispatch: Dispatch<Action>; getState: () => Roo
     }
   }
 
-  const begin = (isParentLive = () => true) => {
+  const begin = (place: Place, isParentLive = () => true) => {
     let isCancelled = false
     const isLive = () => !isCancelled && isParentLive()
 
@@ -75,10 +78,10 @@ export const makeApis = (store: {dispatch: Dispatch<Action>; getState: () => Roo
     const api: ListenerApi = {
       delay: ms => new Promise(resolve => setTimeout(() => isLive() && resolve(), ms)),
       dispatch: action => {
-        if (isLive()) store.dispatch(action)
+        if (isLive()) place.run(() => store.dispatch(action))
       },
       fork: task => {
-        const {api, cancel} = begin(isLive)
+        const {api, cancel} = begin(place, isLive)
         task(api).catch(error => logger.error('A forked task failed:', error))
         return {cancel}
       },
@@ -90,6 +93,7 @@ export const makeApis = (store: {dispatch: Dispatch<Action>; getState: () => Roo
         if (!isLive()) cleanUpEnded()
         return () => void cleanUps.delete(cleanUp)
       },
+      place,
       take,
     }
     const cancel = () => {
@@ -102,8 +106,6 @@ export const makeApis = (store: {dispatch: Dispatch<Action>; getState: () => Roo
   return {
     /** An interface that lasts until it is cancelled. */
     begin,
-    /** The one that never ends. */
-    lasting: begin().api,
     /** Shows the action to everybody who waits for one. */
     offer: (action: AnyAction) => {
       for (const taker of takers) {

@@ -1,11 +1,13 @@
 import type {Dispatch, Middleware} from '@reduxjs/toolkit'
 import {type ActionMap, type ActionType, type AnyAction, isAction} from '@/constants/actions'
+import {leadsAnyway} from '@/constants/leads-anyway'
 import {outlivesUser} from '@/constants/outlives-user'
 import {getEngine} from '@/engine/accessors'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
 import type {Action} from './action'
 import {dispatchAll, type ListenerApi, type ListenerResult, makeApis} from './listener-api'
+import {anywhere, getPlace} from './place'
 
 export {dispatchAll, type ListenerApi, type ListenerResult}
 
@@ -80,8 +82,9 @@ export const finished = async (action: Action) => {
 const middleware: Middleware<object, RootState, Dispatch<Action>> = store => {
   const ours = new Map<string, Array<Listener>>()
   listeners = ours
-  const {lasting, offer, begin} = makeApis(store)
-  let user = begin()
+  const {begin, offer} = makeApis(store)
+  /** Its listeners end with it. */
+  let user = begin(anywhere)
 
   return next => action => {
     const result = next(action)
@@ -92,12 +95,15 @@ const middleware: Middleware<object, RootState, Dispatch<Action>> = store => {
     offer(action)
     if (type === 'common:resetStore') {
       const former = user
-      user = begin()
+      user = begin(anywhere)
       getEngine()?.abandonCalls()
       former.cancel()
     }
+    const ourListeners = ours.get(type)
+    if (!ourListeners) return result
 
-    const api = outlivesUser.has(type) ? lasting : user.api
+    const place = leadsAnyway.has(type) ? anywhere : getPlace()
+    const {api} = begin(place, outlivesUser.has(type) ? undefined : user.api.isLive)
     const failures: Array<unknown> = []
     const fail = (error: unknown) => {
       if (error instanceof UserFailure && !awaited.has(action))
@@ -107,23 +113,22 @@ const middleware: Middleware<object, RootState, Dispatch<Action>> = store => {
       logger.error(`A listener of ${type} failed:`, cause)
     }
     // All start before anything that one of them returns is dispatched.
-    const returned = ours.get(type)?.map(listener => {
+    const returned = ourListeners.map(listener => {
       try {
         return listener(state, action, api)
       } catch (error) {
         return fail(error)
       }
     })
-    const running = returned?.map(value =>
+    const running = returned.map(value =>
       isPromise(value)
         ? value.then(result => dispatchAll(api.dispatch, result)).catch(fail)
         : dispatchAll(api.dispatch, value)
     )
-    if (running)
-      endings.set(
-        action,
-        Promise.all(running).then(() => failures)
-      )
+    endings.set(
+      action,
+      Promise.all(running).then(() => failures)
+    )
     return result
   }
 }

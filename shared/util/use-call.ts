@@ -5,11 +5,13 @@ import type {RootState} from '@/reducers'
 import {carryOut, type Wish} from './carry-out'
 import {useDispatch} from './container'
 import {globalFailure} from './global-failure'
+import {getPlace} from './place'
 import {useMounted} from './use-timers'
 
 interface Options {
   /** After a success it goes on waiting. */
   onlyOnce?: boolean
+  /** What it dispatches navigates only where the user has asked. */
   onSuccess?: () => void
 }
 
@@ -50,7 +52,11 @@ export const useCall = <Args extends ReadonlyArray<unknown>>(
     isBusy.current = true
     setState({waiting: true})
     const {uid} = getState().config
-    carryOut(dispatch, () => call(...args)).then(succeed, problem => fail(convertToError(problem), uid))
+    const {run} = getPlace()
+    run(() => carryOut(dispatch, () => call(...args))).then(
+      () => run(succeed),
+      problem => fail(convertToError(problem), uid)
+    )
   }
   return {error, submit, waiting}
 }

@@ -3,8 +3,8 @@ import {useDispatch} from './container'
 import {useSafeNavigation} from './use-safe-navigation'
 
 /**
- * How a screen opens another, or leaves. It does nothing while the screen is covered or on its way out, so a
- * second tap does no harm. What must happen even then is dispatched as an action.
+ * How a screen opens another, or leaves. It opens nothing while it is covered or on its way out, and only ever
+ * closes itself, so that neither a second tap nor a late answer does harm.
  */
 export const useNavigate = () => {
   const dispatch = useDispatch()

@@ -1,4 +1,4 @@
-import {NavigationContext} from '@react-navigation/native'
+import {NavigationContext, NavigationRouteContext} from '@react-navigation/native'
 import {use, useEffect, useRef} from 'react'
 import {createNavigateAppend, createNavigateUp, createNavigateUpNoop} from '@/constants/actions/route-tree'
 
@@ -26,12 +26,16 @@ const useFocusCheck = () => {
   return () => !screen || wasFocused.current || screen.isFocused()
 }
 
-/** The actions behind `useNavigate`: a screen that is on its way out, or covered, doesn't navigate again. */
+/**
+ * The actions behind `useNavigate`: a screen that is on its way out, or covered, opens nothing more, and takes
+ * away nothing but itself.
+ */
 export const useSafeNavigation = () => {
   const isFocused = useFocusCheck()
+  const fromKey = use(NavigationRouteContext)?.key
   return {
     safeNavigateAppendPayload: ({path, replace}: Pick<Append, 'path' | 'replace'>) =>
       isFocused() ? createNavigateAppend({path, replace}) : createNavigateUpNoop(),
-    safeNavigateUpPayload: () => (isFocused() ? createNavigateUp() : createNavigateUpNoop()),
+    safeNavigateUpPayload: () => createNavigateUp(fromKey === undefined ? {} : {fromKey}),
   }
 }

@@ -114,6 +114,7 @@ const upload = async (
   const isOnView = () => getSelectedConversation() === destination.conversationIDKey
   if (!isOnView()) api.dispatch(createGlobalError({globalError: new Error(why)}))
   await until(api, isOnView, 'route-tree:onNavChanged')
+  api.place.moveOn()
   api.dispatch(askForTitles(destination, refused, why))
 }
 

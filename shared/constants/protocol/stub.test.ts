@@ -1,6 +1,7 @@
 import {initEngine, initEngineListener} from '@/engine/accessors'
 import {RPCError} from '@/engine/errors'
 import type {ListenerApi} from '@/util/listener'
+import {anywhere} from '@/util/place'
 import * as Chat1 from './chat1'
 import * as Stellar1 from './stellar1'
 import * as Zarnith1 from './zarnith1'
@@ -41,6 +42,7 @@ describe('a stub', () => {
     isLive: jest.fn(),
     onEnd: jest.fn(),
     getState: jest.fn(),
+    place: anywhere,
     take: jest.fn(),
   }
 
