@@ -6,6 +6,7 @@ import type {ActionType} from './actions'
  */
 export const leadsAnyway: ReadonlySet<ActionType> = new Set<ActionType>([
   'config:androidShare',
+  'config:logout',
   'deeplinks:link',
   'engine-gen:zarnith1NotifyServiceHandleZarnithLink',
   'push:notification',

@@ -1,18 +1,14 @@
-import {useRoute} from '@react-navigation/native'
 import type {ReactNode} from 'react'
 import {Box2, Button, ErrorBanner, Modal, useModalHeaderTitleAndCancel} from '@/common-adapters'
 import type {ButtonProps} from '@/common-adapters/button'
-import {createNavigateUp} from '@/constants/actions/route-tree'
 import {globalMargins, styleSheetCreate} from '@/styles'
 import type {Wish} from '@/util/carry-out'
-import {useDispatch} from '@/util/container'
 import {useDialogCall} from '@/util/use-dialog-call'
+import {useNavigate} from '@/util/use-navigate'
 
 /** `wish` is what confirming asks for; there is none as long as the form isn't complete. */
 export const useRepoDialog = (wish: Wish | false) => {
-  const dispatch = useDispatch()
-  const {key} = useRoute()
-  const close = () => dispatch(createNavigateUp({fromKey: key}))
+  const {close} = useNavigate()
   const {error, submit, waiting} = useDialogCall((asked: Wish) => asked, close)
   return {close, confirm: wish ? () => submit(wish) : undefined, error, waiting}
 }

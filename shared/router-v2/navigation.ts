@@ -73,6 +73,11 @@ export const findPage = (state: NavState | undefined, key: string, holder?: stri
   return undefined
 }
 
+export const getRoute = (key = '', root = getRootState()) => {
+  const page = findPage(root, key)
+  return page?.stack.routes[page.index]
+}
+
 const loggedInRoute = (root?: NavState) => {
   const bottom = root?.routes[0]
   return bottom?.name === 'loggedIn' ? bottom : undefined

@@ -1,4 +1,4 @@
-import {findPage, getPageKey, getRootState} from '@/router-v2/navigation'
+import {getPageKey, getRootState, getRoute} from '@/router-v2/navigation'
 
 /**
  * The page on which the user has asked for something, or the last one that this has led to since. What comes of
@@ -38,7 +38,7 @@ const make = (isBound: boolean): Place => {
       const now = look()
       return !seen?.page || seen.user !== now.user || seen.page === now.page
     },
-    isOpen: () => !seen?.page || !!findPage(getRootState(), seen.page),
+    isOpen: () => !seen?.page || !!getRoute(seen.page),
     moveOn: page => {
       if (seen) seen = page === undefined ? look() : {...seen, page}
     },

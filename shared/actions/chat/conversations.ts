@@ -33,6 +33,7 @@ import {StatusCode, TLFIdentifyBehavior, TLFVisibility} from '@/constants/protoc
 import {convertToError, RPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
+import {globalFailure} from '@/util/global-failure'
 import {HiddenString} from '@/util/hidden-string'
 import {listenAction} from '@/util/listener'
 import {orGlobalError} from '../or-global-error'
@@ -123,7 +124,8 @@ const showAndCreate = (wanted: ReturnType<typeof createCreateConversation>['payl
 export const initConversations = () => {
   initPreviews()
 
-  listenAction('chat2:createConversation', async (state, {payload: {highlightMessageID, participants}}) => {
+  listenAction('chat2:createConversation', async (state, {payload}, {place}) => {
+    const {highlightMessageID, participants} = payload
     const open = (conversationIDKey: ConversationIDKey) =>
       createNavigateToThread({conversationIDKey, highlightMessageID, reason: 'justCreated'})
     try {
@@ -131,6 +133,7 @@ export const initConversations = () => {
       return [...filing, open(conversationIDKey)]
     } catch (thrown) {
       logger.error('Failed to create the conversation:', thrown)
+      if (!place.isOpen()) return globalFailure(thrown)
       const error = convertToError(thrown)
       const {code, desc, fields} =
         error instanceof RPCError ? error : {code: StatusCode.scgeneric, desc: error.message, fields: []}

@@ -14,7 +14,7 @@ import {
   threadRouteName,
 } from '@/constants/chat'
 import {navToThread} from '@/router-v2/nav-to-thread'
-import {getModalStack, getVisibleScreen} from '@/router-v2/navigation'
+import {getModalStack, getRoute, getRouteParamsFromRoute, getVisibleScreen} from '@/router-v2/navigation'
 import {listenAction} from '@/util/listener'
 
 const toInbox = () => [createSwitchTab({tab: 'tabs.chatTab'}), createNavUpToScreen({name: 'chatRoot'})]
@@ -36,14 +36,16 @@ export const initThreadNavigation = () => {
   )
   listenAction('teams:leftTeam', (_state, {payload}) => (payload.context === 'chat' ? toInbox() : undefined))
 
-  listenAction('chat2:navigateToThread', (_state, {payload: {conversationIDKey, reason}}) => {
+  listenAction('chat2:navigateToThread', (_state, {payload: {conversationIDKey, reason}}, {place}) => {
     const isOnThread = getVisibleScreen()?.name === threadRouteName
     if (reason === 'navChanged' || (reason === 'findNewestConversation' && !isOnThread)) return
     if (reason === 'push') {
       navToThread(conversationIDKey)
       return
     }
-    const open = getOpenThread()
+    const open = place.isOnView()
+      ? getOpenThread()
+      : getRouteParamsFromRoute(getRoute(place.getPage()), threadRouteName)?.conversationIDKey
     return [
       getModalStack().length > 0 && createClearModals(),
       createNavigateAppend({

@@ -11,6 +11,7 @@ import type {TrackerDetails} from '@/constants/tracker'
 import {toRPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import {listenAction} from '@/util/listener'
+import {onPage} from '../on-page'
 import {reloadProfile} from './reload'
 
 /** Nobody is vouched for whose identity is in doubt. */
@@ -22,7 +23,7 @@ const whyNotToVouch = (details?: TrackerDetails) => {
 
 /** What the user does about other people. */
 export const initOthers = () => {
-  listenAction('profile:wotVouch', async ({tracker2}, {payload}) => {
+  listenAction('profile:wotVouch', async ({tracker2}, {payload}, api) => {
     const {guiID, otherText, proofs, statement, username, verificationType} = payload
     const refusal = whyNotToVouch(tracker2.usernameToDetails.get(username))
     if (refusal) return createWotVouchSetError({error: refusal})
@@ -32,21 +33,19 @@ export const initOthers = () => {
       return createClearModals()
     } catch (error) {
       logger.warn('Error from wotVouch:', error)
-      return createWotVouchSetError({
-        error: toRPCError(error).desc || 'There was an error submitting the claim.',
-      })
+      const text = toRPCError(error).desc || 'There was an error submitting the claim.'
+      return onPage(api, error, createWotVouchSetError({error: text}))
     }
   })
 
-  listenAction('profile:submitBlockUser', async (_state, {payload: {username}}) => {
+  listenAction('profile:submitBlockUser', async (_state, {payload: {username}}, api) => {
     try {
       await userBlockUserRpcPromise({username}, blockUserWaitingKey)
       return [createFinishBlockUser({}), reloadProfile(username)]
     } catch (error) {
       logger.warn(`Error blocking user ${username}`, error)
-      return createFinishBlockUser({
-        error: toRPCError(error).desc || `There was an error blocking ${username}.`,
-      })
+      const text = toRPCError(error).desc || `There was an error blocking ${username}.`
+      return onPage(api, error, createFinishBlockUser({error: text}))
     }
   })
   listenAction('profile:submitUnblockUser', async (_state, {payload: {guiID, username}}) => {

@@ -22,7 +22,7 @@ import {
 } from '@/constants/protocol/zarnith1'
 import {noEmail, type SignupState, usernameHint, waitingKey} from '@/constants/signup'
 import {isNetworkErr, niceError, toRPCError} from '@/engine/errors'
-import {getTab, getVisibleScreen} from '@/router-v2/navigation'
+import {getTab} from '@/router-v2/navigation'
 import {dispatchAll, listenAction} from '@/util/listener'
 import {type Attempt, makeFlow} from '../flow'
 import {ignoredNotices} from '../login/login-params'
@@ -122,7 +122,6 @@ export const initSignup = () => {
   listenAction('signup:checkUsername', ({signup}) => !signup.usernameError && checkUsername(signup.username))
   listenAction('signup:checkedUsername', ({signup}, {payload}) => {
     if (payload.username !== signup.username || signup.usernameError || signup.usernameTaken) return
-    if (getVisibleScreen()?.name !== 'signupEnterUsername') return
     return createNavigateAppend({path: ['signupEnterDevicename']})
   })
 
@@ -133,7 +132,7 @@ export const initSignup = () => {
   )
   listenAction('signup:checkedDevicename', ({signup}, {payload}, api) => {
     if (payload.devicename !== signup.devicename || signup.devicenameError) return
-    if (getVisibleScreen()?.name !== 'signupEnterDevicename' || signingUp.isRunning()) return
+    if (!api.place.isOpen() || signingUp.isRunning()) return
     return signingUp.run(api, {}, attempt => signUp(attempt, signup))
   })
   listenAction('signup:signedup', async (_state, {payload}, api) => {

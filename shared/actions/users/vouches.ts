@@ -7,10 +7,11 @@ import {wotReactWaitingKey, wotRevokeWaitingKey} from '@/constants/users'
 import {RPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import {listenAction} from '@/util/listener'
+import {onPage} from '../on-page'
 import {orGlobalError} from '../or-global-error'
 
 export const initVouches = () => {
-  listenAction('users:wotReact', async (_state, {payload: {fromModal, ...answer}}) => {
+  listenAction('users:wotReact', async (_state, {payload: {fromModal, ...answer}}, api) => {
     const react = () => wotWotReactRpcPromise({...answer, allowEmptySigID: false}, wotReactWaitingKey)
     if (!fromModal) return orGlobalError(react)
     try {
@@ -19,7 +20,8 @@ export const initVouches = () => {
     } catch (error) {
       logger.warn('Error from wotReact:', error)
       const said = error instanceof RPCError && error.desc
-      return createWotVouchSetError({error: said || 'There was an error reviewing the claim.'})
+      const show = createWotVouchSetError({error: said || 'There was an error reviewing the claim.'})
+      return onPage(api, error, show)
     }
   })
   listenAction('users:submitRevokeVouch', (_state, {payload: {proofID, voucheeName}}) =>

@@ -1,0 +1,121 @@
+import {openTeams} from '@/actions/teams/testing'
+import {createAddBotMember, createPreviewConversation} from '@/constants/actions/chat'
+import {createRunTextOperation, createSetInput} from '@/constants/actions/crypto'
+import {createNavigateToTeamRepo} from '@/constants/actions/git'
+import {createNavigateAppend, createSwitchTab, type RoutePathItem} from '@/constants/actions/route-tree'
+import {createInvitesSend} from '@/constants/actions/settings'
+import {createCreateNewTeam, createLeaveTeam, createShowTeamByName} from '@/constants/actions/teams'
+import type {Method} from '@/constants/protocol/wire'
+import {getVisiblePath, getVisibleScreen} from '@/router-v2/navigation'
+import type {Action} from '@/util/action'
+import {HiddenString} from '@/util/hidden-string'
+import {idOf} from '../../service/id'
+
+type Client = Awaited<ReturnType<typeof openTeams>>
+
+interface Flow {
+  ask: (client: Client) => Action | ReadonlyArray<Action>
+  /** The page on which it is asked for, if it isn't the tab's first. */
+  from?: (client: Client) => RoutePathItem
+  /** Where the answer leads whoever has stayed. */
+  leadsTo: string
+  method: Method
+  /** What is there for whoever has gone on. */
+  result?: (client: Client) => unknown
+}
+
+const flows: Readonly<Record<string, Flow>> = {
+  'a bot': {
+    ask: ({talkWith}) =>
+      createAddBotMember({
+        allowCommands: true,
+        allowMentions: false,
+        conversationIDKey: talkWith('bob').id,
+        convs: [],
+        restricted: true,
+        username: 'pollbot',
+      }),
+    from: ({talkWith}) => ({
+      props: {botUsername: 'pollbot', conversationIDKey: talkWith('bob').id},
+      selected: 'chatInstallBot',
+    }),
+    leadsTo: 'teamsRoot',
+    method: 'chat.1.local.addBotMember',
+    result: () => getVisiblePath().every(({name}) => name !== 'chatInstallBot'),
+  },
+  'a new conversation': {
+    ask: () => createPreviewConversation({participants: ['quinn'], reason: 'tracker'}),
+    leadsTo: 'chatConversation',
+    method: 'chat.1.local.newConversationLocal',
+    result: ({chat, talkWith}) => chat().metaMap.has(talkWith('quinn').id),
+  },
+  'a new team': {
+    ask: () => createCreateNewTeam({joinSubteam: false, teamname: 'harbour'}),
+    from: () => 'teamWizard2TeamInfo',
+    leadsTo: 'team',
+    method: 'zarnith.1.teams.teamCreate',
+    result: ({teams}) => teams().teamnames.has('harbour'),
+  },
+  'a repository': {
+    ask: () => createNavigateToTeamRepo({repoID: idOf('repo tide-logger'), teamname: 'tideclub'}),
+    leadsTo: 'gitRoot',
+    method: 'zarnith.1.git.getAllGitMetadata',
+  },
+  'a signed text': {
+    ask: () => createRunTextOperation({operation: 'sign'}),
+    from: () => 'signTab',
+    leadsTo: 'signOutput',
+    method: 'zarnith.1.tarnwrap.tarnwrapSignString',
+    result: ({state}) => state().crypto.sign.output.stringValue() !== '',
+  },
+  'a team by its name': {
+    ask: () => createShowTeamByName({teamname: 'lantern'}),
+    leadsTo: 'team',
+    method: 'zarnith.1.teams.getTeamID',
+  },
+  'an invitation': {
+    ask: () => createInvitesSend({email: 'erin@example.com', message: ''}),
+    leadsTo: 'inviteSent',
+    method: 'zarnith.1.apiserver.post',
+    result: ({state}) => state().settings.invites.error === undefined,
+  },
+  'leaving a team': {
+    ask: () => createLeaveTeam({context: 'teams', permanent: true, teamname: 'bookclub'}),
+    from: ({idOf}) => ({props: {teamID: idOf('bookclub')}, selected: 'teamReallyLeaveTeam'}),
+    leadsTo: 'teamsRoot',
+    method: 'zarnith.1.teams.teamLeave',
+    result: ({teams}) => !teams().teamnames.has('bookclub'),
+  },
+}
+const rows = Object.entries(flows)
+
+const open = async ({ask, from, method}: Flow) => {
+  const client = await openTeams()
+  const {go, service} = client
+  await go(createSetInput({operation: 'sign', value: new HiddenString('We meet at four.')}))
+  if (from) await go(createNavigateAppend({path: [from(client)]}))
+  service.rules.hold(method, 5000, 1)
+  await go(...[ask(client)].flat())
+  return client
+}
+
+beforeEach(() => {
+  jest.useFakeTimers()
+})
+
+test.each(rows)('%s leads whoever stays', async (_name, flow) => {
+  const {wait} = await open(flow)
+  await wait(6000)
+  expect(getVisibleScreen()?.name).toBe(flow.leadsTo)
+})
+
+test.each(rows)('%s leaves alone whoever has gone on', async (_name, flow) => {
+  const client = await open(flow)
+  const {go, wait} = client
+  await go(createSwitchTab({tab: 'tabs.fsTab'}), createNavigateAppend({path: ['settingsAddEmail']}))
+  const pages = getVisiblePath().map(({key}) => key)
+  await wait(6000)
+  expect(getVisibleScreen()?.name).toBe('settingsAddEmail')
+  expect(pages).toEqual(expect.arrayContaining(getVisiblePath().map(({key}) => key)))
+  expect(flow.result?.(client) ?? true).toBe(true)
+})
