@@ -111,8 +111,11 @@ test('of two invitations only the accepted one is followed, also after a failure
 test('a tapped invitation is followed only when it is whole and accepted', async ({control, page}) => {
   const first = await linkTo(control, 'mateo', 'nightwalkers')
   await openTeams(page)
-  await openLink(page, 'zarnith://team-invite-link/0123/4567')
-  await expect(shown(page, 'ERROR: Sorry, that team name or token is not valid.')).toBeVisible()
+  await openLink(page, 'zarnith://team-invite-link/0123/coastwalkers')
+  await expect(page.getByText("We couldn't read this link.")).toBeVisible()
+  await pressBackKey(page)
+  await openLink(page, 'zarnith://team-invite-link/0123/no-such-key')
+  await expect(shown(page, 'ERROR: Sorry, that invite token is not valid.')).toBeVisible()
   await openLink(page, first.replace(`/${keyOf(first)}`, ''))
   await expect(page.getByText('ask for the full link')).toBeVisible()
   await expect(button(page, 'Join team')).toBeDisabled()
@@ -120,7 +123,7 @@ test('a tapped invitation is followed only when it is whole and accepted', async
   await expect(button(page, 'Join team')).toBeEnabled()
   await pressBackKey(page)
 
-  await control.delay('zarnith.1.teams.teamAcceptInviteOrRequestAccess', 1500)
+  await control.delay('zarnith.1.teams.getInviteLinkDetails', 1500)
   await openLink(page, await linkTo(control, 'oskar', 'harbourwriters'))
   await expect(shown(page, 'Loading...')).toBeVisible()
   await expect(shown(page, 'Join harbourwriters')).toBeVisible()

@@ -20,7 +20,8 @@ const invite = (
 ) => {
   const made: Invite = {
     id: randomHex(),
-    key: randomHex(8),
+    // Longer than a team's name can be without a dot.
+    key: randomHex(9),
     usedBy: [],
     uses: 1,
     ...details,

@@ -38,7 +38,9 @@ test.each<[string, object | undefined]>([
   ['chat/acme#a#b', opens(error)],
   ['team-page/acme.sub/join', {join: true, teamname: 'acme.sub'}],
   ['team-page/acme./join', opens(error)],
-  ['team-invite-link/id/key', {inviteID: 'id', inviteKey: 'key'}],
+  ['team-invite-link/id/f00-key', {inviteID: 'id', inviteKey: 'f00-key'}],
+  ['team-invite-link/id/trapteam', opens(error)],
+  ['team-invite-link/id/trap.team', opens(error)],
   ['team-invite-link/id', {inviteID: 'id', inviteKey: ''}],
 ])('zarnith://%s', (link, payload) => {
   expect({last: followZarnithLink(link).at(-1)}).toMatchObject({last: payload && {payload}})
@@ -75,7 +77,7 @@ test('a link is not hidden by the dialog that was open', async () => {
 
 test('of the links that the service has kept back, an invitation is followed once its reader is in', async () => {
   const {service} = await openLogin('signed-out')
-  for (const link of ['zarnith://team-invite-link/id/key', 'zarnith://profile/show/bob'])
+  for (const link of ['zarnith://team-invite-link/id', 'zarnith://profile/show/bob'])
     service.world.push('zarnith.1.NotifyService.handleZarnithLink', {deferred: true, link})
   await wait()
   expect(getVisibleScreen()?.name).toBe('login')

@@ -64,12 +64,16 @@ const convid: Form = ([conversationIDKey, ...rest]) =>
     ? [createNavigateToThread({conversationIDKey, reason: 'navChanged'})]
     : undefined
 
+/** The service also joins teams by their names, so a name must not pass for a key. */
+const invitation: Form = ([inviteID = '', inviteKey = '']) =>
+  validTeamname(inviteKey) ? undefined : [createOpenInviteLink({inviteID, inviteKey})]
+
 const forms = new Map<string, Form>([
   ['chat', chat],
   ['convid', convid],
   ['incoming-share', () => [createNavigateAppend({path: ['incomingShareNew']})]],
   ['profile', profile],
-  ['team-invite-link', ([inviteID = '', inviteKey = '']) => [createOpenInviteLink({inviteID, inviteKey})]],
+  ['team-invite-link', invitation],
   [
     'team-page',
     ([name = '', action]) => (validTeamname(name) ? handleTeamPageLink(name, action) : undefined),

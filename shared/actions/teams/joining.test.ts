@@ -1,21 +1,17 @@
 import {openTeams} from '@/actions/teams/testing'
-import {createResetStore} from '@/constants/actions/common'
 import {createNavigateAppend, createNavigateUp} from '@/constants/actions/route-tree'
 import {
   createJoinTeam,
   createLeaveTeam,
   createOpenInviteLink,
   createRequestInviteLinkDetails,
-  createRespondToInviteLink,
   createShowTeamByName,
 } from '@/constants/actions/teams'
 import {TeamRole} from '@/constants/protocol/zarnith1'
-import {joinTeamWaitingKey} from '@/constants/teams/waiting-keys'
-import {anyWaiting} from '@/constants/waiting'
 import type {Action} from '@/util/action'
 
 const join = 'zarnith.1.teams.teamAcceptInviteOrRequestAccess'
-const accept = createRespondToInviteLink({accept: true})
+const accept = (teamname: string) => createJoinTeam({deeplink: true, teamname})
 
 beforeEach(() => {
   jest.useFakeTimers()
@@ -24,64 +20,52 @@ beforeEach(() => {
 /** alice is no longer in the book club, but has a link that lets her in again. */
 const openWithLink = async () => {
   const client = await openTeams()
-  const {go, idOf, service, store} = client
-  const teamID = idOf('bookclub')
+  const {go, idOf, service} = client
+  const clubID = idOf('bookclub')
   await go(createLeaveTeam({context: 'teams', permanent: false, teamname: 'bookclub'}))
-  await service.act('nadia', 'zarnith.1.teams.teamCreateTessilInvitelinkWithDuration', {
-    maxUses: 1,
-    role: TeamRole.reader,
-    teamname: 'bookclub',
-  })
-  const club = service.world.teams.get(teamID)
-  const [invite] = club?.invites.values() ?? []
+  const makeLink = async (owner: string, teamname: string, teamID: string) => {
+    const method = 'zarnith.1.teams.teamCreateTessilInvitelinkWithDuration'
+    await service.act(owner, method, {maxUses: 1, role: TeamRole.reader, teamname})
+    const [invite] = service.world.teams.get(teamID)?.invites.values() ?? []
+    return {inviteID: invite?.id ?? '', key: invite?.key ?? ''}
+  }
   return {
     ...client,
-    inviteID: invite?.id ?? '',
-    isMember: () => club?.members.has('alice'),
-    isWaiting: () => anyWaiting(store.getState(), joinTeamWaitingKey),
-    key: invite?.key ?? '',
+    ...(await makeLink('nadia', 'bookclub', clubID)),
+    isMember: (teamID = clubID) => service.world.teams.get(teamID)?.members.has('alice'),
+    makeLink,
   }
 }
 
-test('a link shows where it leads before the user joins', async () => {
+test('whoever types the key of an invitation sees where it leads before joining', async () => {
   const {go, isMember, key, screens, teams} = await openWithLink()
   await go(createNavigateAppend({path: ['teamJoinTeamDialog']}), createJoinTeam({teamname: key}))
   expect(screens()).toEqual(['teamInviteLinkJoin'])
+  expect(teams().errorInTeamJoin).toBe('')
   expect(teams().teamInviteDetails.inviteDetails?.inviterUsername).toBe('nadia')
   expect(isMember()).toBe(false)
-  await go(accept)
+  await go(accept(key))
   expect(isMember()).toBe(true)
   expect(teams()).toMatchObject({errorInTeamJoin: '', teamJoinSuccess: true, teamJoinSuccessTeamName: ''})
 })
 
-test.each<[string, Action]>([
-  ['leaves the card', createNavigateUp()],
-  ['joins another team', createJoinTeam({teamname: 'lantern'})],
-  ['opens another link', createOpenInviteLink({inviteID: 'b', inviteKey: ''})],
-  ['says no', createRespondToInviteLink({accept: false})],
-  ['logs out', createResetStore()],
-])('a user who %s has not accepted', async (_what, action) => {
-  const {go, isMember, isWaiting, key, teams} = await openWithLink()
-  await go(createJoinTeam({teamname: key}), action)
-  expect(teams().errorInTeamJoin).not.toContain('You have not joined')
-  expect(isWaiting()).toBe(false)
-  await go(accept)
-  expect(isMember()).toBe(false)
+test('an opened link joins nothing until the user accepts what it shows', async () => {
+  const {go, inviteID, isMember, key, service, teams} = await openWithLink()
+  await go(createOpenInviteLink({inviteID, inviteKey: key}), accept(key))
+  expect(service.rules.calls.map(({method}) => method)).not.toContain(join)
+  await go(createRequestInviteLinkDetails())
+  expect(teams().teamInviteDetails.inviteDetails?.inviterUsername).toBe('nadia')
+  await go(accept(key))
+  expect(isMember()).toBe(true)
 })
 
-test('a question that comes when the user has gone changes nothing', async () => {
-  const {go, isMember, key, screens, service, teams, wait} = await openWithLink()
-  service.rules.delays.set(join, 500)
-  await go(
-    createOpenInviteLink({inviteID: 'a', inviteKey: key}),
-    createJoinTeam({deeplink: true, teamname: key}),
-    createNavigateUp()
-  )
-  await wait(1000)
-  await go(accept)
-  expect(screens()).toEqual([])
-  expect(teams().teamInviteDetails.inviteDetails).toBeUndefined()
-  expect(isMember()).toBe(false)
+test('a link that shows one invitation and holds the key of another joins neither', async () => {
+  const {go, inviteID, isMember, makeLink, service, teams} = await openWithLink()
+  const trapID = [...service.world.teams.values()].find(({name}) => name === 'nightwalkers')?.id ?? ''
+  const {key} = await makeLink('mateo', 'nightwalkers', trapID)
+  await go(createOpenInviteLink({inviteID, inviteKey: key}), createRequestInviteLinkDetails(), accept(key))
+  expect(teams().errorInTeamJoin).toContain('another invitation')
+  expect([isMember(), isMember(trapID)]).toEqual([false, false])
 })
 
 test('a key that was typed into a dialog which is closed since brings no page', async () => {
@@ -94,15 +78,6 @@ test('a key that was typed into a dialog which is closed since brings no page', 
   )
   await wait(6000)
   expect(screens()).toEqual([])
-})
-
-test('a link that is tapped twice still shows where it leads', async () => {
-  const {go, inviteID, key, service, teams, wait} = await openWithLink()
-  const link = createOpenInviteLink({inviteID, inviteKey: key})
-  service.rules.delays.set(join, 5000)
-  await go(link, createJoinTeam({deeplink: true, teamname: key}), link)
-  await wait(6000)
-  expect(teams().teamInviteDetails.inviteDetails?.inviterUsername).toBe('nadia')
 })
 
 test.each<[string, Action]>([

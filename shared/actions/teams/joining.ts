@@ -4,15 +4,17 @@ import {
   createSetTeamJoinSuccess,
   createUpdateInviteLinkDetails,
 } from '@/constants/actions/teams'
+import type {InviteLinkDetails} from '@/constants/protocol/calls/team-records'
 import {
   StatusCode,
   teamsGetInviteLinkDetailsRpcPromise,
   teamsTeamAcceptInviteOrRequestAccessRpcListener,
 } from '@/constants/protocol/zarnith1'
+import {partsToTeamname} from '@/constants/teams/names'
 import {joinTeamWaitingKey} from '@/constants/teams/waiting-keys'
 import {globalFailure} from '@/util/global-failure'
 import {listenAction} from '@/util/listener'
-import {closesPage, holdPrompt, refuse} from '../hold-prompt'
+import {closesPage} from '../hold-prompt'
 import {serviceErrorOf} from './failures'
 
 const joinError = (error: unknown, badToken: string) => {
@@ -24,22 +26,24 @@ const joinError = (error: unknown, badToken: string) => {
   return createSetTeamJoinError({error: texts[code] ?? desc})
 }
 
+const isSame = (one: InviteLinkDetails, other: InviteLinkDetails) =>
+  one.inviterUsername === other.inviterUsername &&
+  partsToTeamname(one.teamName) === partsToTeamname(other.teamName)
+
 const page = 'teamInviteLinkJoin'
-/** The user turns to another invitation. */
-const refusedBy = ['teams:joinTeam', 'teams:openInviteLink'] as const
 
 export const initJoining = () => {
-  listenAction('teams:joinTeam', async (_state, {payload: {deeplink, teamname}}, api) => {
+  listenAction('teams:joinTeam', async ({teams}, {payload: {deeplink, teamname}}, api) => {
+    // An invitation is accepted only once the user has seen it, and then no other in its place.
+    const accepted = deeplink ? teams.teamInviteDetails.inviteDetails : undefined
+    if (deeplink && !accepted) return
     let hasTurnedAway = false
-    let isAsked = false
     api
       .take(
         action =>
           action.type === 'teams:joinTeam' ||
           (action.type === 'teams:openInviteLink' && action.payload.inviteKey !== teamname) ||
-          closesPage(action, page) ||
-          // With the question the page takes the dialog's place.
-          (!isAsked && closesPage(action, 'teamJoinTeamDialog'))
+          closesPage(action, deeplink ? page : 'teamJoinTeamDialog')
       )
       .then(() => {
         hasTurnedAway = true
@@ -52,26 +56,15 @@ export const initJoining = () => {
         {
           customResponseIncomingCallMap: {
             'zarnith.1.teamsUi.confirmInviteLinkAccept': ({details}, response) => {
-              // The question may come too late: then it must not take the place of a newer one.
-              if (hasTurnedAway) {
-                isDeclined = true
-                return response.result(false)
-              }
-              isAsked = true
-              holdPrompt(api, response, {
-                answer: {'teams:respondToInviteLink': ({payload}) => payload.accept || refuse},
-                name: 'invitation',
-                onRefused: () => {
-                  isDeclined = true
-                },
-                page,
-                refusal: false,
-                refusedBy,
-              })
-              return [
-                createUpdateInviteLinkDetails({details}),
-                !deeplink && createNavigateAppend({path: [page], replace: true}),
-              ]
+              isDeclined = !(accepted && isSame(accepted, details))
+              response.result(!isDeclined)
+              if (!isDeclined || hasTurnedAway) return
+              return accepted
+                ? createSetTeamJoinError({error: 'This link belongs to another invitation than it shows.'})
+                : [
+                    createUpdateInviteLinkDetails({details}),
+                    createNavigateAppend({path: [page], replace: true}),
+                  ]
             },
           },
           params: {tokenOrName: teamname},

@@ -5,10 +5,7 @@ import type {Handlers} from '@/util/make-reducer'
 export const joining: Handlers<TeamsState> = {
   'teams:joinTeam': (draft, {payload: {deeplink, teamname}}) => {
     // What the user has typed may turn out to be the key of a link.
-    draft.teamInviteDetails = {
-      inviteID: deeplink ? draft.teamInviteDetails.inviteID : '',
-      inviteKey: teamname,
-    }
+    if (!deeplink) draft.teamInviteDetails = {inviteID: '', inviteKey: teamname}
   },
   'teams:openInviteLink': (draft, {payload}) => {
     draft.teamInviteDetails = payload

@@ -12,16 +12,12 @@ import {
   ProgressIndicator,
   Text,
 } from '@/common-adapters'
-import {
-  createJoinTeam,
-  createOpenInviteLink,
-  createRequestInviteLinkDetails,
-  createRespondToInviteLink,
-} from '@/constants/actions/teams'
+import {createJoinTeam, createOpenInviteLink, createRequestInviteLinkDetails} from '@/constants/actions/teams'
 import type {InviteLinkDetails} from '@/constants/protocol/calls/team-records'
 import type {TeamInviteDetails} from '@/constants/teams/invites'
 import {partsToTeamname} from '@/constants/teams/names'
-import {useDispatch, useSelector} from '@/util/container'
+import {joinTeamWaitingKey} from '@/constants/teams/waiting-keys'
+import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
 import {useNavigate} from '@/util/use-navigate'
 import {describeMemberCount} from '@/util/words'
 import {Centered, Success} from './success'
@@ -59,43 +55,43 @@ const Invitation = ({details}: {details: InviteLinkDetails}) => {
   )
 }
 
-/** The service asks whether to join as soon as it has the link's key; leaving the screen says no. */
 const Card = ({inviteDetails, inviteID, inviteKey}: TeamInviteDetails) => {
   const dispatch = useDispatch()
   const {close} = useNavigate()
   const error = useSelector(({teams}) => teams.errorInTeamJoin)
   const success = useSelector(({teams}) => teams.teamJoinSuccess)
-  const [isChosen, setChosen] = useState(false)
+  // Until then the store tells of an earlier request.
+  const [hasAccepted, setAccepted] = useState(false)
+  const waiting = useAnyWaiting(joinTeamWaitingKey)
   const isInformed = !!inviteDetails || !!error
   useEffect(() => {
-    if (!isInformed)
-      dispatch(
-        inviteKey ? createJoinTeam({deeplink: true, teamname: inviteKey}) : createRequestInviteLinkDetails()
-      )
-  }, [dispatch, inviteKey, isInformed])
-  useEffect(() => {
-    if (isChosen && inviteDetails) dispatch(createRespondToInviteLink({accept: true}))
-  }, [dispatch, inviteDetails, isChosen])
+    if (!isInformed) dispatch(createRequestInviteLinkDetails())
+  }, [dispatch, isInformed])
 
-  const startOver = () => dispatch(createOpenInviteLink({inviteID, inviteKey}))
   const join = () => {
-    setChosen(true)
-    if (error) startOver()
+    dispatch(createJoinTeam({deeplink: true, teamname: inviteKey}))
+    setAccepted(true)
   }
-  const header = {hideBorder: true, leftButton: <CancelLink onClick={close} />}
   if (!inviteDetails)
     return (
-      <Modal header={header}>
+      <Modal header={{hideBorder: true, leftButton: <CancelLink onClick={close} />}}>
         <Centered>
           {!error && <ProgressIndicator type="Huge" />}
           <Text center type={error ? 'BodySmallError' : 'BodySmall'}>
             {error ? `ERROR: ${error}` : 'Loading...'}
           </Text>
-          {!!error && <Button small label="Retry" mode="Secondary" onClick={startOver} />}
+          {!!error && (
+            <Button
+              small
+              label="Retry"
+              mode="Secondary"
+              onClick={() => dispatch(createOpenInviteLink({inviteID, inviteKey}))}
+            />
+          )}
         </Centered>
       </Modal>
     )
-  if (isChosen && success)
+  if (hasAccepted && success)
     return (
       <Modal footer={footerWith({label: 'Close', onClick: close, type: 'Dim'})}>
         <Success teamname={partsToTeamname(inviteDetails.teamName)} />
@@ -112,7 +108,7 @@ const Card = ({inviteDetails, inviteID, inviteKey}: TeamInviteDetails) => {
             disabled={!inviteKey}
             label="Join team"
             type="Success"
-            waiting={isChosen && !error}
+            waiting={waiting}
             onClick={join}
           />
           <Button fullWidth label="Later" type="Dim" onClick={close} />

@@ -28,7 +28,7 @@ export const createSetTeamCreationError = action('teams:setTeamCreationError').w
 
 // Joining one
 export const createJoinTeam = action('teams:joinTeam').with<{
-  /** The invite link is on view already. */
+  /** The user has seen the invitation that the token belongs to, and accepts it. */
   deeplink?: boolean
   /** A team's name, or the token of an invitation. */
   teamname: string
@@ -49,8 +49,6 @@ export const createRequestInviteLinkDetails = action('teams:requestInviteLinkDet
 export const createUpdateInviteLinkDetails = action('teams:updateInviteLinkDetails').with<{
   details: InviteLinkDetails
 }>()
-/** Whether the user joins the team that the link leads to. */
-export const createRespondToInviteLink = action('teams:respondToInviteLink').with<{accept: boolean}>()
 
 // Leaving and deleting one
 type Leaving = Named & {
