@@ -78,10 +78,11 @@ for (const [state, follow] of Object.entries(ways)) {
   })
 }
 
-test('a link begins a proof, with the name filled in', async ({page}) => {
+test('a link begins a proof, but says nothing in the name of the user', async ({page}) => {
   await start(page)
-  await openLink(page, 'zarnith://profile/new-proof/reddit/tidewatcher')
-  await expect(page.getByRole('textbox').last()).toHaveValue('tidewatcher')
+  await openLink(page, 'zarnith://profile/new-proof/btc/1BoatSLRHtKNngkdXEeobR76b53LETtpyT')
+  await expect(shown(page, 'Set a Bitcoin address')).toBeVisible()
+  await expect(page.getByRole('textbox').last()).toHaveValue('')
 })
 
 test("a conversation's id opens the app there", async ({control, page}) => {

@@ -6,8 +6,6 @@ import type {ProofStatus} from './protocol/zarnith1/enums'
 export interface ProofWizard {
   errorCode?: number
   errorText: string
-  /** The name was given and has not been used yet, as by a link that is about to start a proof. */
-  isUsernameNew: boolean
   platform?: Platform
   /** In place of `platform`: a site whose texts the service supplies. */
   platformGeneric?: string

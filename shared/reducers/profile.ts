@@ -7,7 +7,6 @@ const noError = {errorCode: undefined, errorText: ''}
 
 const noProof: ProofWizard = {
   ...noError,
-  isUsernameNew: false,
   platform: undefined,
   platformGeneric: undefined,
   platformGenericChecking: false,
@@ -45,16 +44,13 @@ const clearErrors = (draft: ProfileState) =>
   change(draft, noProof, {platform: draft.platform, proofText: draft.proofText})
 
 const submitName = (draft: ProfileState) =>
-  change(draft, noError, checkUsername(draft.platform, draft.username), {isUsernameNew: false})
+  change(draft, noError, checkUsername(draft.platform, draft.username))
 
 export default makeReducer(initialState, {
   'common:resetStore': () => initialState,
   'profile:addProof': (draft, {payload}) => {
     const platform = asPlatformsExpandedType(payload.platform)
-    change(draft, noProof, checkUsername(platform, draft.isUsernameNew ? draft.username : ''), {
-      platform,
-      platformGeneric: platform ? undefined : payload.platform,
-    })
+    change(draft, noProof, {platform, platformGeneric: platform ? undefined : payload.platform})
   },
   'profile:cancelAddProof': clearErrors,
   'profile:checkProof': draft => change(draft, noError),
@@ -93,7 +89,7 @@ export default makeReducer(initialState, {
   'profile:updateProofText': (draft, {payload}) => change(draft, {proofText: payload.proof}),
   'profile:updateSigID': (draft, {payload}) => change(draft, payload),
   // It is checked when it is used: until then the platform may be that of the proof before.
-  'profile:updateUsername': (draft, {payload}) => change(draft, payload, {isUsernameNew: true}),
+  'profile:updateUsername': (draft, {payload}) => change(draft, payload),
   'profile:wotVouch': draft => change(draft, {wotAuthorError: ''}),
   'profile:wotVouchSetError': (draft, {payload}) => change(draft, {wotAuthorError: payload.error}),
 })

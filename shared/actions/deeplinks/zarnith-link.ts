@@ -1,5 +1,5 @@
 import {createNavigateToThread, createPreviewConversation} from '@/constants/actions/chat'
-import {createAddProof, createUpdateUsername} from '@/constants/actions/profile'
+import {createAddProof} from '@/constants/actions/profile'
 import {createClearModals, createNavigateAppend, createSwitchTab} from '@/constants/actions/route-tree'
 import {createOpenInviteLink} from '@/constants/actions/teams'
 import {showLinkError, validTeamname, validTeamnamePart} from '@/constants/deeplinks'
@@ -15,10 +15,8 @@ type Form = (parts: ReadonlyArray<string>) => ReadonlyArray<Action> | undefined
 
 const profile: Form = ([verb, name, ...rest]) => {
   if (name === undefined) return undefined
-  if (verb === 'new-proof' && rest.length <= 1) {
-    const typeIn = rest.filter(Boolean).map(username => createUpdateUsername({username}))
-    return [...typeIn, createAddProof({platform: name, reason: 'appLink'})]
-  }
+  // A link may name an account, too, but whose that is only the user can say.
+  if (verb === 'new-proof' && rest.length <= 1) return [createAddProof({platform: name, reason: 'appLink'})]
   const isUser = verb === 'show' && rest.length === 0 && validTeamnamePart(name)
   return isUser ? handleShowUserProfileLink(name) : undefined
 }
@@ -55,7 +53,8 @@ const chat: Form = ([name, messageID = '', ...rest]) => {
     logger.warn(`invalid chat message id: ${highlightMessageID}`)
     return []
   }
-  const conversation = channelname === undefined ? {participants: name.split(',')} : {channelname, teamname}
+  const conversation =
+    channelname === undefined ? {participants: name.toLowerCase().split(',')} : {channelname, teamname}
   return [createPreviewConversation({...conversation, highlightMessageID, reason: 'appLink'})]
 }
 

@@ -59,14 +59,6 @@ describe('making a proof', () => {
     expect(profile().platformGenericChecking).toBe(false)
   })
 
-  test('the name that a link brings is kept for its proof alone', async () => {
-    const {go, profile} = await open()
-    await go(createUpdateUsername({username: 'linked'}), add('twitter', 'appLink'))
-    expect(profile().username).toBe('linked')
-    await go(add('reddit', 'appLink'))
-    expect(profile().username).toBe('')
-  })
-
   test('after a failed call, the next submit makes it again', async () => {
     const {callsOf, go, profile, screens, service} = await open()
     service.rules.fail('zarnith.1.remote.signProof', 'scgeneric', 'No key.', 1)

@@ -4,7 +4,7 @@ import {waitingKey} from '@/constants/profile'
 import type {Action} from '@/util/action'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
 
-/** The name as it is typed. It begins as the one that a link has brought along. */
+/** The name as it is typed. It begins as the one that was refused. */
 export const useNameField = (createSubmit: () => Action = createSubmitUsername) => {
   const dispatch = useDispatch()
   const [text, setText] = useState(useSelector(({profile}) => profile.username))
