@@ -25,10 +25,10 @@ const findConversation = async (control: Control, person: string) => {
 export const conversationWith = async (control: Control, person: string) =>
   (await findConversation(control, person)).convID
 
-/** Somebody deletes what they have last written to alice. */
-export const takeBack = async (control: Control, person: string) => {
+/** What somebody does to the last message between them and alice. */
+const onLastMessage = async (control: Control, person: string) => {
   const {convID, maxVisibleMsgID} = await findConversation(control, person)
-  await control.act(person, 'chat.1.local.postDeleteNonblock', {
+  return {
     clientPrev: 0,
     conversationID: convID,
     identifyBehavior,
@@ -36,8 +36,16 @@ export const takeBack = async (control: Control, person: string) => {
     supersedes: maxVisibleMsgID,
     tlfName: '',
     tlfPublic: false,
-  })
+  }
 }
+
+/** Somebody deletes what they have last written to alice. */
+export const takeBack = async (control: Control, person: string) =>
+  control.act(person, 'chat.1.local.postDeleteNonblock', await onLastMessage(control, person))
+
+/** Somebody reacts to the last message between them and alice. */
+export const react = async (control: Control, person: string, body: string) =>
+  control.act(person, 'chat.1.local.postReactionNonblock', {...(await onLastMessage(control, person)), body})
 
 /** Somebody writes to alice. */
 export const say = async (

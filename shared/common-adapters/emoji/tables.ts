@@ -42,6 +42,9 @@ export const emojiIndexByName: ReadonlyMap<string, string> = byName
 /** The name of each emoji by its characters. */
 export const emojiIndexByChar: ReadonlyMap<string, string> = byCharacters
 
+/** Whether a text is one emoji, by its name or its characters, and nothing else. */
+export const isStockEmoji = (text: string) => byName.has(text) || byCharacters.has(text)
+
 // What follows the first character of an emoji, at most. Most texts hold none and never get here.
 const run = /.(?:\u200d|\u20e3|\ufe0f|[\u2620-\u2b1b\ud83c-\udfff]){0,14}/sy
 

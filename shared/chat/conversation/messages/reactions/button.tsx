@@ -9,8 +9,12 @@ interface Props {
   you: string
 }
 
-/** One reaction and how many have used it. */
-export const ReactButton = ({onClick, onLongPress, reaction: {decorated, emoji, usernames}, you}: Props) => {
+/**
+ * One reaction and how many have used it. A text that is no emoji might say anything in the name of whoever joins
+ * it, so it can only be taken back.
+ */
+export const ReactButton = ({onClick, onLongPress, reaction, you}: Props) => {
+  const {decorated, emoji, isEmoji, usernames} = reaction
   const styles = useStyles()
   const active = usernames.includes(you)
   return (
@@ -19,12 +23,18 @@ export const ReactButton = ({onClick, onLongPress, reaction: {decorated, emoji, 
       aria-label={`${emoji} ${usernames.length}`}
       role="checkbox"
       style={[styles.button, active && styles.active]}
-      onClick={onClick}
+      onClick={isEmoji || active ? onClick : onLongPress}
       onLongPress={onLongPress}
     >
-      <Markdown preview style={styles.emoji}>
-        {decorated || emoji}
-      </Markdown>
+      {isEmoji ? (
+        <Markdown preview style={styles.emoji}>
+          {decorated || emoji}
+        </Markdown>
+      ) : (
+        <Text lineClamp={1} style={styles.emoji} type="BodySmall">
+          {emoji}
+        </Text>
+      )}
       <Text style={active ? styles.activeCount : styles.count} type="BodyTinyBold">
         {usernames.length}
       </Text>

@@ -50,12 +50,21 @@ export const ReactionTooltip = ({onHidden, reactions, you, ...ids}: Props) => {
             onClick={() => showProfile(item)}
           />
         )}
+        renderSectionFooter={({section: {reaction}}) =>
+          reaction.isEmoji ? null : (
+            <Text selectable style={styles.text} type="Body">
+              {reaction.emoji}
+            </Text>
+          )
+        }
         renderSectionHeader={({section: {reaction}}) => (
           <Box2 direction="horizontal" gap="tiny" style={styles.heading}>
             <ReactButton reaction={reaction} you={you} onClick={() => toggle(reaction.emoji)} />
-            <Text lineClamp={1} style={styles.name} type="Terminal">
-              {reaction.emoji}
-            </Text>
+            {reaction.isEmoji && (
+              <Text lineClamp={1} style={styles.name} type="Terminal">
+                {reaction.emoji}
+              </Text>
+            )}
           </Box2>
         )}
         sections={reactions.map(reaction => ({data: reaction.usernames, key: reaction.emoji, reaction}))}
@@ -73,4 +82,5 @@ const useStyles = styleSheetCreate(colors => ({
   heading: {backgroundColor: colors.white, ...padding(globalMargins.tiny, globalMargins.small)},
   name: {color: colors.black_50},
   person: padding(globalMargins.xtiny, globalMargins.small),
+  text: padding(globalMargins.xtiny, globalMargins.small),
 }))
