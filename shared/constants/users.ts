@@ -29,6 +29,10 @@ export const getFullname = ({users}: RootState, username: string) => users.infoM
 export const getIsBroken = (infoMap: UsersState['infoMap'], username: string) =>
   !!infoMap.get(username)?.broken
 
+/** As far as it was asked for. */
+export const isBlocked = ({users}: RootState, username: string) =>
+  !!users.blockMap.get(username.toLowerCase())?.chatBlocked
+
 export const getUserBlocksWaitingKey = 'users:getUserBlocks'
 export const setUserBlocksWaitingKey = 'users:setUserBlocks'
 export const reportUserWaitingKey = 'users:reportUser'

@@ -2,7 +2,7 @@ import {memo, use} from 'react'
 import {shallowEqual} from 'react-redux'
 import {createShowUserProfile} from '@/constants/actions/profile'
 import type {ConfigState} from '@/constants/config'
-import {getIsBroken, type UsersState} from '@/constants/users'
+import {getIsBroken, isBlocked, type UsersState} from '@/constants/users'
 import {DarkModeContext} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {AvatarView, type AvatarViewProps, type FollowBadge} from './avatar-view'
@@ -45,12 +45,12 @@ export const ConnectedAvatar = memo(
     const name = isTeam ? teamname : username
     // Single values, so that news about others doesn't draw this one again.
     const {badge, blocked, ...server} = useSelector(
-      ({config, users}) => ({
-        address: config.httpSrvAddress,
-        badge: showFollowingStatus && username ? followBadge(config, users, username) : undefined,
-        blocked: !isTeam && !!username && users.blockMap.get(username.toLowerCase())?.chatBlocked,
-        count: config.avatarRefreshCounter.get(name ?? '') ?? 0,
-        token: config.httpSrvToken,
+      state => ({
+        address: state.config.httpSrvAddress,
+        badge: showFollowingStatus && username ? followBadge(state.config, state.users, username) : undefined,
+        blocked: !isTeam && !!username && isBlocked(state, username),
+        count: state.config.avatarRefreshCounter.get(name ?? '') ?? 0,
+        token: state.config.httpSrvToken,
       }),
       shallowEqual
     )

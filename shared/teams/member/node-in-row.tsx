@@ -1,13 +1,11 @@
 import {useState} from 'react'
-import {Box2, Button, ErrorLine, Icon, InlineDropdown} from '@/common-adapters'
-import {createRemoveMember} from '@/constants/actions/teams'
+import {Box2, Button, Icon, InlineDropdown} from '@/common-adapters'
 import {canRemoveMember, getCanPerformByID} from '@/constants/teams/permissions'
 import {isAdminOrOwner} from '@/constants/teams/roles'
 import {isBigTeam} from '@/constants/teams/selectors'
 import {globalMargins, globalStyles} from '@/styles'
 import {useSelector} from '@/util/container'
 import {formatTimeForTeamMember} from '@/util/format-time'
-import {useDialogCall} from '@/util/use-dialog-call'
 import {useNavigate} from '@/util/use-navigate'
 import {RoleLabel} from '../common/role-label'
 import type {Role} from '../role-picker'
@@ -30,10 +28,6 @@ const Details = ({isParentTeamMe, node: {teamID, type}, username}: Props) => {
   const isBig = useSelector(state => isBigTeam(state, teamID))
   const mayRemove = useSelector(state => canRemoveMember(state, teamID, username))
   const [isPicking, setPicking] = useState(false)
-  const removal = useDialogCall(
-    () => createRemoveMember({teamID, username}),
-    () => isParentTeamMe && close()
-  )
   // The page is for those who manage the team.
   const onSaved = (role: Role) => isParentTeamMe && !isAdminOrOwner(role) && close()
   return (
@@ -67,12 +61,16 @@ const Details = ({isParentTeamMe, node: {teamID, type}, username}: Props) => {
             label={isMe ? 'Leave team' : 'Kick out'}
             mode="Secondary"
             type="Danger"
-            waiting={removal.waiting}
-            onClick={() => removal.submit()}
+            onClick={() =>
+              open(
+                isMe
+                  ? {props: {teamID}, selected: 'teamReallyLeaveTeam'}
+                  : {props: {members: [username], teamID}, selected: 'teamReallyRemoveMember'}
+              )
+            }
           />
         )}
       </Box2>
-      <ErrorLine error={removal.error} />
       {isPicking && (
         <EditRolePicker
           teamID={teamID}

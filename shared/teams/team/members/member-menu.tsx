@@ -1,12 +1,12 @@
 import {FloatingMenu} from '@/common-adapters'
 import {createPreviewConversation} from '@/constants/actions/chat'
 import {createShowUserProfile} from '@/constants/actions/profile'
-import {createRemoveMember} from '@/constants/actions/teams'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
 import {createSetUserBlocks} from '@/constants/actions/users'
 import type {ConversationIDKey} from '@/constants/chat/ids'
 import type {MemberInfo} from '@/constants/teams/members'
 import {canRemoveMember, getCanPerformByID} from '@/constants/teams/permissions'
+import {isBlocked} from '@/constants/users'
 import {useDispatch, useSelector} from '@/util/container'
 import {useNavigate} from '@/util/use-navigate'
 import {MenuHeader} from '../../common/menu-header'
@@ -35,6 +35,7 @@ export const MemberMenu = ({
   const {manageMembers} = useSelector(state => getCanPerformByID(state, teamID))
   const mayRemove = useSelector(state => canRemoveMember(state, teamID, username))
   const isYou = useSelector(({config}) => config.username === username)
+  const hasBlocked = useSelector(state => isBlocked(state, username))
   return (
     <FloatingMenu
       closeOnSelect
@@ -87,15 +88,24 @@ export const MemberMenu = ({
           mayRemove && {
             danger: true,
             icon: 'iconfont-remove',
-            onClick: () => dispatch(createRemoveMember({teamID, username})),
+            onClick: () =>
+              open(
+                isYou
+                  ? {props: {teamID}, selected: 'teamReallyLeaveTeam'}
+                  : {props: {members: [username], teamID}, selected: 'teamReallyRemoveMember'}
+              ),
             title: 'Remove from team',
           },
         !isYou && {
           danger: true,
           icon: 'iconfont-block',
           onClick: () =>
-            dispatch(createSetUserBlocks({blocks: [{setChatBlock: true, setFollowBlock: true, username}]})),
-          title: 'Block',
+            hasBlocked
+              ? open({props: {username}, selected: 'chatBlockingModal'})
+              : dispatch(
+                  createSetUserBlocks({blocks: [{setChatBlock: true, setFollowBlock: true, username}]})
+                ),
+          title: hasBlocked ? 'Manage blocking' : 'Block',
         },
       ]}
       onHidden={onHidden}

@@ -6,6 +6,7 @@ import {createChannelSetMemberSelected, createTeamSetMemberSelected} from '@/con
 import type {OfTeam} from '@/constants/actions/teams/of-team'
 import type {MemberInfo} from '@/constants/teams/members'
 import {isAdminOrOwner, typeToLabel} from '@/constants/teams/roles'
+import {isBlocked} from '@/constants/users'
 import {globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
 import {useDispatch, useEvent, useSelector} from '@/util/container'
 import {useNavigate} from '@/util/use-navigate'
@@ -50,11 +51,13 @@ export const TeamMemberRow = memo(
     const styles = useStyles()
     const dispatch = useDispatch()
     const {open} = useNavigate()
-    const {isSelecting, isTicked, isYou} = useSelector(({config, teams}) => {
+    const {hasBlocked, isSelecting, isTicked, isYou} = useSelector(state => {
+      const {config, teams} = state
       const ticked = conversationIDKey
         ? teams.channelSelectedMembers.get(conversationIDKey)
         : teams.teamSelectedMembers.get(teamID)
       return {
+        hasBlocked: isBlocked(state, username),
         isSelecting: !!ticked?.size,
         isTicked: !!ticked?.has(username),
         isYou: config.username === username,
@@ -100,7 +103,7 @@ export const TeamMemberRow = memo(
                     <RoleCrown fontSize={10} teamRole={type} />{' '}
                   </>
                 )}
-                {`${typeToLabel[type]}${needsPUK ? ' • Needs to update Zarnith' : ''}`}
+                {`${typeToLabel[type]}${needsPUK ? ' • Needs to update Zarnith' : ''}${hasBlocked ? ' • Blocked' : ''}`}
               </Text>
             ) : (
               <Absence member={member} youCanManageMembers={youCanManageMembers} />
