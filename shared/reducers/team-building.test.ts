@@ -50,7 +50,7 @@ test('each search keeps its own query, and results by service', () => {
     selectedService: 'github',
   })
   const found = (service: 'github' | 'zarnith') =>
-    createSearchResultsLoaded({...ours, query: 'bob', service, users: people(service)})
+    createSearchResultsLoaded({...ours, hasMore: false, query: 'bob', service, users: people(service)})
   expect(reduce(found('zarnith'), found('github')).searchResults).toEqual(
     new Map([
       [

@@ -52,11 +52,13 @@ export const teamBuilderReducerCreator = (namespace: TeamBuildingNamespace) => {
     }),
     'team-building:search': ours((search, {limit = makeSubState().searchLimit, query, service}) => {
       search.error = ''
+      search.hasMore = false
       search.searchLimit = limit
       search.searchQuery = query.trim()
       search.selectedService = service
     }),
-    'team-building:searchResultsLoaded': ours((search, {query, service, users}) => {
+    'team-building:searchResultsLoaded': ours((search, {hasMore, query, service, users}) => {
+      search.hasMore = hasMore
       mapGetEnsureValue(search.searchResults, query, new Map()).set(service, users)
     }),
     'team-building:selectRole': ours((search, {role}) => {

@@ -21,14 +21,19 @@ const apiSearch = async (query: string, service: ServiceId, maxResults: number, 
     {includeContacts, includeServicesSummary: true, maxResults, query, service},
     searchWaitingKey
   )
-  return (results ?? []).flatMap(result => parseRawResultToUser(result, service) ?? [])
+  return {
+    hasMore: (results ?? []).length >= maxResults,
+    users: (results ?? []).flatMap(result => parseRawResultToUser(result, service) ?? []),
+  }
 }
 
 /** A number or an address typed where names go puts whomever it reaches first. */
 const withAddressee = async (users: TeamBuildingUser[], query: string, region?: string) => {
   const {e164, valid} = validateNumber(query, region?.toUpperCase())
   if (!valid && !validateEmailAddress(query)) return users
-  const [found] = await (valid ? apiSearch(e164, 'phone', 1) : apiSearch(query, 'email', 1))
+  const {
+    users: [found],
+  } = await (valid ? apiSearch(e164, 'phone', 1) : apiSearch(query, 'email', 1))
   return found && !users.some(({id}) => id === found.id) ? [{...found, prettyName: query}, ...users] : users
 }
 
@@ -42,8 +47,9 @@ export const makeSearch = (): ListenerHandler<'team-building:search'> => {
         const named = await apiSearch(query, service, searchLimit, includeContacts)
         if (!isLive()) return
         const {userCountryCode} = state.settings.contacts
-        const users = service === 'zarnith' ? await withAddressee(named, query, userCountryCode) : named
-        return createSearchResultsLoaded({namespace, query, service, users})
+        const users =
+          service === 'zarnith' ? await withAddressee(named.users, query, userCountryCode) : named.users
+        return createSearchResultsLoaded({hasMore: named.hasMore, namespace, query, service, users})
       } catch (problem) {
         const error = convertToError(problem)
         // Logs are sent with feedback, and the error's text may repeat a number or an address.

@@ -75,6 +75,16 @@ test('a failed search is an error until the next one, and its query stays out of
   expect(state().error).toBe('')
 })
 
+test.each([
+  ['a', 2, true],
+  ['a', 100, false],
+  ['okafor', undefined, false],
+])('whether a search for "%s" that asked for %s people may find others', async (query, limit, hasMore) => {
+  const {search, state} = await openSearch()
+  await search(query, 'zarnith', limit)
+  expect(state().hasMore).toBe(hasMore)
+})
+
 test('a short page that comes late leaves the longer one alone, and there is none beyond a hundred', async () => {
   const {callsOf, found, search, service} = await openSearch()
   service.rules.hold(userSearch, 500, 1)

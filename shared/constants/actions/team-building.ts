@@ -12,7 +12,12 @@ export const createSearch = action('team-building:search').with<
   Of & {includeContacts: boolean; limit?: number; query: string; service: ServiceId}
 >()
 export const createSearchResultsLoaded = action('team-building:searchResultsLoaded').with<
-  WithUsers & {query: string; service: ServiceId}
+  WithUsers & {
+    /** As many were found as were asked for, so there may be others. */
+    hasMore: boolean
+    query: string
+    service: ServiceId
+  }
 >()
 export const createFetchUserRecs = action('team-building:fetchUserRecs').with<
   Of & {includeContacts: boolean}

@@ -11,6 +11,8 @@ export interface TeamBuildingSubState {
   finishedSelectedRole: TeamRoleType
   finishedSendNotification: boolean
   finishedTeam: Set<TeamBuildingUser>
+  /** The last search may find others when it is asked for a longer list. */
+  hasMore: boolean
   searchLimit: number
   searchQuery: string
   /** By the query's text, then by service. */
@@ -28,6 +30,7 @@ export const makeSubState = (): TeamBuildingSubState => ({
   finishedSelectedRole: 'writer',
   finishedSendNotification: true,
   finishedTeam: new Set(),
+  hasMore: false,
   searchLimit: 11,
   searchQuery: '',
   searchResults: new Map(),

@@ -15,8 +15,6 @@ const suggestion = (namespace: TeamBuildingNamespace, network: string) => {
   return `Start a chat with anyone on ${network}, then tell them to install Zarnith. Your messages will unlock after they sign up and prove their ${network} username.`
 }
 
-/** Fewer results than this are all there are. */
-const fullPage = 10
 const nextPage = 20
 
 interface ListBodyProps {
@@ -33,6 +31,7 @@ export const ListBody = ({isTyped, onSearchFor, recommendations, results, row}: 
   const styles = useStyles()
   const {namespace, resultForService} = row
   const hasFailed = useSelector(state => !!state[namespace].teamBuilding.error)
+  const hasMore = useSelector(state => state[namespace].teamBuilding.hasMore)
   const note = (text: string) => (
     <Text center style={styles.note} type="BodySmall">
       {text}
@@ -51,7 +50,7 @@ export const ListBody = ({isTyped, onSearchFor, recommendations, results, row}: 
       indexAsKey
       items={results}
       renderItem={({item}) => <UserResult {...row} user={item} />}
-      onEndReached={() => results.length >= fullPage && onSearchFor(results.length + nextPage)}
+      onEndReached={() => hasMore && onSearchFor(results.length + nextPage)}
       onEndReachedThreshold={0.1}
     />
   )
