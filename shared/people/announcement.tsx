@@ -7,6 +7,7 @@ import {AppLinkType} from '@/constants/protocol/zarnith1/enums'
 import {useDispatch} from '@/util/container'
 import {dispatchAll} from '@/util/listener'
 import {openWebURL} from '@/util/open-url'
+import {useCall} from '@/util/use-call'
 import {PeopleItem} from './item'
 import {inSettings} from './places'
 
@@ -25,11 +26,11 @@ const appLinks = {
 export const Announcement = ({announcement}: {announcement: AnnouncementItem}) => {
   const {appLink, badged, confirmLabel, dismissable, iconUrl, id, text, url} = announcement
   const dispatch = useDispatch()
-  const dismiss = () => dispatch(createDismissAnnouncement({id}))
+  const dismissal = useCall(() => createDismissAnnouncement({id}))
   const confirm = () => {
     if (url) openWebURL(url)
     dispatchAll(dispatch, appLinks[AppLinkType[appLink ?? AppLinkType.none] ?? 'none'])
-    dismiss()
+    dismissal.submit()
   }
   return (
     <PeopleItem
@@ -38,10 +39,19 @@ export const Announcement = ({announcement}: {announcement: AnnouncementItem}) =
         (!!confirmLabel || dismissable) && (
           <>
             {!!confirmLabel && <Button small label={confirmLabel} onClick={confirm} />}
-            {dismissable && <Button small label="Later" mode="Secondary" onClick={dismiss} />}
+            {dismissable && (
+              <Button
+                small
+                label="Later"
+                mode="Secondary"
+                waiting={dismissal.waiting}
+                onClick={() => dismissal.submit()}
+              />
+            )}
           </>
         )
       }
+      error={dismissal.error}
       icon={
         iconUrl ? (
           <Image src={iconUrl} style={picture} />

@@ -1,5 +1,5 @@
 import type {ReactNode} from 'react'
-import {Box, Box2, ClickableBox, ConnectedUsernames, Text} from '@/common-adapters'
+import {Box, Box2, ClickableBox, ConnectedUsernames, ErrorLine, Text} from '@/common-adapters'
 import {globalMargins, globalStyles, hairlineWidth, padding, styleSheetCreate} from '@/styles'
 import {formatTimeForPeopleItem} from '@/util/format-time'
 
@@ -7,6 +7,8 @@ interface Props {
   badged: boolean
   buttons?: ReactNode
   children: ReactNode
+  /** Why what was asked for with its buttons has failed. */
+  error?: Error
   /** A single line stands in the middle of its picture. */
   format?: 'multi' | 'single'
   icon?: ReactNode
@@ -15,7 +17,16 @@ interface Props {
 }
 
 /** The frame of every entry in the feed. */
-export const PeopleItem = ({badged, buttons, children, format = 'multi', icon, onClick, when}: Props) => {
+export const PeopleItem = ({
+  badged,
+  buttons,
+  children,
+  error,
+  format = 'multi',
+  icon,
+  onClick,
+  when,
+}: Props) => {
   const styles = useStyles()
   return (
     <ClickableBox
@@ -30,6 +41,7 @@ export const PeopleItem = ({badged, buttons, children, format = 'multi', icon, o
             {buttons}
           </Box2>
         )}
+        <ErrorLine error={error} />
       </Box>
       {(!!when || badged) && (
         <Box style={styles.when}>

@@ -12,8 +12,10 @@ import type {Action} from '@/util/action'
 import {inSettings} from './places'
 
 interface TaskButton extends Pick<ButtonProps, 'mode' | 'type'> {
+  /** What the user waits for here; a todo has one at most. */
+  call?: Action
   label: string
-  steps: ReadonlyArray<Action>
+  steps?: ReadonlyArray<Action>
   url?: string
 }
 
@@ -32,7 +34,7 @@ const newRepo = (label: string, isTeam: boolean): TaskButton => ({
 /** What a todo offers; nothing for one that isn't to be shown. */
 export const buttonsOf = ({confirmLabel, metadata, todoType}: TodoItem, username: string): TaskButton[] => {
   const confirm = (...steps: Action[]): TaskButton => ({label: confirmLabel, steps})
-  const skip: TaskButton = {label: 'Skip', mode: 'Secondary', steps: [createSkipTodo({type: todoType})]}
+  const skip: TaskButton = {call: createSkipTodo({type: todoType}), label: 'Skip', mode: 'Secondary'}
   switch (todoType) {
     case 'addEmail':
       return [confirm(...inSettings('settingsTabs.accountTab', 'settingsAddEmail')), skip]
@@ -74,10 +76,7 @@ export const buttonsOf = ({confirmLabel, metadata, todoType}: TodoItem, username
       const manage: TaskButton = {label: 'Manage emails', mode: 'Secondary', steps: account}
       if (metadata?.type !== 'email') return [manage]
       const label = Date.now() / 1000 - metadata.lastVerifyEmailDate < halfAnHour ? 'Verify again' : 'Verify'
-      return [
-        {label, steps: [createEditEmail({email: metadata.email, verify: true})], type: 'Success'},
-        manage,
-      ]
+      return [{call: createEditEmail({email: metadata.email, verify: true}), label, type: 'Success'}, manage]
     }
     case 'verifyAllPhoneNumber': {
       const manage: TaskButton = {label: 'Manage numbers', mode: 'Secondary', steps: account}

@@ -4,12 +4,14 @@ import {createShowUserProfile} from '@/constants/actions/profile'
 import type {WotUpdate} from '@/constants/people/state'
 import {WotStatusType} from '@/constants/protocol/zarnith1/enums'
 import {useDispatch, useSelector} from '@/util/container'
+import {useCall} from '@/util/use-call'
 import {Names, PeopleItem} from './item'
 
 /** Somebody has vouched for the user, or answered the user's vouch. */
 export const WotTask = ({status, vouchee, voucher}: WotUpdate) => {
   const dispatch = useDispatch()
   const other = useSelector(({config}) => (config.username === voucher ? vouchee : voucher))
+  const dismissal = useCall(() => createDismissWotNotifications({vouchee, voucher}))
   const showVouchee = () => dispatch(createShowUserProfile({username: vouchee}))
   const news = {
     accepted: {by: vouchee, label: 'Review claim', text: ' accepted your entry into their web of trust.'},
@@ -28,11 +30,13 @@ export const WotTask = ({status, vouchee, voucher}: WotUpdate) => {
               small
               label="Dismiss"
               mode="Secondary"
-              onClick={() => dispatch(createDismissWotNotifications({vouchee, voucher}))}
+              waiting={dismissal.waiting}
+              onClick={() => dismissal.submit()}
             />
           </>
         )
       }
+      error={dismissal.error}
       icon={<Avatar size={48} username={other} onClick="profile" />}
       onClick={showVouchee}
     >

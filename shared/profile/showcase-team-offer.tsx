@@ -1,25 +1,26 @@
 import {
   Avatar,
   Box,
+  Button,
   HeaderLink,
   InfoNote,
   ListItem2,
   LoadFailed,
   Modal,
+  SaveError,
   TeamName,
   Text,
-  WaitingButton,
 } from '@/common-adapters'
 import {createSetMemberPublicity} from '@/constants/actions/teams'
 import type {TeamMeta} from '@/constants/teams/meta'
 import {isAdminOrOwner} from '@/constants/teams/roles'
 import {sortTeamsByName} from '@/constants/teams/selectors'
-import {teamWaitingKey} from '@/constants/teams/waiting-keys'
-import {globalMargins, styleSheetCreate} from '@/styles'
+import {globalMargins, padding, styleSheetCreate} from '@/styles'
 import {useTeamsSubscribe} from '@/teams/use-subscriptions'
 import {useTeamListLoad} from '@/teams/use-team-list-load'
-import {useDispatch, useSelector} from '@/util/container'
+import {useSelector} from '@/util/container'
 import {useNavigate} from '@/util/use-navigate'
+import {useSetting} from '@/util/use-setting'
 import {describeMemberCount} from '@/util/words'
 
 /** The profile below checks itself again when it is back in view. */
@@ -40,45 +41,57 @@ export const ShowcaseTeamOffer = () => {
       </InfoNote>
       {error && <LoadFailed error={error} what="your teams" onRetry={reload} />}
       {metas.map((team, index) => (
-        <ListItem2
-          key={team.id}
-          action={<FeatureButton team={team} />}
-          body={
-            <Box>
-              <TeamName isOpen={team.isOpen} name={team.teamname} />
-              <Text type="BodySmall">{describeMemberCount(team.memberCount)}</Text>
-            </Box>
-          }
-          firstItem={index === 0}
-          icon={<Avatar size={48} teamname={team.teamname} />}
-          type="Large"
-        />
+        <TeamRow key={team.id} firstItem={index === 0} team={team} />
       ))}
     </Modal>
   )
 }
 
-const FeatureButton = ({team: {allowPromote, id, isMember, role, showcasing}}: {team: TeamMeta}) => {
+const TeamRow = ({firstItem, team}: {firstItem: boolean; team: TeamMeta}) => {
+  const {allowPromote, id, isMember, isOpen, memberCount, role, teamname} = team
   const styles = useStyles()
-  const dispatch = useDispatch()
+  const showcasing = useSetting(team.showcasing, showcase => createSetMemberPublicity({showcase, teamID: id}))
   const canShowcase = (allowPromote && isMember) || isAdminOrOwner(role)
-  return showcasing || canShowcase ? (
-    <WaitingButton
+  const button = (
+    <Button
       small
-      label={showcasing ? 'Featured' : 'Feature'}
-      mode={showcasing ? 'Secondary' : 'Primary'}
+      label={showcasing.value ? 'Featured' : 'Feature'}
+      mode={showcasing.value ? 'Secondary' : 'Primary'}
       type="Success"
-      waitingKey={teamWaitingKey(id)}
-      onClick={() => dispatch(createSetMemberPublicity({showcase: !showcasing, teamID: id}))}
+      waiting={showcasing.saving}
+      onClick={() => showcasing.set(!showcasing.value)}
     />
-  ) : (
+  )
+  const refusal = (
     <Text style={styles.refusal} type="BodyTiny">
       {isMember ? 'Admins aren’t allowing members to feature.' : 'Add yourself to the team first.'}
     </Text>
   )
+  return (
+    <>
+      <ListItem2
+        action={team.showcasing || canShowcase ? button : refusal}
+        body={
+          <Box>
+            <TeamName isOpen={isOpen} name={teamname} />
+            <Text type="BodySmall">{describeMemberCount(memberCount)}</Text>
+          </Box>
+        }
+        firstItem={firstItem}
+        icon={<Avatar size={48} teamname={teamname} />}
+        type="Large"
+      />
+      {showcasing.error && (
+        <Box style={styles.error}>
+          <SaveError error={showcasing.error} />
+        </Box>
+      )}
+    </>
+  )
 }
 
 const useStyles = styleSheetCreate(() => ({
+  error: padding(0, globalMargins.small, globalMargins.tiny),
   note: {padding: globalMargins.small},
   refusal: {textAlign: 'right', width: 120},
 }))
