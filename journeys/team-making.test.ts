@@ -81,6 +81,23 @@ test('a subteam begins with people from the team above', async ({control, page})
   expect(members?.map(({username}) => username)).toEqual(['alice', 'carol'])
 })
 
+test('a new team keeps its picture when its name is looked at again', async ({page}) => {
+  await nameTeam(page, 'Friends, family, or squad', 'climbers')
+  await button(page, 'Continue').click()
+  const choosing = page.waitForEvent('filechooser')
+  await button(page, 'Pick an avatar').click()
+  await (await choosing).setFiles('readme.png')
+  await button(page, 'Continue').click()
+  await expect(shown(page, 'From Zarnith')).toBeVisible()
+  await button(page, 'Back').click()
+  await expect(page.getByText('From Zarnith')).toHaveCount(0)
+  await button(page, 'Back').click()
+  await expect(page.getByText('Upload avatar')).toHaveCount(0)
+  await button(page, 'Continue').click()
+  await expect(page.getByLabel('The new avatar')).toBeVisible()
+  await expect(button(page, 'Continue')).toBeEnabled()
+})
+
 test('a conversation is turned into a team, under a name that is free', async ({page}) => {
   await openPanel(page, 'farid, jun')
   await button(page, 'Turn into a team').click()

@@ -20,6 +20,8 @@ import {move, pinch, reportOf, type Sizes, unzoomed, type Zoom, type ZoomReport,
 interface ZoomableBoxProps {
   children: ReactNode
   contentContainerStyle?: StyleProp<ViewStyle>
+  /** Where the content stands before it is touched. */
+  firstZoom?: Zoom
   maxZoom?: number
   minZoom?: number
   /** Told whenever another part of the content shows. */
@@ -31,13 +33,14 @@ interface ZoomableBoxProps {
 export const ZoomableBox = ({
   children,
   contentContainerStyle,
+  firstZoom = unzoomed,
   maxZoom = 3,
   minZoom = 1,
   onZoom,
   style,
 }: ZoomableBoxProps) => {
   const box = useAnimatedRef<View>()
-  const zoom = useSharedValue<Zoom>(unzoomed)
+  const zoom = useSharedValue<Zoom>(firstZoom)
   const boxSize = useSharedValue(noSize)
   const contentSize = useSharedValue(noSize)
   const sizes = useDerivedValue<Sizes>(() => ({box: boxSize.get(), content: contentSize.get()}))

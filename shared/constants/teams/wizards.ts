@@ -1,14 +1,13 @@
+import type {PickedItem} from '@/platform/types'
 import type {ConversationIDKey} from '../chat/ids'
 import type {AvatarCrop as Crop} from '../protocol/calls/profile'
 import {noTeamID, type TeamID} from './ids'
 import {isAdminOrOwner, type TeamRoleType} from './roles'
 
-/** The part of the picture that becomes the avatar, and how the editor showed it. */
+/** The part of the picture that becomes the avatar, and the picture for the editor to show again. */
 export interface AvatarCrop {
-  crop: Crop
-  offsetLeft?: number
-  offsetTop?: number
-  scaledWidth?: number
+  crop?: Crop
+  image: PickedItem
 }
 
 /** The team that the user is about to make, step by step. */

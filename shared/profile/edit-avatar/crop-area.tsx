@@ -2,12 +2,13 @@ import {Image} from 'react-native'
 import {Button, ClickableBox, Icon, ZoomableBox} from '@/common-adapters'
 import {sourceOf} from '@/platform/files'
 import {globalStyles, useColors} from '@/styles'
+import {coverSize} from './crop'
 import type {useAvatar} from './use-avatar'
 
 type Props = ReturnType<typeof useAvatar>['area'] & {isRound?: boolean}
 
 /** The picture behind a window of the avatar's shape, to be moved and zoomed. */
-export const CropArea = ({image, isRound, onPick, onZoom, side}: Props) => {
+export const CropArea = ({firstZoom, image, isRound, onPick, onZoom, side}: Props) => {
   const colors = useColors()
   const frame = {
     alignSelf: 'center',
@@ -16,15 +17,14 @@ export const CropArea = ({image, isRound, onPick, onZoom, side}: Props) => {
     height: side,
     width: side,
   } as const
-  const ratio = image?.height ? image.width / image.height : 1
   return (
     <>
       {image ? (
-        <ZoomableBox key={image.uri} maxZoom={10} style={frame} onZoom={onZoom}>
+        <ZoomableBox key={image.uri} firstZoom={firstZoom} maxZoom={10} style={frame} onZoom={onZoom}>
           <Image
             aria-label="The new avatar"
             source={{uri: sourceOf(image.uri)}}
-            style={{height: side * Math.max(1, 1 / ratio), width: side * Math.max(1, ratio)}}
+            style={coverSize(image, side)}
           />
         </ZoomableBox>
       ) : (

@@ -14,12 +14,14 @@ type Props = OfTeam & ScreenProps<'profileEditAvatar'>['route']['params']
 export const TeamAvatarUpload = ({image, sendChatNotification = false, teamID, wizard}: Props) => {
   const dispatch = useDispatch()
   const {teamname} = useSelector(state => getTeamMeta(state, teamID))
+  const answer = useSelector(({teams}) => (wizard ? teams.newTeamWizard.avatarCrop : undefined))
   const {area, button, error} = useAvatar({
-    createSave: ({crop, filename}) =>
+    createSave: ({crop, filename}, picked) =>
       wizard
-        ? createSetTeamWizardAvatar({crop: crop && {crop}, filename})
+        ? createSetTeamWizardAvatar({crop: {crop, image: picked}, filename})
         : createUploadTeamAvatar({crop, filename, sendChatNotification, teamname}),
-    image,
+    crop: answer?.crop,
+    image: image ?? answer?.image,
     isOptional: wizard,
   })
   return (

@@ -10,18 +10,7 @@ import type {Action} from '@/util/action'
 import {launchImageLibraryAsync, parseUri} from '@/util/media-pickers'
 import {useCall} from '@/util/use-call'
 import {useNavigate} from '@/util/use-navigate'
-
-/** What shows in a square of this side, in the picture's own pixels. */
-const cropOf = (image: PickedItem, {height, width, x, y}: ZoomReport, side: number): AvatarCrop => {
-  const across = image.width / width
-  const down = image.height / height
-  return {
-    x0: Math.round(across * x),
-    x1: Math.round(across * (x + side)),
-    y0: Math.round(down * y),
-    y1: Math.round(down * (y + side)),
-  }
-}
+import {cropOf, zoomOf} from './crop'
 
 const uploadErrorText = (error: Error) => {
   const {code, desc} = toRPCError(error)
@@ -32,7 +21,9 @@ const uploadErrorText = (error: Error) => {
 }
 
 interface Options {
-  createSave: (picture: {crop?: AvatarCrop; filename: string}) => Action
+  createSave: (picture: {crop?: AvatarCrop; filename: string}, image: PickedItem) => Action
+  /** How the given picture was placed before. */
+  crop?: AvatarCrop
   image?: PickedItem
   /** The page has a point without a picture, too. Otherwise it asks for one at once, and closes without. */
   isOptional?: boolean
@@ -40,7 +31,7 @@ interface Options {
 }
 
 /** Picking a picture, placing it and saving it. */
-export const useAvatar = ({createSave, image: given, isOptional, onSaved}: Options) => {
+export const useAvatar = ({createSave, crop, image: given, isOptional, onSaved}: Options) => {
   const {close} = useNavigate()
   const side = Math.min(useWindowDimensions().width - 2 * globalMargins.medium, 320)
   const [image, setImage] = useState(given)
@@ -51,10 +42,11 @@ export const useAvatar = ({createSave, image: given, isOptional, onSaved}: Optio
     else if (!image && !isOptional) close()
   })
   const saving = useCall(
-    (picked: PickedItem) => {
-      const crop = zoom.current?.width && picked.width ? cropOf(picked, zoom.current, side) : undefined
-      return createSave({crop, filename: parseUri(picked)})
-    },
+    (picked: PickedItem) =>
+      createSave(
+        {crop: zoom.current && cropOf(picked, zoom.current, side), filename: parseUri(picked)},
+        picked
+      ),
     {onSuccess: onSaved}
   )
   const onPick = () => picking.submit()
@@ -67,7 +59,13 @@ export const useAvatar = ({createSave, image: given, isOptional, onSaved}: Optio
     zoom.current = report
   }
   return {
-    area: {image, onPick, onZoom, side},
+    area: {
+      firstZoom: crop && image && image === given ? zoomOf(image, crop, side) : undefined,
+      image,
+      onPick,
+      onZoom,
+      side,
+    },
     button: {disabled: !image, onClick: () => image && saving.submit(image), waiting: saving.waiting},
     error: saving.error ? uploadErrorText(saving.error) : picking.error?.message,
   }
