@@ -24,7 +24,7 @@ const readTeam = async (teamID: TeamID) =>
     teamID,
   })
 
-const readMembers = async (teamID: TeamID) => {
+export const readMembers = async (teamID: TeamID) => {
   const members = await teamsTeamGetMembersByIDRpcPromise({id: teamID})
   return createSetMembers({members: rpcDetailsToMemberInfos(members ?? []), teamID})
 }

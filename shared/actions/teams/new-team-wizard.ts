@@ -6,11 +6,14 @@ import {
   createStartNewTeamWizard,
 } from '@/constants/actions/teams'
 import {TeamRole, teamsTeamCreateFancyRpcPromise} from '@/constants/protocol/zarnith1'
-import {newTeamWizardTeamID, noTeamID} from '@/constants/teams/ids'
+import {newTeamWizardTeamID, noTeamID, type TeamID} from '@/constants/teams/ids'
 import {getTeamMeta} from '@/constants/teams/selectors'
 import type {TeamsState} from '@/constants/teams/state'
 import {teamCreationWaitingKey} from '@/constants/teams/waiting-keys'
 import {listenAction} from '@/util/listener'
+import {neverThrowPromiseFunc} from '@/util/promises'
+import {raiseWaiting} from '../raise-waiting'
+import {readMembers} from './details'
 import {serviceErrorOf} from './failures'
 
 const addPeople = () => createStartAddMembersWizard({teamID: newTeamWizardTeamID})
@@ -40,6 +43,15 @@ const toTeamInfo = ({addMembersWizard, newTeamWizard}: TeamsState) => {
     subteams: isBig ? wizard.subteams : undefined,
     users: addMembersWizard.addingMembers.map(({assertion, role}) => ({assertion, role: TeamRole[role]})),
   }
+}
+
+/** Some people let only those add them whom they know. The service makes the team without them, and says nothing. */
+const findMissing = async (teamID: TeamID, {addMembersWizard}: TeamsState) => {
+  const picked = addMembersWizard.addingMembers
+    .map(({assertion}) => assertion)
+    .filter(assertion => !assertion.includes('@'))
+  const team = picked.length > 0 && (await neverThrowPromiseFunc(() => readMembers(teamID)))
+  return team ? picked.filter(username => !team.payload.members.has(username)) : []
 }
 
 /** Leads from step to step, as the kind of team needs them, and makes the team at the end. */
@@ -81,15 +93,22 @@ export const initNewTeamWizard = () => {
   listenAction('teams:setTeamWizardSubteams', addPeople)
   listenAction('teams:setTeamWizardSubteamMembers', () => show('teamAddToTeamConfirm'))
 
-  listenAction('teams:finishNewTeamWizard', async ({teams}) => {
+  listenAction('teams:finishNewTeamWizard', async ({teams}, _action, api) => {
+    const lower = raiseWaiting(api, teamCreationWaitingKey)
     try {
-      const teamID = await teamsTeamCreateFancyRpcPromise(
-        {teamInfo: toTeamInfo(teams)},
-        teamCreationWaitingKey
-      )
-      return createFinishedNewTeamWizard({teamID})
+      const teamID = await teamsTeamCreateFancyRpcPromise({teamInfo: toTeamInfo(teams)})
+      const usernames = await findMissing(teamID, teams)
+      return [
+        createFinishedNewTeamWizard({teamID}),
+        usernames.length > 0 &&
+          createNavigateAppend({
+            path: [{props: {source: 'teamAddSomeFailed', usernames}, selected: 'contactRestricted'}],
+          }),
+      ]
     } catch (error) {
       return createSetTeamWizardError({error: serviceErrorOf(error).desc})
+    } finally {
+      lower()
     }
   })
   listenAction('teams:finishedNewTeamWizard', (_state, {payload: {teamID}}) => [

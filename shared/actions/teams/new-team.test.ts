@@ -18,6 +18,7 @@ import {
 import {noParticipantInfo} from '@/constants/chat/participants'
 import {TeamRole} from '@/constants/protocol/zarnith1'
 import {newTeamWizardTeamID} from '@/constants/teams/ids'
+import {getVisibleScreen} from '@/router-v2/navigation'
 
 beforeEach(() => {
   jest.useFakeTimers()
@@ -91,6 +92,14 @@ test('a new team, from its purpose to its page', async () => {
   expect(screens()).toEqual(['team'])
   expect(teams().newTeamWizard).toMatchObject({name: '', teamType: 'other'})
   expect(teams().addMembersWizard).toMatchObject({addingMembers: [], justFinished: true, teamID: made?.id})
+})
+
+test('whoever is missing from a new team since they refuse to be added is named', async () => {
+  const {go, screens} = await openTeams()
+  await go(createLaunchNewTeamWizardOrModal(), createSetTeamWizardTeamType({teamType: 'friends'}), nameIt)
+  await go(push('ines'), push('farid'), createFinishNewTeamWizard())
+  expect(screens()).toEqual(['team', 'contactRestricted'])
+  expect(getVisibleScreen()?.params).toEqual({source: 'teamAddSomeFailed', usernames: ['farid']})
 })
 
 test.each([
