@@ -1,5 +1,6 @@
 import {useRef} from 'react'
 import type {TextInputKeyPressEvent} from 'react-native'
+import {useStore} from 'react-redux'
 import {SearchFilter} from '@/common-adapters'
 import type {TeamBuildingParams} from '@/constants/routes/team-building'
 import {
@@ -9,6 +10,7 @@ import {
   type TeamBuildingUser,
 } from '@/constants/team-building'
 import {noTeamID} from '@/constants/teams/ids'
+import type {RootState} from '@/reducers'
 import {globalMargins, styleSheetCreate} from '@/styles'
 import {useSelector} from '@/util/container'
 import {useEvent} from '@/util/hooks'
@@ -43,10 +45,10 @@ export const ByName = ({
   text,
 }: ByNameProps) => {
   const styles = useStyles()
+  const {getState} = useStore<RootState>()
   /** The entry that a keyboard's Enter picks; -1 for none. */
   const highlighted = useRef(0)
   const teamSoFar = useSelector(state => state[namespace].teamBuilding.teamSoFar)
-  const members = useSelector(({teams}) => teams.teamDetails.get(teamID)?.members)
   const results = useSelector(state =>
     state[namespace].teamBuilding.searchResults.get(text.trim())?.get(service)
   )
@@ -73,7 +75,7 @@ export const ByName = ({
     } else if (findPick(teamSoFar, user)) {
       remove(user)
       changeText('')
-    } else if (!isPreExistingTeamMember(members, user)) add(user)
+    } else if (!isPreExistingTeamMember(getState(), teamID, user)) add(user)
   }
   const handleKeyDown = (event: TextInputKeyPressEvent) => {
     const {key} = event.nativeEvent

@@ -11,6 +11,7 @@ import {newTeamWizardTeamID, type TeamID} from '@/constants/teams/ids'
 import {addMemberWaitingKey, teamWaitingKey} from '@/constants/teams/waiting-keys'
 import type {AddingMemberEntry} from '@/constants/teams/wizards'
 import logger from '@/engine/logger'
+import type {RootState} from '@/reducers'
 import {listenAction} from '@/util/listener'
 import {filterForNs} from '../team-building'
 import {serviceErrorOf} from './failures'
@@ -23,18 +24,29 @@ const showRefused = (source: 'teamAddAllFailed' | 'teamAddSomeFailed', usernames
   createNavigateAppend({path: [{props: {source, usernames}, selected: 'contactRestricted'}]}),
 ]
 
-/** Sets aside whoever has turned out to be in the team, and shows the others. */
-const toConfirmation = async (teamID: TeamID, members: ReadonlyArray<AddingMemberEntry>) => {
+const findInTeam = async (
+  {config, teams}: RootState,
+  teamID: TeamID,
+  members: ReadonlyArray<AddingMemberEntry>
+) => {
+  // Nobody else is in a team that is yet to be made.
+  if (teamID === newTeamWizardTeamID) return teams.newTeamWizard.addYourself ? [config.username] : []
   const assertions = members
     .filter(({assertion, resolvedFrom}) => assertion.includes('@') || resolvedFrom)
     .map(({assertion}) => assertion)
-  // Nobody is in a team that is yet to be made.
-  const assertionsInTeam =
-    assertions.length > 0 && teamID !== newTeamWizardTeamID
-      ? await teamsFindAssertionsInTeamNoResolveRpcPromise({assertions, teamID})
-      : []
+  if (assertions.length === 0) return []
+  return (await teamsFindAssertionsInTeamNoResolveRpcPromise({assertions, teamID})) ?? []
+}
+
+/** Sets aside whoever has turned out to be in the team, and shows the others. */
+const toConfirmation = async (
+  state: RootState,
+  teamID: TeamID,
+  members: ReadonlyArray<AddingMemberEntry>
+) => {
+  const assertionsInTeam = await findInTeam(state, teamID, members)
   return [
-    createAddMembersWizardAddMembers({assertionsInTeam: assertionsInTeam ?? [], members}),
+    createAddMembersWizardAddMembers({assertionsInTeam, members}),
     createNavigateAppend({path: ['teamAddToTeamConfirm']}),
   ]
 }
@@ -73,15 +85,15 @@ export const initAddingPeople = () => {
 
   listenAction(
     'team-building:finishTeamBuilding',
-    filterForNs('teams', async ({teams}, {payload: {teamID}}) => {
+    filterForNs('teams', async (state, {payload: {teamID}}) => {
       if (!teamID) {
         logger.error("Trying to add them to a team, but I don't know what the teamID is.")
         return
       }
-      const picked = [...teams.teamBuilding.teamSoFar]
+      const picked = [...state.teams.teamBuilding.teamSoFar]
       const members = picked.map(({id}) => ({assertion: id, role: 'writer'}) as const)
       try {
-        return [closeSearch, ...(await toConfirmation(teamID, members))]
+        return [closeSearch, ...(await toConfirmation(state, teamID, members))]
       } catch (error) {
         // The user's picks are nowhere but in the search.
         return createSetError({error: serviceErrorOf(error).desc, namespace: 'teams'})
@@ -90,8 +102,8 @@ export const initAddingPeople = () => {
   )
 
   listenAction('teams:startAddMembersWizard', () => createNavigateAppend({path: ['teamAddToTeamFromWhere']}))
-  listenAction('teams:addMembersWizardPushMembers', ({teams}, {payload: {members}}) =>
-    toConfirmation(teams.addMembersWizard.teamID, members)
+  listenAction('teams:addMembersWizardPushMembers', (state, {payload: {members}}) =>
+    toConfirmation(state, state.teams.addMembersWizard.teamID, members)
   )
   listenAction(['teams:cancelAddMembersWizard', 'teams:finishedAddMembersWizard'], () => createClearModals())
 }

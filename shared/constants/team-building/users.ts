@@ -1,6 +1,8 @@
 import logger from '@/engine/logger'
+import type {RootState} from '@/reducers'
 import type {ProcessedContact} from '../protocol/calls/contacts'
 import type {InterestingPerson, UserSearchResult} from '../protocol/calls/team-building'
+import {newTeamWizardTeamID, type TeamID} from '../teams/ids'
 import {isProofService, type ServiceId, type ServiceMap} from './services'
 
 /** A person found or picked. */
@@ -107,7 +109,12 @@ const identityOf = ({id, serviceMap}: TeamBuildingUser) => serviceMap.zarnith ||
 export const findPick = (teamSoFar: ReadonlySet<TeamBuildingUser>, user: TeamBuildingUser) =>
   [...teamSoFar].find(pick => identityOf(pick) === identityOf(user))
 
+/** Whoever makes a team is in it from the start. */
 export const isPreExistingTeamMember = (
-  members: ReadonlyMap<string, unknown> | undefined,
+  {config, teams}: RootState,
+  teamID: TeamID,
   user: TeamBuildingUser
-) => !!members?.has(identityOf(user))
+) =>
+  teamID === newTeamWizardTeamID
+    ? teams.newTeamWizard.addYourself && identityOf(user) === config.username
+    : !!teams.teamDetails.get(teamID)?.members.has(identityOf(user))

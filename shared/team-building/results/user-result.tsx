@@ -53,7 +53,7 @@ export const UserResult = ({
     state => ({
       followingState: followStateHelperWithId(state.config.username, state.config.following, ownName),
       inTeam: !!findPick(state[namespace].teamBuilding.teamSoFar, user),
-      isMember: isPreExistingTeamMember(state.teams.teamDetails.get(teamID)?.members, user),
+      isMember: isPreExistingTeamMember(state, teamID, user),
     }),
     shallowEqual
   )
