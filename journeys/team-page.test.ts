@@ -44,6 +44,36 @@ test('members are kicked out of a team and of the subteams that they are in', as
   ])
 })
 
+test('a member is blocked at once, and removed only after a question', async ({page}) => {
+  const menuOf = (index: number) =>
+    page.getByRole('button', {exact: true, name: 'More actions'}).nth(index).click()
+  await openTeam(page, 'coastwalkers')
+  await menuOf(2)
+  await menuItem(page, 'Block').click()
+  await expect(shown(page, 'Lena Brandt • Writer • Blocked')).toBeVisible()
+  await menuOf(2)
+  await menuItem(page, 'Manage blocking').click()
+  await expect(box(page, 'Block lena')).toBeChecked()
+  await shown(page, 'Cancel').click()
+  await menuOf(3)
+  await menuItem(page, 'Remove from team').click()
+  await expect(shown(page, 'Kick rosa out of coastwalkers?')).toBeVisible()
+  await button(page, 'Kick out').click()
+  await expect(shown(page, 'Already in team (4)')).toBeVisible()
+})
+
+test('the user leaves a team from their own page in it, after a question', async ({control, page}) => {
+  await openTeam(page, 'lantern')
+  await shown(page, 'alice').click()
+  await button(page, 'Show details of lantern').click()
+  await button(page, 'Leave team').click()
+  await expect(shown(page, 'Leave lantern?')).toBeVisible()
+  expect((await control.calls()).filter(({method}) => /RemoveMember|teamLeave/.test(method))).toEqual([])
+  await button(page, 'Leave team').click()
+  await expect(shown(page, 'Create a team')).toBeVisible()
+  await expect(shown(page, 'lantern')).toBeHidden()
+})
+
 test('whoever is kicked out from a chat leaves the user in that chat', async ({control, page}) => {
   await openFromInbox(page, 'gauges')
   const message = inThread(page, 'So that was the spring tide on Tuesday: a gull.')
@@ -82,6 +112,8 @@ test('a member’s page shows their place in the tree, and closes only once they
   await expect(page.getByText('Member of #general, #design')).toBeVisible()
   await control.fail({...refused, method: 'zarnith.1.teams.teamRemoveMember'})
   await button(page, 'Kick out').click()
+  await expect(shown(page, 'Kick bob out of lantern?')).toBeVisible()
+  await button(page, 'Kick out').click()
   await expect(page.getByText('Not today')).toBeVisible()
   await button(page, 'Kick out').click()
   await expect(page.getByText('bob is a member of:')).toHaveCount(0)
@@ -94,6 +126,8 @@ test('a kick from a member’s page leads back to a team that a link has opened'
   await expect(button(page, 'Team menu')).toBeVisible()
   await shown(page, 'bob').click()
   await button(page, 'Show details of lantern').click()
+  await button(page, 'Kick out').click()
+  await expect(shown(page, 'Kick bob out of lantern?')).toBeVisible()
   await button(page, 'Kick out').click()
   await expect(button(page, 'Team menu')).toBeVisible()
 })
@@ -189,6 +223,9 @@ test('an admin cannot remove an owner, and a reader can change nothing', async (
     await expect(page.getByText('Remove from team')).toHaveCount(removals)
     await pressBackKey(page)
   }
+  await box(page, 'Select priya').click()
+  await expect(button(page, 'Remove from team')).toBeDisabled()
+  await shown(page, 'Cancel').click()
 
   await control.fail({...refused, method: 'chat.1.local.findGeneralConvFromTeamID'})
   await tab('Emoji')

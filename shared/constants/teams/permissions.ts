@@ -1,6 +1,6 @@
 import {freeze} from 'immer'
 import type {RootState} from '@/reducers'
-import type {TeamID} from './ids'
+import {newTeamWizardTeamID, type TeamID} from './ids'
 import type {TeamRoleEntry} from './role-map'
 import {isAdminOrOwner, isOwner, type TeamRoleType} from './roles'
 import {getTeamDetails, getTeamMeta} from './selectors'
@@ -81,7 +81,11 @@ export const deriveCanPerform = (entry: TeamRoleEntry = {implicitAdmin: false, r
   return known
 }
 
-const entryOf = (state: RootState, teamID: TeamID) => state.teams.teamRoleMap.roles.get(teamID)
+const creator: TeamRoleEntry = {implicitAdmin: false, role: 'owner'}
+
+/** Knows the team of the new-team wizard, too. */
+const entryOf = (state: RootState, teamID: TeamID) =>
+  teamID === newTeamWizardTeamID ? creator : state.teams.teamRoleMap.roles.get(teamID)
 
 export const getCanPerformByID = (state: RootState, teamID: TeamID) =>
   deriveCanPerform(entryOf(state, teamID))
@@ -98,7 +102,10 @@ export const isLastOwner = (state: RootState, teamID: TeamID) => {
 /** Only an owner removes an owner, and the last one stays. */
 export const canRemoveMember = (state: RootState, teamID: TeamID, username: string) => {
   if (username === state.config.username) return !isLastOwner(state, teamID)
-  const isOfOwner = getTeamDetails(state, teamID).members.get(username)?.type === 'owner'
+  const member =
+    getTeamDetails(state, teamID).members.get(username) ??
+    state.teams.teamIDToMembers.get(teamID)?.get(username)
+  const isOfOwner = member?.type === 'owner'
   return getCanPerformByID(state, teamID).manageMembers && (!isOfOwner || isOwner(getRole(state, teamID)))
 }
 

@@ -1,7 +1,7 @@
 import type {RootState} from '@/reducers'
 import type {TeamID} from './ids'
 import {isSubteam} from './names'
-import {getCanPerformByID} from './permissions'
+import {getCanPerformByID, getRole} from './permissions'
 import {isOwner, teamRoleTypes} from './roles'
 import {getTeamDetails, getTeamMeta} from './selectors'
 
@@ -18,7 +18,7 @@ export const getDisabledReasonsForRolePicker = (
   const {members} = getTeamDetails(state, teamID)
   const {username} = state.config
   const targets = [membersToModify].flat()
-  const ownRole = members.get(username)?.type ?? 'reader'
+  const ownRole = getRole(state, teamID)
   const owners = [...members.values()].filter(({type}) => isOwner(type)).map(member => member.username)
   const touchesOwner = targets.some(target => owners.includes(target))
   const inSubteam = isSubteam(getTeamMeta(state, teamID).teamname)

@@ -1,53 +1,57 @@
 import {useState} from 'react'
-import {Avatar, Box, ConnectedUsernames, Icon, Text} from '@/common-adapters'
+import {Avatar, ConnectedUsernames, Icon, Text} from '@/common-adapters'
 import type {AddingMemberEntry} from '@/constants/teams/wizards'
-import {globalMargins} from '@/styles'
 import {assertionToDisplay} from '@/util/assertions'
 import {Row} from '../common/row'
+import {makeSection, makeSingleRow} from '../common/sections'
 
 const shownAtFirst = 4
 
-export const AddingMembers = ({
-  members,
-  onRemove,
-}: {
-  members: ReadonlyArray<AddingMemberEntry>
+/** Those who are to join, of whom there may be thousands. */
+export const useAddingMembers = (
+  members: ReadonlyArray<AddingMemberEntry>,
   onRemove: (assertion: string) => void
-}) => {
+) => {
   const [expanded, setExpanded] = useState(false)
-  const row = ({assertion, resolvedFrom}: AddingMemberEntry) => (
-    <Row
-      key={assertion}
-      after={
-        <Icon
-          hint={`Remove ${assertionToDisplay(assertion)}`}
-          padding="xtiny"
-          type="iconfont-remove"
-          onClick={() => onRemove(assertion)}
-        />
-      }
-      before={<Avatar size={32} username={assertion.includes('@') ? '' : assertion} />}
-    >
-      <ConnectedUsernames colorFollowing lineClamp={1} type="BodyBold" usernames={assertion} />
-      {!!resolvedFrom && (
-        <Text lineClamp={1} type="BodySmall">{`(${assertionToDisplay(resolvedFrom)})`}</Text>
-      )}
-    </Row>
-  )
+  const section = (key: string, data: typeof members) =>
+    makeSection({
+      data,
+      isRecycled: true,
+      key,
+      keyOf: ({assertion}) => assertion,
+      renderItem: ({item: {assertion, resolvedFrom}}) => (
+        <Row
+          after={
+            <Icon
+              hint={`Remove ${assertionToDisplay(assertion)}`}
+              padding="xtiny"
+              type="iconfont-remove"
+              onClick={() => onRemove(assertion)}
+            />
+          }
+          before={<Avatar size={32} username={assertion.includes('@') ? '' : assertion} />}
+        >
+          <ConnectedUsernames colorFollowing lineClamp={1} type="BodyBold" usernames={assertion} />
+          {!!resolvedFrom && (
+            <Text lineClamp={1} type="BodySmall">{`(${assertionToDisplay(resolvedFrom)})`}</Text>
+          )}
+        </Row>
+      ),
+    })
   const others = members.slice(shownAtFirst)
-  return (
-    <Box style={{marginHorizontal: -globalMargins.small}}>
-      {members.slice(0, shownAtFirst).map(row)}
-      {others.length > 0 && (
+  return [
+    section('first', members.slice(0, shownAtFirst)),
+    others.length > 0 &&
+      makeSingleRow(
+        'toggle',
         <Row onClick={() => setExpanded(!expanded)}>
           <Text center type="BodySemibold">
             {expanded ? 'Show less' : `+${others.length} more`}
           </Text>
         </Row>
-      )}
-      {expanded && others.map(row)}
-    </Box>
-  )
+      ),
+    expanded && section('others', others),
+  ]
 }
 
 const mostNamed = 20

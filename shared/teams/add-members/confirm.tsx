@@ -1,5 +1,6 @@
 import {StackActions} from '@react-navigation/native'
 import {useState} from 'react'
+import {shallowEqual} from 'react-redux'
 import {BackArrow, Box2, Button, CancelLink, LabeledInput, Text, useMenu} from '@/common-adapters'
 import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {
@@ -12,15 +13,17 @@ import {
 import type {OfTeam} from '@/constants/actions/teams/of-team'
 import {TeamRole, teamsTeamAddMembersMultiRoleRpcPromise} from '@/constants/protocol/zarnith1'
 import type {ScreenProps} from '@/constants/routes/route-table'
-import {isSubteam} from '@/constants/teams/names'
 import {getRole} from '@/constants/teams/permissions'
-import {getTeamMeta, isBigTeam} from '@/constants/teams/selectors'
+import {getDisabledReasonsForRolePicker} from '@/constants/teams/role-picker'
+import {isBigTeam} from '@/constants/teams/selectors'
+import {globalMargins} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {useCall} from '@/util/use-call'
 import {useNavigate} from '@/util/use-navigate'
 import {RoleDropdown} from '../common/role-dropdown'
+import {makeSingleRow, Sections} from '../common/sections'
 import {Step} from '../common/step'
-import {AddingMembers, AlreadyInTeam} from './adding-members'
+import {AlreadyInTeam, useAddingMembers} from './adding-members'
 import {DefaultChannels} from './default-channels'
 import {useAddMembersWizard, useSources} from './use-wizard'
 
@@ -60,7 +63,7 @@ export const AddMembersConfirm = ({navigation}: ScreenProps<'teamAddToTeamConfir
     role,
     teamID,
   } = useAddMembersWizard()
-  const {teamname} = useSelector(state => getTeamMeta(state, teamID))
+  const disabledRoles = useSelector(state => getDisabledReasonsForRolePicker(state, teamID), shallowEqual)
   const hasChannels = useSelector(state => isBigTeam(state, teamID) && getRole(state, teamID) !== 'none')
   const [note, setNote] = useState<string>()
   const {error, submit, waiting} = useCall(async () => {
@@ -83,10 +86,9 @@ export const AddMembersConfirm = ({navigation}: ScreenProps<'teamAddToTeamConfir
       )
   })
   const count = addingMembers.length
-  const people = `${count} ${count === 1 ? 'person' : 'people'}`
+  const howMany = `${count} ${count === 1 ? 'person' : 'people'}`
   const userCount = addingMembers.filter(({assertion}) => !assertion.includes('@')).length
   const onlyEmails = count > 0 && addingMembers.every(({assertion}) => assertion.endsWith('@email'))
-  const noOwners = isSubteam(teamname) ? {owner: 'Subteams cannot have owners.'} : undefined
   // A subteam's first members are picked without it.
   const backToSources = () =>
     navigation.getState().routes.some(({name}) => name === 'teamAddToTeamFromWhere')
@@ -96,31 +98,20 @@ export const AddMembersConfirm = ({navigation}: ScreenProps<'teamAddToTeamConfir
     dispatch(createAddMembersWizardRemoveMember({assertion}))
     if (count === 1) backToSources()
   }
+  const people = useAddingMembers(addingMembers, remove)
   const leave = isNewTeam ? (
     <BackArrow onClick={backToSources} />
   ) : (
     <CancelLink onClick={() => dispatch(createCancelAddMembersWizard())} />
   )
   const isBusy = waiting || isCreating
-  return (
-    <Step
-      button={{
-        disabled: count === 0,
-        label: `Invite ${people} & finish`,
-        onClick: () => (isNewTeam ? dispatch(createFinishNewTeamWizard()) : submit()),
-        waiting: isBusy,
-      }}
-      error={error ?? creationError}
-      left={!isBusy && leave}
-      teamID={teamID}
-      title={`Inviting ${people}`}
-    >
-      <AddingMembers members={addingMembers} onRemove={remove} />
+  const form = (
+    <Box2 fullWidth direction="vertical" gap="xsmall" style={{padding: globalMargins.small}}>
       <Box2 fullWidth direction="horizontal" style={{justifyContent: 'space-between'}}>
         <AddMoreMembers teamID={teamID} />
         <RoleDropdown
           chosen={role}
-          disabledRoles={userCount < count ? onlyUsersLead : noOwners}
+          disabledRoles={userCount < count ? onlyUsersLead : disabledRoles}
           label="Invite as: "
           plural={count !== 1}
           onChange={chosen => dispatch(createSetAddMembersWizardRole({role: chosen}))}
@@ -147,6 +138,23 @@ export const AddMembersConfirm = ({navigation}: ScreenProps<'teamAddToTeamConfir
           />
         ))}
       {membersAlreadyInTeam.length > 0 && <AlreadyInTeam assertions={membersAlreadyInTeam} />}
+    </Box2>
+  )
+  return (
+    <Step
+      isList
+      button={{
+        disabled: count === 0,
+        label: `Invite ${howMany} & finish`,
+        onClick: () => (isNewTeam ? dispatch(createFinishNewTeamWizard()) : submit()),
+        waiting: isBusy,
+      }}
+      error={error ?? creationError}
+      left={!isBusy && leave}
+      teamID={teamID}
+      title={`Inviting ${howMany}`}
+    >
+      <Sections sections={[...people, makeSingleRow('form', form)]} />
     </Step>
   )
 }

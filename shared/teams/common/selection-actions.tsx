@@ -2,6 +2,7 @@ import {useState} from 'react'
 import {Button} from '@/common-adapters'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
 import type {ConversationIDKey} from '@/constants/chat/ids'
+import {canRemoveMember} from '@/constants/teams/permissions'
 import {getDisabledReasonsForRolePicker} from '@/constants/teams/role-picker'
 import {getTeamChannelInfo, isBigTeam} from '@/constants/teams/selectors'
 import {useSelector} from '@/util/container'
@@ -45,13 +46,18 @@ const AddToChannelsButton = (props: Props) => {
 export const TeamMembersActions = ({teamID, usernames}: Props) => {
   const {open} = useNavigate()
   const isBig = useSelector(state => isBigTeam(state, teamID))
+  const mayRemove = useSelector(state =>
+    usernames.every(username => canRemoveMember(state, teamID, username))
+  )
   return (
     <>
       {isBig && <AddToChannelsButton teamID={teamID} usernames={usernames} />}
       <EditRoleButton teamID={teamID} usernames={usernames} />
       <Button
         fullWidth
+        disabled={!mayRemove}
         label="Remove from team"
+        tooltip={mayRemove ? undefined : 'Only owners remove an owner, and one has to stay.'}
         type="Danger"
         onClick={() => open({props: {members: usernames, teamID}, selected: 'teamReallyRemoveMember'})}
       />

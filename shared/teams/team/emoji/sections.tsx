@@ -2,7 +2,7 @@ import {createFindGeneralConvIDFromTeamID} from '@/constants/actions/chat'
 import {type ConversationIDKey, keyToConversationID} from '@/constants/chat/ids'
 import {localUserEmojisRpcPromise} from '@/constants/protocol/chat1'
 import type {TeamID} from '@/constants/teams/ids'
-import {getCanPerformByID} from '@/constants/teams/permissions'
+import {getCanPerformByID, getRole} from '@/constants/teams/permissions'
 import {useSelector} from '@/util/container'
 import {useLoad} from '@/util/use-load'
 import {useLoadAction} from '@/util/use-load-action'
@@ -21,12 +21,17 @@ const loadEmojis = async (general: ConversationIDKey) => {
 
 export const useEmojiSections = (teamID: TeamID, isShown: boolean) => {
   const {manageEmojis} = useSelector(state => getCanPerformByID(state, teamID))
+  const isMember = useSelector(state => getRole(state, teamID) !== 'none')
   // A team's emoji belong to its #general.
   const general = useSelector(({chat2}) => chat2.teamIDToGeneralConvID.get(teamID))
-  const lookup = useLoadAction(isShown && !general && createFindGeneralConvIDFromTeamID({teamID}), teamID)
+  const lookup = useLoadAction(
+    isShown && isMember && !general && createFindGeneralConvIDFromTeamID({teamID}),
+    teamID
+  )
   const {data, error, reload} = useLoad(async () => general && loadEmojis(general), general, {
     onlyOnRequest: !isShown || !general,
   })
+  if (!isMember) return [makeNothingRow('Only members see the emoji of this team.')]
   if (!general) return [makeSingleRow('loading', <LoadingRow {...lookup} what="the emoji" />)]
   const props = {conversationIDKey: general, onChange: reload, teamID}
   return [

@@ -23,7 +23,7 @@ import {
   messageAuthorIsBot,
 } from '@/constants/chat'
 import type {SentMessage} from '@/constants/chat/records/message'
-import {getCanPerformByID} from '@/constants/teams/permissions'
+import {canRemoveMember, getCanPerformByID} from '@/constants/teams/permissions'
 import type {RootState} from '@/reducers'
 import type {Action} from '@/util/action'
 import {useDispatch, useSelector} from '@/util/container'
@@ -47,6 +47,7 @@ const getFacts = (state: RootState, message: SentMessage) => {
       isTeam &&
       deleteOtherMessages &&
       !isYours &&
+      canRemoveMember(state, teamID, message.author) &&
       state.teams.teamIDToMembers.get(teamID)?.has(message.author) !== false,
     canPin: !isTeam || pinMessage,
     isGroup: teamType !== 'adhoc' || participants.all.length > 2,
