@@ -4,7 +4,6 @@ import {createNavUpToScreen} from '@/constants/actions/route-tree'
 import {getDevice} from '@/constants/devices'
 import {rekeyGetRevokeWarningRpcPromise} from '@/constants/protocol/zarnith1'
 import type {RouteOptions, ScreenProps} from '@/constants/routes/route-table'
-import {getVisiblePath} from '@/router-v2/navigation'
 import {borderRadius, globalMargins, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {useDialogCall} from '@/util/use-dialog-call'
@@ -48,9 +47,8 @@ export const DeviceRevoke = ({route}: Props) => {
   const {error, submit, waiting} = useDialogCall(
     () => createRevoke({deviceID}),
     () => {
-      const name = lists.find(list => getVisiblePath().some(shown => shown.name === list))
-      if (name) dispatch(createNavUpToScreen({name}))
-      else close()
+      for (const name of lists) dispatch(createNavUpToScreen({name}))
+      close()
     }
   )
   return (

@@ -14,6 +14,7 @@ import {
 } from '@/constants/teams/waiting-keys'
 import logger from '@/engine/logger'
 import {compareNames} from '@/util/compare-names'
+import {globalFailure} from '@/util/global-failure'
 import {latestOnly} from '@/util/latest-only'
 import {listenAction} from '@/util/listener'
 
@@ -49,7 +50,7 @@ export const initAddingToTeams = () => {
     latest(api, () => readTeamsFor(username))
   )
 
-  listenAction('teams:addUserToTeams', async (state, {payload}) => {
+  listenAction('teams:addUserToTeams', async (state, {payload}, {place}) => {
     const {role, sendChatNotification = true, teams, user} = payload
     const added: string[] = []
     const failed: string[] = []
@@ -70,6 +71,9 @@ export const initAddingToTeams = () => {
         failed.push(teamname)
       }
     }
-    return createSetAddUserToTeamsResults({error: failed.length > 0, results: describe(user, added, failed)})
+    const results = describe(user, added, failed)
+    // By now the page may be about somebody else.
+    if (place.isOpen()) return createSetAddUserToTeamsResults({error: failed.length > 0, results})
+    return failed.length > 0 && globalFailure(new Error(results))
   })
 }

@@ -3,6 +3,7 @@ import {createClearModals, createNavigateUp} from '@/constants/actions/route-tre
 import type {Action} from '@/util/action'
 import {carryOut} from '@/util/carry-out'
 import {useDispatch} from '@/util/container'
+import {dispatchAll} from '@/util/listener'
 import {useDialogCall} from '@/util/use-dialog-call'
 import type {wishesOf} from './choices'
 
@@ -26,10 +27,10 @@ export const useFinish = ({
     async () => {
       await Promise.all([fulfil(setBlocks), ...reports.map(report)])
       await fulfil(leaveTeam)
-      if (!blockConversation) return
-      dispatch(createClearModals())
-      dispatch(blockConversation)
     },
-    () => !blockConversation && !leaveTeam && dispatch(createNavigateUp())
+    () => {
+      if (blockConversation) dispatchAll(dispatch, [createClearModals(), blockConversation])
+      else if (!leaveTeam) dispatch(createNavigateUp())
+    }
   )
 }

@@ -1,0 +1,35 @@
+import {openConversation, rowOf} from './conversations'
+import {button, field, shown, tab, tap, text} from './finders'
+import {expect, test} from './fixture'
+import {openSetting} from './more-tab'
+
+test('a device is revoked while its question is out of sight', async ({control, page}) => {
+  await openSetting(page, 'Devices')
+  await tap(page, 'work laptop')
+  await tap(page, 'Revoke this computer')
+  await control.hold('zarnith.1.revoke.revokeDevice', 1500)
+  await button(page, 'Yes, delete it').click()
+  await tab(page, 'Files').click()
+  await expect(shown(page, 'private')).toBeVisible()
+  await expect(text(page, 'Are you sure you want to revoke')).toHaveCount(0)
+  await expect(shown(page, 'private')).toBeVisible()
+  await tab(page, 'More').click()
+  await expect(text(page, 'Revoked less than a minute ago').or(shown(page, 'Add a device'))).toBeVisible()
+})
+
+test('a conversation that was slow to begin leaves the user to write in another', async ({control, page}) => {
+  const input = await openConversation(page, 'bob')
+  await page.getByRole('button', {name: 'Back'}).click()
+  await control.hold('chat.1.local.newConversationLocal', 4000)
+  await page.getByRole('button', {name: 'New chat'}).click()
+  await field(page, 'Search').fill('mensah')
+  await page.getByRole('checkbox', {name: 'Kofi Mensah'}).click()
+  await tap(page, 'Start')
+  const methods = async () => (await control.calls()).map(({method}) => method)
+  await expect.poll(methods).toContain('chat.1.local.newConversationLocal')
+  await page.getByRole('button', {name: 'Back'}).click()
+  await rowOf(page, 'bob').click()
+  const words = 'I was writing to you when the other chat began.'
+  await input.pressSequentially(words, {delay: 100})
+  await expect(input).toHaveValue(words)
+})
