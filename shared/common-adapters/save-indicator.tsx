@@ -59,7 +59,8 @@ export const SaveIndicator = ({failed, style, ...props}: SaveIndicatorProps) => 
       {(saveState === 'saving' || saveState === 'savingHysteresis') && (
         <ProgressIndicator style={styles.spinner} />
       )}
-      {saveState === 'justSaved' && (
+      {/* A quick refusal comes while this still tells of the change before. */}
+      {saveState === 'justSaved' && !failed && (
         <>
           <Icon color={colors.green} type="iconfont-check" />
           <Text style={styles.saved} type="BodySmall">
