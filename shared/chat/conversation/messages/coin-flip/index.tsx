@@ -1,3 +1,4 @@
+import {useState} from 'react'
 import {Box, Box2, Text} from '@/common-adapters'
 import {createMessageDelete, createMessageSend} from '@/constants/actions/chat'
 import {UICoinFlipPhase} from '@/constants/protocol/chat1'
@@ -15,6 +16,7 @@ export const CoinFlipContainer = () => {
   const message = useMessage('text')
   const gameID = message?.flipGameID ?? ''
   const status = useSelector(({chat2}) => chat2.flipStatusMap.get(gameID))
+  const [isResent, setResent] = useState(false)
   if (!message) return null
 
   const {conversationIDKey, errorReason, ordinal, outboxID, text} = message
@@ -22,19 +24,23 @@ export const CoinFlipContainer = () => {
   const hasFailed = status?.phase === UICoinFlipPhase.error
   const cancel = () => dispatch(createMessageDelete({conversationIDKey, ordinal}))
   const resend = () => {
-    if (!text.stringValue()) return
+    if (!text.stringValue() || isResent) return
+    // From here on the new flip has the links.
+    setResent(true)
     // The new message takes its place.
     if (isStuck) cancel()
     dispatch(createMessageSend({conversationIDKey, text}))
   }
-  const isComplete = status?.phase === UICoinFlipPhase.complete
+  const isComplete = status?.phase === UICoinFlipPhase.complete && !isResent
 
   const links =
     errorReason || hasFailed ? (
       <Box2 direction="horizontal" gap="small">
-        <Text underline type="BodySmallError" onClick={resend}>
-          Try again
-        </Text>
+        {!isResent && (
+          <Text underline type="BodySmallError" onClick={resend}>
+            Try again
+          </Text>
+        )}
         {isStuck && (
           <Text underline type="BodySmallError" onClick={cancel}>
             Cancel
