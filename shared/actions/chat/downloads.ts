@@ -9,6 +9,7 @@ import {
 import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {
   getMessage,
+  getMessageKey,
   getMeta,
   getParticipantInfo,
   type Message,
@@ -26,7 +27,7 @@ import {
 import {TLFIdentifyBehavior} from '@/constants/protocol/zarnith1'
 import {convertToError} from '@/engine/errors'
 import logger from '@/engine/logger'
-import {dispatchAll, type ListenerApi, listenAction} from '@/util/listener'
+import {dispatchAll, type ListenerApi, type ListenerResult, listenAction} from '@/util/listener'
 import {saveAttachmentToCameraRoll, showShareActionSheet} from '@/util/share-and-save'
 import {noteCachedCopies, removeCachedCopy} from '../platform/cached-copies'
 
@@ -68,34 +69,58 @@ const asAttachment = (message: Message | null) => {
   return message
 }
 
+/** What is being shared or saved. A second tap comes before the thread shows that. */
+const underWay = new Set<string>()
+
+const once = async (
+  wish: string,
+  message: Message,
+  work: (message: MessageAttachment) => Promise<ListenerResult>
+) => {
+  const key = `${wish} ${getMessageKey(message)}`
+  if (underWay.has(key)) return
+  underWay.add(key)
+  try {
+    return await work(asAttachment(message))
+  } finally {
+    underWay.delete(key)
+  }
+}
+
 export const initDownloads = () => {
+  underWay.clear()
+  listenAction('common:resetStore', () => underWay.clear())
+
   listenAction('chat2:attachmentDownload', async (state, {payload: {conversationIDKey, ordinal}}, api) => {
     const message = asAttachment(getMessage(state, conversationIDKey, ordinal))
     if (message.downloadPath) logger.warn('Attachment already downloaded')
     else await download(api, message, false)
   })
-  listenAction('chat2:messageAttachmentNativeShare', async (_state, {payload}, api) => {
-    const message = asAttachment(payload.message)
-    const {conversationIDKey, fileName, fileType: mimeType} = message
-    const filePath = await download(api, message, true)
-    if (!filePath) return
-    const {completed} = await showShareActionSheet({filePath, mimeType})
-    if (!completed) return failedTo(conversationIDKey, `share ${fileName}`, new Error('No app has taken it'))
-  })
-  listenAction('chat2:messageAttachmentNativeSave', async (_state, {payload}, api) => {
-    const message = asAttachment(payload.message)
-    const {conversationIDKey, fileType, ordinal} = message
-    const path = await download(api, message, true)
-    if (!path) return
-    api.dispatch(createAttachmentMobileSave({conversationIDKey, ordinal}))
-    try {
-      await saveAttachmentToCameraRoll(path, fileType)
-      return createAttachmentMobileSaved({conversationIDKey, ordinal})
-    } catch (error) {
-      // The file is gone as well.
-      fail(api, 'save', message, error)
-    }
-  })
+  listenAction('chat2:messageAttachmentNativeShare', (_state, {payload}, api) =>
+    once('share', payload.message, async message => {
+      const {conversationIDKey, fileName, fileType: mimeType} = message
+      const filePath = await download(api, message, true)
+      if (!filePath) return
+      const {completed} = await showShareActionSheet({filePath, mimeType})
+      if (!completed)
+        return failedTo(conversationIDKey, `share ${fileName}`, new Error('No app has taken it'))
+    })
+  )
+  listenAction('chat2:messageAttachmentNativeSave', (_state, {payload}, api) =>
+    once('save', payload.message, async message => {
+      const {conversationIDKey, fileType, ordinal} = message
+      const path = await download(api, message, true)
+      if (!path) return
+      api.dispatch(createAttachmentMobileSave({conversationIDKey, ordinal}))
+      try {
+        await saveAttachmentToCameraRoll(path, fileType)
+        return createAttachmentMobileSaved({conversationIDKey, ordinal})
+      } catch (error) {
+        // The file is gone as well.
+        fail(api, 'save', message, error)
+      }
+    })
+  )
 
   listenAction('chat2:loadAttachmentView', async (_state, {payload}, api) => {
     const {conversationIDKey, fromMsgID, viewType} = payload
