@@ -17,7 +17,6 @@ import {
 import {
   type ConversationIDKey,
   getInboxSearchSelected,
-  getThreadSearchInfo,
   inboxSearchMaxNameResults,
   inboxSearchMaxTextMessages,
   inboxSearchMaxTextResults,
@@ -139,7 +138,7 @@ export const initInboxSearch = () => {
     return [
       open,
       createSetThreadSearchQuery({conversationIDKey, query}),
-      !getThreadSearchInfo(state, conversationIDKey).visible && createToggleThreadSearch({conversationIDKey}),
+      createToggleThreadSearch({conversationIDKey, hide: false}),
       createThreadSearch({conversationIDKey, query}),
     ]
   })

@@ -28,7 +28,7 @@ const openSearch = async () => {
 }
 
 test('a hit in the texts opens its thread with the same search', async () => {
-  const {callsOf, chat, go, talkWith, threadSearch} = await openSearch()
+  const {callsOf, chat, go, open, talkWith, threadSearch} = await openSearch()
   expect(chat().inboxSearch).toMatchObject({nameResultsUnread: true, textStatus: 'success'})
   const query = text('suitcase')
   await go(createInboxSearch({query}))
@@ -49,6 +49,10 @@ test('a hit in the texts opens its thread with the same search', async () => {
   await go(createNavigateToInbox())
   await select()
   expect(threadSearch(id)).toMatchObject({hits, visible: true})
+
+  await go(createNavigateToInbox())
+  await open(id)
+  expect(threadSearch(id)?.visible).toBe(false)
 })
 
 test('a hit among the names opens its conversation and ends the search', async () => {

@@ -59,7 +59,9 @@ test('the search of a thread begins anew, and closes when another one is opened'
   expect(searchOf(reduce(state, toggle(false)))).toEqual({hits: [], status: 'initial', visible: true})
   expect(searchOf(reduce(state, toggle()))?.visible).toBe(false)
 
-  const go = (key: string) => createNavigateToThread({conversationIDKey: key, reason: 'inboxSmall'})
-  expect(searchOf(reduce(state, go(conversationIDKey)))?.visible).toBe(true)
-  expect(searchOf(reduce(state, go('beef')))?.visible).toBe(false)
+  const isOpenAfter = (key: string, reason: 'inboxSmall' | 'push') =>
+    searchOf(reduce(state, createNavigateToThread({conversationIDKey: key, reason})))?.visible
+  expect(isOpenAfter(conversationIDKey, 'push')).toBe(true)
+  expect(isOpenAfter(conversationIDKey, 'inboxSmall')).toBe(false)
+  expect(isOpenAfter('beef', 'push')).toBe(false)
 })

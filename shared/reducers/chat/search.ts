@@ -82,8 +82,10 @@ const threadSearchOf = (
 ): ThreadSearchInfo => mapGetEnsureValue(threadSearchInfoMap, conversationIDKey, makeThreadSearchInfo())
 
 export const threadSearch: Handlers<ChatState> = {
-  'chat2:navigateToThread': ({threadSearchInfoMap}, {payload: {conversationIDKey}}) => {
-    for (const [key, search] of threadSearchInfoMap) if (key !== conversationIDKey) search.visible = false
+  'chat2:navigateToThread': ({threadSearchInfoMap}, {payload: {conversationIDKey, reason}}) => {
+    // Whoever comes from the inbox begins anew, whatever was looked for the last time.
+    const staysOpen = !reason.startsWith('inbox')
+    for (const [key, search] of threadSearchInfoMap) search.visible &&= staysOpen && key === conversationIDKey
   },
   'chat2:setThreadSearchQuery': (draft, {payload: {conversationIDKey, query}}) => {
     draft.threadSearchQueryMap.set(conversationIDKey, query)
