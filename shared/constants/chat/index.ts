@@ -41,6 +41,8 @@ export {
   getRequestMessageInfo,
   hasSuccessfulInlinePayments,
   isCopyGone,
+  isGone,
+  isLivePlace,
   isPendingPaymentMessage,
   isTextOrAttachment,
   isUsable,

@@ -1,3 +1,4 @@
+import type {UnfurlMapInfo} from '@/constants/protocol/calls/chat-records'
 import {UnfurlType} from '@/constants/protocol/chat1/enums'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
@@ -103,6 +104,10 @@ export const getMapUnfurl = (message: Message) => {
     ? first.unfurl.generic
     : null
 }
+
+/** It follows whoever shares it, until that ends. */
+export const isLivePlace = ({isLiveLocationDone, liveLocationEndTime}: UnfurlMapInfo) =>
+  !!liveLocationEndTime && !isLiveLocationDone
 
 const withoutPopup = new Set<MessageType>([
   'deleted',

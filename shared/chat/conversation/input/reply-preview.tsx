@@ -1,9 +1,9 @@
 import {Avatar, Box2, Icon, Text} from '@/common-adapters'
 import {createToggleReplyToMessage} from '@/constants/actions/chat'
-import {type ConversationIDKey, getMessage, getReplyToOrdinal} from '@/constants/chat'
+import {type ConversationIDKey, getMessage, getReplyToOrdinal, isGone} from '@/constants/chat'
 import {globalMargins, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
-import {QuotedPicture, quotedText} from '../messages/quoted'
+import {QuotedGone, QuotedPicture, quotedText} from '../messages/quoted'
 
 /** The message that the next one answers. */
 export const ReplyPreview = ({conversationIDKey}: {conversationIDKey: ConversationIDKey}) => {
@@ -26,12 +26,16 @@ export const ReplyPreview = ({conversationIDKey}: {conversationIDKey: Conversati
               {author}
             </Text>
           </Box2>
-          <Box2 direction="horizontal" gap="tiny">
-            <QuotedPicture message={message} />
-            <Text lineClamp={1} style={styles.words} type="BodySmall">
-              {quotedText(message)}
-            </Text>
-          </Box2>
+          {isGone(message) ? (
+            <QuotedGone />
+          ) : (
+            <Box2 direction="horizontal" gap="tiny">
+              <QuotedPicture message={message} />
+              <Text lineClamp={1} style={styles.words} type="BodySmall">
+                {quotedText(message)}
+              </Text>
+            </Box2>
+          )}
         </Box2>
         <Icon
           hint="Don't reply"

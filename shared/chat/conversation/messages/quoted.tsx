@@ -1,6 +1,9 @@
-import {Box, FastImage} from '@/common-adapters'
+import {Box, FastImage, Text} from '@/common-adapters'
 import {type Message, zoomImage} from '@/constants/chat'
 import {borderRadius} from '@/styles'
+
+/** Stands for a message that was deleted or has exploded since it was answered. */
+export const QuotedGone = () => <Text type="BodyTiny">The original message was deleted.</Text>
 
 /** What stands for a message where another place shows it. */
 export const quotedText = (message: Message | null) => {

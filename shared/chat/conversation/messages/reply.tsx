@@ -5,7 +5,7 @@ import {globalMargins, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {useMessage, useMessageIds} from './contexts'
 import {useMessagePopup} from './popup/use-message-popup'
-import {QuotedPicture, quotedText} from './quoted'
+import {QuotedGone, QuotedPicture, quotedText} from './quoted'
 
 /** The message that a text answers. A tap leads there. */
 export const Reply = () => {
@@ -32,7 +32,7 @@ export const Reply = () => {
         </Box2>
       )}
       {isDeleted ? (
-        <Text type="BodyTiny">The original message was deleted.</Text>
+        <QuotedGone />
       ) : (
         <>
           <Box2 direction="horizontal" gap="tiny">

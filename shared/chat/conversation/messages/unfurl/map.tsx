@@ -1,6 +1,6 @@
 import {useState} from 'react'
 import {Box, Box2, Text, useInterval} from '@/common-adapters'
-import type {MessageText} from '@/constants/chat'
+import {isLivePlace, type MessageText} from '@/constants/chat'
 import type {UnfurlImage as Image, UnfurlMapInfo} from '@/constants/protocol/calls/chat-records'
 import {globalMargins, padding, styleSheetCreate} from '@/styles'
 import {useSelector} from '@/util/container'
@@ -24,7 +24,7 @@ export const UnfurlMap = ({mapInfo, media, message: {author, conversationIDKey},
   const {open} = useNavigate()
   const isAuthor = useSelector(({config}) => config.username === author)
   const {coord, isLiveLocationDone, liveLocationEndTime, time} = mapInfo
-  const isLiveLocation = !!liveLocationEndTime && !isLiveLocationDone
+  const isLiveLocation = isLivePlace(mapInfo)
   const enlarge = () => {
     const props = {author, conversationIDKey, coord, isAuthor, isLiveLocation, url}
     open({props, selected: 'chatUnfurlMapPopup'})
