@@ -39,7 +39,7 @@ export const mapPreview = (
 const show = (world: World, sharing: Sharing) => {
   const {conversation, message, until} = sharing
   const position = world.chat.positions.get(message.sender)
-  if (!position || message.isDeleted) return
+  if (!position || message.isDeleted || !textOf(message.body)) return
   const id =
     message.unfurls?.[0]?.unfurlMessageID ??
     post(world, conversation, message.sender, {messageType: MessageType.unfurl}).id
@@ -54,6 +54,14 @@ const end = (world: World, sharing: Sharing) => {
   if (!world.chat.sharings.delete(sharing)) return
   show(world, sharing)
   if (sharing.message.sender === world.username) world.push('chat.1.chatUi.chatClearWatch', {})
+}
+
+/** A message that is gone shows no map on which to end its sharing. */
+export const endLostSharings = (world: World) => {
+  for (const sharing of world.chat.sharings) {
+    const {explodes, isDeleted} = sharing.message
+    if (isDeleted || (explodes && explodes.at <= Date.now())) end(world, sharing)
+  }
 }
 
 const sharingsOf = ({chat}: World, username: string) =>

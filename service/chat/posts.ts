@@ -11,6 +11,7 @@ import {sendFoundGif} from './gifs'
 import {mayDelete} from './messages'
 import {deliver, send} from './outbox'
 import {confirmPayments} from './payments'
+import {endLostSharings} from './places'
 import {type Conversation, conversationOf, type Message, messageOf} from './state'
 
 /** What goes when the history of a conversation is deleted. */
@@ -47,6 +48,7 @@ const remove = (world: World, conversation: Conversation, message: Message, by: 
   // The client tells an explosion from a deletion by the message.
   if (message.explodes) explode(message, by)
   else message.isDeleted = true
+  endLostSharings(world)
   if (conversation.pin?.id === message.id) conversation.pin = undefined
   post(world, conversation, by, {delete: {messageIDs: [message.id]}, messageType: MessageType.delete})
 }
@@ -76,6 +78,7 @@ export const posts: Handlers = {
       message.isDeleted = true
       message.body = {messageType: MessageType.none}
     }
+    endLostSharings(world)
     const upto = conversation.messages.findLastIndex(({time}) => time <= latest) + 2
     report(world, conversation, ({convID}) => ({
       activityType: ChatActivityType.expunge,

@@ -1,4 +1,6 @@
+import {openTalk} from '@/actions/chat/testing'
 import {openClient, wait} from '@/app/testing'
+import {createMessageDelete} from '@/constants/actions/chat'
 import {createLogout} from '@/constants/actions/config'
 import {keyToConversationID} from '@/constants/chat/ids'
 import {UIWatchPositionPerm} from '@/constants/protocol/chat1'
@@ -100,4 +102,27 @@ test('signing out ends the updates', async () => {
   store.dispatch(createLogout())
   await wait(100)
   expect(stopLocationTask).toHaveBeenCalledTimes(1)
+})
+
+test('a live location ends with its message, unless that is refused', async () => {
+  jest.useFakeTimers()
+  jest.resetAllMocks()
+  jest.mocked(requestLocationPermission).mockResolvedValue(true)
+  const {conversationIDKey, fail, go, last, send, service} = await openTalk('bob')
+  const calls = () =>
+    [jest.mocked(startLocationTask), jest.mocked(stopLocationTask)].map(({mock}) => mock.calls.length)
+  await send('/location live 15m')
+  jest.mocked(startLocationTask).mock.lastCall?.[0]([{accuracy: 5, latitude: 1, longitude: 2}])
+  await wait()
+  const remove = () => go(createMessageDelete({conversationIDKey, ordinal: last('text').ordinal}))
+  fail('chat.1.local.postDeleteNonblock')
+  await remove()
+  expect(calls()).toEqual([2, 1])
+
+  // The phone doesn't wait for the service.
+  service.rules.delays.set('chat.1.local.postDeleteNonblock', 1000)
+  await remove()
+  expect([calls(), service.world.chat.sharings.size]).toEqual([[2, 2], 1])
+  await wait(1000)
+  expect([calls(), service.world.chat.sharings.size]).toEqual([[2, 2], 0])
 })

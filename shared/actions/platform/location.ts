@@ -6,51 +6,70 @@ import {startLocationTask, stopLocationTask} from '@/platform/location-task'
 import type {Position} from '@/platform/types'
 import {listenAction} from '@/util/listener'
 
+/** What the service has asked for and not cleared. Refused ones count, too: it can't tell them apart. */
+let watches = 0
+/** Those among them that have ended here already. */
+let ended = 0
+let isRunning = false
+
+const isWatched = () => watches > ended
+
+// The phone takes a while to start and to stop, and neither may overtake the other.
+let queue: Promise<unknown> = Promise.resolve()
+const inTurn = <Result>(step: () => Promise<Result>) => {
+  const result = queue.then(step)
+  queue = result
+  return result
+}
+
+// These arrive outside any listener.
+const report = (positions: ReadonlyArray<Position>) => {
+  const last = positions.at(-1)
+  if (last && isWatched()) getEngine()?._dispatch(positionAction(last))
+}
+
+const start = async (conversationIDKey?: ConversationIDKey) => {
+  if (!isWatched() || isRunning) return undefined
+  try {
+    logger.info('location start')
+    await startLocationTask(report)
+    isRunning = true
+    logger.info('location start success')
+    return undefined
+  } catch (error) {
+    logger.info('location start failed')
+    return conversationIDKey && locationFailure(conversationIDKey, 'location', error)
+  }
+}
+
+const stop = async () => {
+  if (isWatched() || !isRunning) return
+  isRunning = false
+  try {
+    logger.info('location end start')
+    await stopLocationTask()
+    logger.info('location end success')
+  } catch {
+    logger.info('location end failed')
+  }
+}
+
+/** Ends one sharing without waiting for the service to clear it. Returns what takes it up again. */
+export const endSharing = () => {
+  if (!isWatched()) return () => {}
+  ended++
+  inTurn(stop)
+  return () => {
+    ended = Math.max(0, ended - 1)
+    inTurn(() => start())
+  }
+}
+
 /** While someone shares where they are, the service is told of every step. */
 export const initLocation = () => {
-  // Refused ones count, too: the service can't tell them apart, and clears them all.
-  let watches = 0
-  let isRunning = false
-
-  // The phone takes a while to start and to stop, and neither may overtake the other.
-  let queue: Promise<unknown> = Promise.resolve()
-  const inTurn = <Result>(step: () => Promise<Result>) => {
-    const result = queue.then(step)
-    queue = result
-    return result
-  }
-
-  // These arrive outside any listener.
-  const report = (positions: ReadonlyArray<Position>) => {
-    const last = positions.at(-1)
-    if (last && watches > 0) getEngine()?._dispatch(positionAction(last))
-  }
-
-  const start = async (conversationIDKey: ConversationIDKey) => {
-    if (watches === 0 || isRunning) return undefined
-    try {
-      logger.info('location start')
-      await startLocationTask(report)
-      isRunning = true
-      logger.info('location start success')
-      return undefined
-    } catch (error) {
-      logger.info('location start failed')
-      return locationFailure(conversationIDKey, 'location', error)
-    }
-  }
-
-  const stop = async () => {
-    if (!isRunning) return
-    isRunning = false
-    try {
-      logger.info('location end start')
-      await stopLocationTask()
-      logger.info('location end success')
-    } catch {
-      logger.info('location end failed')
-    }
-  }
+  watches = 0
+  ended = 0
+  isRunning = false
 
   getEngine()?.registerCustomResponse('chat.1.chatUi.chatWatchPosition')
   listenAction('engine-gen:chat1ChatUiChatWatchPosition', async (_state, {payload: {params, response}}) => {
@@ -63,6 +82,7 @@ export const initLocation = () => {
   // Nobody clears the watches of a user who has left.
   listenAction(['common:resetStore', 'engine-gen:chat1ChatUiChatClearWatch'], async (_state, {type}) => {
     watches = type === 'common:resetStore' ? 0 : Math.max(0, watches - 1)
-    if (watches === 0) await inTurn(stop)
+    ended = type === 'common:resetStore' ? 0 : Math.max(0, ended - 1)
+    await inTurn(stop)
   })
 }
