@@ -64,7 +64,7 @@ test('files go out with their titles, and can be folded away', async () => {
 })
 
 test('files that are refused come back with their titles', async () => {
-  const {conversationIDKey, fail, go, open, service, store} = await openTalk('bob')
+  const {conversationIDKey, error, fail, go, open, service, store} = await openTalk('bob')
   const paths = [picked('harbour.png'), picked('pier.png')]
   fail(postFile)
   await go(createAttachmentsUpload({conversationIDKey, paths, titles: ['The harbour', 'The pier']}))
@@ -80,9 +80,9 @@ test('files that are refused come back with their titles', async () => {
   await go(createNavigateToInbox(), createGlobalError())
   await wait(1000)
   expect(asked()).toBeUndefined()
-  expect(store.getState().config.globalError?.message).toBe(message)
+  expect(error()).toBe(message)
   await open(conversationIDKey)
-  expect(asked()?.titles).toEqual(['1'])
+  expect([asked()?.titles, error()]).toEqual([['1'], undefined])
 })
 
 test('a recording goes out with its picture, and comes back if that is refused', async () => {

@@ -112,12 +112,14 @@ test('a private reply quotes what it answers', async () => {
 })
 
 test('a channel is left and joined again, and a failure is told', async () => {
-  const {channel, go, open, service, store} = await openTeams()
+  const {channel, chat, go, open, service} = await openTeams()
   const {id: conversationIDKey, members} = channel('random')
   await open(conversationIDKey)
   service.rules.fail('chat.1.local.leaveConversationLocal', 'scapinetworkerror', 'No network', 1)
   await go(createLeaveConversation({conversationIDKey}))
-  expect(store.getState().config.globalError?.message).toBe('Failed to leave. You are offline.')
+  expect(chat().commandStatusMap.get(conversationIDKey)?.displayText).toBe(
+    'Failed to leave. You are offline.'
+  )
   await go(createLeaveConversation({conversationIDKey}))
   expect(members).not.toContain('alice')
   expect(getSelectedConversation()).toBe('EMPTY')

@@ -38,6 +38,7 @@ import {HiddenString} from '@/util/hidden-string'
 import {listenAction} from '@/util/listener'
 import {orGlobalError} from '../or-global-error'
 import {filterForNs} from '../team-building'
+import {takeBackFailure} from './failures'
 import {conversationWith} from './new-conversation'
 
 const file = (state: RootState, item: InboxUIItem) => {
@@ -162,8 +163,9 @@ export const initConversations = () => {
     return createPreviewConversation({participants, reason: 'resetChatWithoutThem'})
   })
 
-  listenAction('chat2:messageReplyPrivately', async (state, {payload}) => {
+  listenAction('chat2:messageReplyPrivately', async (state, {payload}, api) => {
     const {ordinal, sourceConversationIDKey} = payload
+    takeBackFailure(api, sourceConversationIDKey, 'reply privately')
     const message = getMessage(state, sourceConversationIDKey, ordinal)
     if (message?.type !== 'text')
       return logger.warn("messageReplyPrivately: can't find message to reply to", ordinal)

@@ -9,7 +9,9 @@ import type {OfMessage} from '@/constants/actions/chat/of-conversation'
 import {
   type ConversationIDKey,
   getClientPrev,
+  getMapUnfurl,
   getMessage,
+  isLivePlace,
   isTextOrAttachment,
   type Message,
   type MessageID,
@@ -31,6 +33,7 @@ import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
 import type {HiddenString} from '@/util/hidden-string'
 import {dispatchAll, type ListenerApi, listenAction} from '@/util/listener'
+import {endSharing} from '../platform/location'
 import {listenToWish} from './failures'
 import {postTo, postToKnown} from './post-to'
 import {makePost, returnToInput} from './returned-texts'
@@ -65,6 +68,18 @@ const returnEdit = (api: ListenerApi, {conversationIDKey, ordinal}: OfMessage, t
     : [createMessageSetEditing({conversationIDKey, ordinal}), createSetUnsentText({conversationIDKey, text})]
 }
 
+/** With the message goes the map that offers to stop. Returns what takes the sharing up again. */
+const endSharingOf = ({config}: RootState, messages: Iterable<Message>) => {
+  const isShared = (message: Message) => {
+    const map = message.author === config.username && getMapUnfurl(message)?.mapInfo
+    return !!map && isLivePlace(map)
+  }
+  const resume = [...messages].filter(isShared).map(endSharing)
+  return () => {
+    for (const one of resume) one()
+  }
+}
+
 export const initEdits = () => {
   listenAction('chat2:messageEdit', async (state, {payload}, api) => {
     const {conversationIDKey, ordinal, text} = payload
@@ -96,10 +111,11 @@ export const initEdits = () => {
     }
   })
 
-  listenAction('chat2:messageDelete', async (state, {payload}, api) => {
+  listenToWish('chat2:messageDelete', 'delete the message', async (state, {payload}, api) => {
     const {conversationIDKey, ordinal} = payload
     const message = getMessage(state, conversationIDKey, ordinal)
     if (!message) return logger.warn('Deleting invalid message:', ordinal)
+    const share = endSharingOf(state, [message])
     try {
       if (message.id) {
         await postDelete(state, conversationIDKey, message.id)
@@ -113,12 +129,21 @@ export const initEdits = () => {
     } catch (error) {
       const left = getMessage(api.getState(), conversationIDKey, ordinal)
       if (!left || left.type === 'deleted') return
-      return [settle(api.getState(), payload), ...failedTo(conversationIDKey, 'delete the message', error)]
+      share()
+      dispatchAll(api.dispatch, settle(api.getState(), payload))
+      throw error
     }
   })
 
   listenToWish('chat2:messageDeleteHistory', 'delete the history', async (state, {payload}) => {
-    await localPostDeleteHistoryByAgeRpcPromise({...postToKnown(state, payload.conversationIDKey), age: 0})
+    const {conversationIDKey} = payload
+    const share = endSharingOf(state, state.chat2.messageMap.get(conversationIDKey)?.values() ?? [])
+    try {
+      await localPostDeleteHistoryByAgeRpcPromise({...postToKnown(state, conversationIDKey), age: 0})
+    } catch (error) {
+      share()
+      throw error
+    }
   })
 
   listenToWish('chat2:toggleMessageCollapse', 'toggle the preview', async (state, {payload}) => {

@@ -5,9 +5,9 @@ import {
   getEffectiveRetentionPolicy,
   getMeta,
 } from '@/constants/chat'
-import {failedTo} from '@/constants/chat/failed-to'
 import {brenikDismissCategoryRpcPromise, brenikUpdateCategoryRpcPromise} from '@/constants/protocol/zarnith1'
 import {listenAction} from '@/util/listener'
+import {listenToWish} from './failures'
 
 interface Choice {
   seconds: number
@@ -37,7 +37,8 @@ export const initExplodingMode = () => {
   choices.clear()
   listenAction('common:resetStore', () => choices.clear())
 
-  listenAction('chat2:setConvExplodingMode', async (state, {payload}, {dispatch, getState}) => {
+  listenToWish('chat2:setConvExplodingMode', 'change the exploding time', async (state, {payload}, api) => {
+    const {dispatch, getState} = api
     const {conversationIDKey, seconds} = payload
     const setMode = (mode: number) =>
       dispatch(setModes(new Map(getState().chat2.explodingModes).set(conversationIDKey, mode)))
@@ -56,7 +57,7 @@ export const initExplodingMode = () => {
       else await brenikUpdateCategoryRpcPromise({body: `${seconds}`, category, dtime: {offset: 0, time: 0}})
     } catch (error) {
       if (isLatest()) setMode(choice.stored)
-      return failedTo(conversationIDKey, 'change the exploding time', error)
+      throw error
     } finally {
       if (isLatest()) choices.delete(conversationIDKey)
     }

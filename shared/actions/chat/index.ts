@@ -4,6 +4,7 @@ import {initConversations} from './conversations'
 import {initDownloads} from './downloads'
 import {initEdits} from './edits'
 import {initExplodingMode} from './exploding-mode'
+import {initFailures} from './failures'
 import {initForwarding} from './forwarding'
 import {initInbox} from './inbox'
 import {initInboxSearch} from './inbox-search'
@@ -34,6 +35,7 @@ export const initChat = () => {
   initUnsentText()
   initReturnedTexts()
   initUploads()
+  initFailures()
   initDownloads()
   initSelection()
   initReactions()

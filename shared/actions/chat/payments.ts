@@ -1,7 +1,6 @@
 import {createClearPaymentConfirmInfo, createSetPaymentConfirmInfo} from '@/constants/actions/chat'
-import {createNavigateAppend, createNavigateUp} from '@/constants/actions/route-tree'
+import {createNavigateAppend} from '@/constants/actions/route-tree'
 import type {CustomResponseIncomingCallMap, IncomingCallMap} from '@/engine/types'
-import {getVisibleScreen} from '@/router-v2/navigation'
 
 /** A text may name payments. They can't be confirmed in this app, so the service sends neither. */
 export const declinePayments: CustomResponseIncomingCallMap = {
@@ -15,10 +14,10 @@ export const declinePayments: CustomResponseIncomingCallMap = {
   },
 }
 
-export const showPayments = (done: (canceled: boolean) => void): IncomingCallMap => ({
-  'chat.1.chatUi.chatStellarDone': ({canceled}) => {
-    done(canceled)
-    return getVisibleScreen()?.name === 'chatPaymentsConfirm' && createNavigateUp()
+/** Opens the page that says why, for the user to close. */
+export const explainPayments = (canceled: () => void): IncomingCallMap => ({
+  'chat.1.chatUi.chatStellarDone': params => {
+    if (params.canceled) canceled()
   },
   'chat.1.chatUi.chatStellarShowConfirm': () => [
     createClearPaymentConfirmInfo(),

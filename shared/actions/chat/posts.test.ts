@@ -62,9 +62,10 @@ test('payments in a text are declined, and the text goes back to the input', asy
   expect(chat().paymentConfirmInfo).toEqual({
     summary: {payments: [{displayAmount: '5XLM', username: 'bob'}]},
   })
-  expect(getVisibleScreen()?.name).toBe('chatConversation')
+  // It says why, until the user closes it.
+  expect(getVisibleScreen()?.name).toBe('chatPaymentsConfirm')
   expect(written()).toBe('For the cake: +5XLM@bob')
-  expect(error()).toBe('Failed to send the message. The payment was canceled.')
+  expect(error()).toBe('Failed to send the message. Payments can no longer be made in this app.')
   expect(last('text').id).toBe(id)
 })
 

@@ -4,6 +4,7 @@ import {
   createLoadMessagesCentered,
   createMessageErrored,
   createMessageSend,
+  createSetCommandStatusInfo,
 } from '@/constants/actions/chat'
 import {
   getClientPrev,
@@ -14,7 +15,7 @@ import {
   waitingKeyPost,
   waitingKeyRetryPost,
 } from '@/constants/chat'
-import {failedTo} from '@/constants/chat/failed-to'
+import {failedTo, failureStatus} from '@/constants/chat/failed-to'
 import {outboxIDToRpcOutboxID} from '@/constants/chat/ids'
 import {
   localPostTextNonblockRpcListener,
@@ -27,9 +28,12 @@ import {dispatchAll, listenAction} from '@/util/listener'
 import {orGlobalError} from '../or-global-error'
 import {settle} from './edits'
 import {conversationWith} from './new-conversation'
-import {declinePayments, showPayments} from './payments'
+import {declinePayments, explainPayments} from './payments'
 import {postTo} from './post-to'
 import {hasArrived, makePost, returnToInput} from './returned-texts'
+
+/** A page of its own has said so when the user comes back to the text. */
+const noPayments = new Error('Payments can no longer be made in this app')
 
 export const initPosts = () => {
   listenAction('chat2:messageSend', async (state, {payload}, api) => {
@@ -48,8 +52,8 @@ export const initPosts = () => {
       replyTo,
     }
     let isCanceled = false
-    const incomingCallMap = showPayments(canceled => {
-      isCanceled = canceled
+    const incomingCallMap = explainPayments(() => {
+      isCanceled = true
     })
     try {
       await localPostTextNonblockRpcListener(
@@ -61,14 +65,20 @@ export const initPosts = () => {
         },
         api
       )
+      if (isCanceled) throw new Error('The payment was declined')
       const {teamID} = getMeta(state, conversationIDKey)
-      if (!isCanceled)
-        return api.getState().chat2.blockButtonsMap.has(teamID) && createDismissBlockButtons({teamID})
+      return api.getState().chat2.blockButtonsMap.has(teamID) && createDismissBlockButtons({teamID})
     } catch (error) {
       if (hasArrived(api.getState(), conversationIDKey, post)) return
-      dispatchAll(api.dispatch, failedTo(conversationIDKey, 'send the message', error))
+      const wish = 'send the message'
+      dispatchAll(
+        api.dispatch,
+        isCanceled
+          ? createSetCommandStatusInfo({conversationIDKey, info: failureStatus(wish, noPayments)})
+          : failedTo(conversationIDKey, wish, error)
+      )
+      return returnToInput(api, conversationIDKey, post)
     }
-    return returnToInput(api, conversationIDKey, post)
   })
 
   listenAction('chat2:messageSendByUsernames', (state, {payload: {text, usernames, waitingKey}}) =>

@@ -64,15 +64,14 @@ test('a whole team is read at once', async () => {
 
 test('the user is told of a mark that the service refuses', async () => {
   const {chat, go, id, service, store} = await openTalk()
-  const told = () => store.getState().config.globalError?.message
   service.rules.fail('chat.1.local.markAsReadLocal', 'scgeneric', 'Busy', 1)
   await go(createMarkAsUnread({conversationIDKey: id, readMsgID: null}))
-  expect(told()).toBe('Failed to mark as unread. Busy.')
+  expect(chat().commandStatusMap.get(id)?.displayText).toBe('Failed to mark as unread. Busy.')
   expect(chat().markedAsUnreadMap.has(id)).toBe(false)
 
   service.rules.fail('chat.1.local.markTLFAsReadLocal', 'scgeneric', 'Still busy', 1)
   await go(createMarkTeamAsRead({teamID: '0aff24'}))
-  expect(told()).toContain('Still busy')
+  expect(store.getState().config.globalError?.message).toContain('Still busy')
 })
 
 test('what one user marks as unread is not marked for the next', async () => {

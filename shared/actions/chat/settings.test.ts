@@ -66,7 +66,7 @@ test.each([
 })
 
 test('a conversation is muted, hidden and blocked', async () => {
-  const {chat, conversationIDKey, fail, go, open, store} = await openTalk('bob')
+  const {chat, conversationIDKey, error, fail, go, open} = await openTalk('bob')
   const status = () => chat().metaMap.get(conversationIDKey)?.status
   await go(createMuteConversation({conversationIDKey, muted: true}))
   expect(status()).toBe(ConversationStatus.muted)
@@ -80,7 +80,7 @@ test('a conversation is muted, hidden and blocked', async () => {
   fail('chat.1.local.SetConversationStatusLocal')
   await go(createBlockConversation({conversationIDKey, reportUser: true}))
   expect(getSelectedConversation()).toBe('EMPTY')
-  expect(store.getState().config.globalError?.message).toBe('Failed to block. You are offline.')
+  expect(error()).toBe('Failed to block the conversation. You are offline.')
   await go(createBlockConversation({conversationIDKey, reportUser: true}))
   expect(status()).toBe(ConversationStatus.reported)
 })

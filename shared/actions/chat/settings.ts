@@ -40,7 +40,7 @@ const initStatus = () => {
   listenToWish('chat2:muteConversation', 'mute or unmute', (_state, {payload: {conversationIDKey, muted}}) =>
     setStatus(conversationIDKey, muted ? ConversationStatus.muted : ConversationStatus.unfiled)
   )
-  listenToWish('chat2:blockConversation', 'block', (_state, {payload}, {dispatch}) => {
+  listenToWish('chat2:blockConversation', 'block the conversation', (_state, {payload}, {dispatch}) => {
     dispatch(createNavigateToInbox())
     // The next start must not open it again.
     dispatch(createPersistRoute())

@@ -1,6 +1,5 @@
 import {createAttachmentsUpload} from '@/constants/actions/chat'
 import type {PathAndOutboxID} from '@/constants/actions/chat/attachments'
-import {createGlobalError} from '@/constants/actions/config'
 import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {
   type ConversationIDKey,
@@ -9,7 +8,7 @@ import {
   getMeta,
   getSelectedConversation,
 } from '@/constants/chat'
-import {whyFailed} from '@/constants/chat/failed-to'
+import {failedTo, whyFailed} from '@/constants/chat/failed-to'
 import {
   generateOutboxID,
   type OutboxID,
@@ -26,9 +25,9 @@ import {
 import {TLFVisibility} from '@/constants/protocol/zarnith1'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
-import {type ListenerApi, listenAction} from '@/util/listener'
+import {dispatchAll, type ListenerApi, listenAction} from '@/util/listener'
 import {until} from '../until'
-import {listenToWish} from './failures'
+import {listenToWish, takeBackFailure} from './failures'
 import {postToKnown} from './post-to'
 import {hasArrived} from './returned-texts'
 
@@ -109,13 +108,17 @@ const upload = async (
   if (!first) return
 
   const names = refused.map(({path, sound}) => (sound ? 'the voice message' : getLocalPathName(path)))
-  const why = whyFailed(`send ${names.join(', ')}`, errors.get(first))
+  const wish = `send ${names.join(', ')}`
   logger.error('Failed to send files:', errors.get(first))
-  const isOnView = () => getSelectedConversation() === destination.conversationIDKey
-  if (!isOnView()) api.dispatch(createGlobalError({globalError: new Error(why)}))
-  await until(api, isOnView, 'route-tree:onNavChanged')
+  const {conversationIDKey} = destination
+  const isOnView = () => getSelectedConversation() === conversationIDKey
+  if (!isOnView()) {
+    dispatchAll(api.dispatch, failedTo(conversationIDKey, wish, errors.get(first)))
+    await until(api, isOnView, 'route-tree:onNavChanged')
+    takeBackFailure(api, conversationIDKey, wish)
+  }
   api.place.moveOn()
-  api.dispatch(askForTitles(destination, refused, why))
+  api.dispatch(askForTitles(destination, refused, whyFailed(wish, errors.get(first))))
 }
 
 export const initUploads = () => {

@@ -1,5 +1,6 @@
 import {createSetCommandStatusInfo} from '@/constants/actions/chat'
 import {createGlobalError} from '@/constants/actions/config'
+import type {UICommandStatus} from '@/constants/protocol/calls/chat-records'
 import {UICommandStatusDisplayTyp} from '@/constants/protocol/chat1'
 import {convertToError, niceError} from '@/engine/errors'
 import logger from '@/engine/logger'
@@ -11,19 +12,38 @@ const isOnView = (conversationIDKey: ConversationIDKey) =>
   getSelectedConversation() === conversationIDKey ||
   getRouteParamsFromRoute(getVisibleScreen(), 'chatInfoPanel')?.conversationIDKey === conversationIDKey
 
+/** Stands above every screen until its conversation is opened, or says something newer. */
+export class FailureElsewhere extends Error {
+  constructor(
+    readonly conversationIDKey: ConversationIDKey,
+    text: string
+  ) {
+    super(text)
+  }
+}
+
 /** How the text of such a failure begins. */
 export const failureToDo = (wish: string) => `Failed to ${wish}.`
 
 export const whyFailed = (wish: string, error: unknown) =>
   `${failureToDo(wish)} ${niceError(convertToError(error))}`
 
-/** Says what went wrong in the conversation and its info panel or, while neither is on view, above every screen. */
+/** The same, as the conversation shows it. */
+export const failureStatus = (wish: string, error: unknown): UICommandStatus => ({
+  actions: [],
+  displayText: whyFailed(wish, error),
+  displayType: UICommandStatusDisplayTyp.error,
+})
+
+/** Says what went wrong in the conversation, and above every screen if neither that nor the inbox is on view. */
 export const failedTo = (conversationIDKey: ConversationIDKey, wish: string, error: unknown) => {
   logger.error(`Failed to ${wish}:`, error)
-  const displayText = whyFailed(wish, error)
-  const info = {actions: [], displayText, displayType: UICommandStatusDisplayTyp.error}
+  const info = failureStatus(wish, error)
+  const isInInbox = getVisibleScreen()?.name === 'chatRoot'
   return [
-    createSetCommandStatusInfo({conversationIDKey, info}),
-    !isOnView(conversationIDKey) && createGlobalError({globalError: new Error(displayText)}),
+    createSetCommandStatusInfo({conversationIDKey, info, isInInbox}),
+    !isInInbox &&
+      !isOnView(conversationIDKey) &&
+      createGlobalError({globalError: new FailureElsewhere(conversationIDKey, info.displayText)}),
   ]
 }

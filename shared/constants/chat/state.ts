@@ -96,6 +96,8 @@ export interface ChatState {
   /** Seconds, held while the input has text. */
   explodingModeLocks: ByConversation<number>
   explodingModes: ByConversation<number>
+  /** The conversation whose `commandStatusMap` the inbox shows. */
+  failedInInbox?: ConversationIDKey
   featuredBotsLoaded: boolean
   featuredBotsMap: Map<string, FeaturedBot>
   featuredBotsPage: number
@@ -175,6 +177,7 @@ export const makeState = (): ChatState => ({
   editingMap: new Map(),
   explodingModeLocks: new Map(),
   explodingModes: new Map(),
+  failedInInbox: undefined,
   featuredBotsLoaded: false,
   featuredBotsMap: new Map(),
   featuredBotsPage: -1,

@@ -49,8 +49,9 @@ export const input: Handlers<ChatState> = {
   },
   'chat2:setCommandMarkdown': (draft, {payload: {conversationIDKey, md}}) =>
     mapSetOrDelete(draft.commandMarkdownMap, conversationIDKey, md),
-  'chat2:setCommandStatusInfo': (draft, {payload: {conversationIDKey, info}}) => {
+  'chat2:setCommandStatusInfo': (draft, {payload: {conversationIDKey, info, isInInbox}}) => {
     draft.commandStatusMap.set(conversationIDKey, info)
+    if (isInInbox) draft.failedInInbox = conversationIDKey
   },
 
   'chat2:giphyGotSearchResult': (draft, {payload: {conversationIDKey, results}}) => {

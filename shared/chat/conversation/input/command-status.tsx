@@ -12,8 +12,14 @@ const looks: Record<UICommandStatusDisplayTyp, {background: ColorName; text: Col
   [UICommandStatusDisplayTyp.warning]: {background: 'yellowLight', text: 'blackOrBlack'},
 }
 
+interface Props {
+  conversationIDKey: ConversationIDKey
+  /** Who or what it is about, where that isn't on view. */
+  name?: string
+}
+
 /** What has become of the last thing that the user wanted here. */
-export const CommandStatus = ({conversationIDKey}: {conversationIDKey: ConversationIDKey}) => {
+export const CommandStatus = ({conversationIDKey, name}: Props) => {
   const colors = useColors()
   const styles = useStyles()
   const dispatch = useDispatch()
@@ -30,6 +36,7 @@ export const CommandStatus = ({conversationIDKey}: {conversationIDKey: Conversat
     >
       <Box2 direction="vertical" style={styles.words}>
         <Text style={{color}} type="BodySmall">
+          {!!name && `${name}: `}
           {status.displayText}
         </Text>
         {status.actions?.includes(UICommandStatusActionTyp.appsettings) && (

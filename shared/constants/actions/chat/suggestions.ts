@@ -45,7 +45,11 @@ export const createSetCommandMarkdown = action('chat2:setCommandMarkdown').with<
   OfConversation & {md: UICommandMarkdown | null}
 >()
 export const createSetCommandStatusInfo = action('chat2:setCommandStatusInfo').with<
-  OfConversation & {info: UICommandStatus}
+  OfConversation & {
+    info: UICommandStatus
+    /** The user is there, and to be told there. */
+    isInInbox?: boolean
+  }
 >()
 export const createClearCommandStatusInfo = action('chat2:clearCommandStatusInfo').with<OfConversation>()
 
