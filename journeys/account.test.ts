@@ -93,8 +93,11 @@ test('a new password is the one that lets the user sign out safely', async ({con
   await button(page, 'Sign out').click()
   await tryOut('tide tables')
 
+  // What runs can't be cancelled.
+  await control.delay('zarnith.1.login.logout', 1000)
   await control.fail({code: 'scgeneric', method: 'zarnith.1.login.logout'})
   await button(page, 'Safely sign out').click()
+  await pressBackKey(page)
   await expect(page.getByText('An error occurred.')).toBeVisible()
   await button(page, 'Safely sign out').click()
   await expect(button(page, 'Log in')).toBeVisible()

@@ -35,6 +35,35 @@ test('a newcomer signs up, after a taken name and a failure', async ({control, p
   expect((await control.calls()).filter(({method}) => method === 'zarnith.1.signup.signup')).toHaveLength(2)
 })
 
+test('a name on its way can be neither changed nor left, and a refused character moves no caret', async ({
+  control,
+  page,
+}) => {
+  await control.reset('first-start')
+  for (const method of ['checkUsernameAvailable', 'signup'] as const)
+    await control.delay(`zarnith.1.signup.${method}`, 2000)
+  await page.goto('/')
+  await tap(page, 'Create an account')
+  await box(page, 'I accept the Zarnith Acceptable Use Policy').click()
+  await enter(page, 'Pick a username', 'newcomer')
+  await expect(field(page, 'Pick a username')).not.toBeEditable()
+  await pressBackKey(page)
+
+  const device = field(page, 'Phone 1')
+  await device.fill('My phone')
+  for (let step = 0; step < 5; step++) await device.press('ArrowLeft')
+  await device.pressSequentially('#2#')
+  await expect(device).toHaveValue('My 2phone')
+  await device.press('Enter')
+  await expect(device).not.toBeEditable()
+  await pressBackKey(page)
+  await expect(page.getByRole('tab', {name: 'People'})).toBeVisible()
+  const [params] = (await control.calls()).flatMap(call =>
+    call.method === 'zarnith.1.signup.signup' ? [call.params] : []
+  )
+  expect(params).toMatchObject({deviceName: 'My 2phone', username: 'newcomer'})
+})
+
 test('a newcomer on alice’s phone is welcomed, adds an address, and must keep the only device', async ({
   page,
 }) => {

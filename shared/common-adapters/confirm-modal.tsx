@@ -25,6 +25,8 @@ interface ConfirmModalProps {
   header?: ReactNode
   icon?: IconType
   iconColor?: string
+  /** What runs can't be called back, so there is no way out until it has ended. */
+  isLocked?: boolean
   onCancel?: () => void
   onConfirm?: () => void
   onConfirmDeactivated?: boolean
@@ -45,6 +47,7 @@ export const ConfirmModal = ({
   header,
   icon,
   iconColor,
+  isLocked,
   onCancel,
   onConfirm,
   onConfirmDeactivated,
@@ -73,7 +76,7 @@ export const ConfirmModal = ({
         ),
         hideBorder: true,
       }}
-      header={onCancel && {leftButton: <CancelLink onClick={onCancel} />}}
+      header={onCancel && {leftButton: <CancelLink isLocked={isLocked} onClick={onCancel} />}}
     >
       <Box2 alignItems="center" direction="vertical" gap="small" style={styles.body}>
         {icon && <Icon color={iconColor ?? colors.black_50} sizeType="Huge" type={icon} />}

@@ -99,13 +99,14 @@ export const AccountSwitcher = () => {
   const username = useSelector(({config}) => config.username)
   const accounts = useSelector(({config}) => config.configuredAccounts)
   const [tapped, setTapped] = useState('')
+  const isLeaving = useAnyWaiting(loginAsOtherUserWaitingKey, waitingKey)
   const signOut = () =>
     dispatchAll(dispatch, [createClearModals(), createNavigateAppend({path: ['settingsTabs.logOutTab']})])
   return (
     <Modal
       header={{
         hideBorder: true,
-        leftButton: <CancelLink onClick={close} />,
+        leftButton: <CancelLink isLocked={isLeaving} onClick={close} />,
         rightButton: (
           <Text style={styles.red} type="BodyBigLink" onClick={signOut}>
             Sign out

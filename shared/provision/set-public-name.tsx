@@ -22,6 +22,8 @@ interface Props {
   deviceNumberOfType: number
   error: string
   initialName?: string
+  /** There is no way back while the name is on its way. */
+  isLocked?: boolean
   onBack: () => void
   onSubmit: (name: string) => void
   placeholder?: string
@@ -33,6 +35,7 @@ export const SetPublicName = ({
   deviceNumberOfType,
   error,
   initialName = defaultDevicename,
+  isLocked,
   onBack,
   onSubmit,
   placeholder = 'Pick a device name',
@@ -51,6 +54,7 @@ export const SetPublicName = ({
     <SignupScreen
       banners={<ErrorBanner error={error} />}
       buttons={[{disabled: !isValid, label: 'Continue', onClick: submit, type: 'Success', waiting}]}
+      isLocked={isLocked}
       title="Name this device"
       onBack={onBack}
     >
@@ -59,6 +63,7 @@ export const SetPublicName = ({
         autoFocus
         selectTextOnFocus
         containerStyle={globalStyles.fullWidth}
+        disabled={waiting}
         error={isFaulted}
         maxLength={maxDeviceNameLength}
         placeholder={placeholder}

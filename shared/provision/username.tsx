@@ -53,6 +53,7 @@ export const Username = ({route}: ScreenProps<'username'>) => {
       <UserCard>
         <LabeledInput
           autoFocus
+          disabled={waiting}
           maxLength={maxUsernameLength}
           placeholder="Username"
           value={text}

@@ -78,6 +78,7 @@ const LogOut = () => {
       check={check}
       error={error}
       footer={footer}
+      isLocked={isSigningOut}
       why="You will need it to sign back in."
       onEnter={check.isCorrect ? () => signOut() : check.run}
     />

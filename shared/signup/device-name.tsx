@@ -6,13 +6,15 @@ import {useAnyWaiting, useDispatch, useSafeCallback, useSelector} from '@/util/c
 export const EnterDevicename = () => {
   const dispatch = useDispatch()
   const {devicename, devicenameError} = useSelector(({signup}) => signup)
+  const waiting = useAnyWaiting(waitingKey)
   return (
     <SetPublicName
       deviceNumberOfType={0}
       error={devicenameError}
       initialName={devicename}
+      isLocked={waiting}
       placeholder="Phone 1"
-      waiting={useAnyWaiting(waitingKey)}
+      waiting={waiting}
       onBack={useSafeCallback(() => dispatch(createGoBackAndClearErrors()), {onlyOnce: true})}
       onSubmit={name => dispatch(createCheckDevicename({devicename: name}))}
     />

@@ -48,6 +48,7 @@ export const EnterUsername = () => {
         </>
       }
       buttons={[{disabled, label: 'Continue', onClick: submit, type: 'Success', waiting}]}
+      isLocked={waiting}
       title="Create account"
       onBack={() => {
         dispatch(createRestartSignup())
@@ -57,6 +58,7 @@ export const EnterUsername = () => {
       <UserCard>
         <LabeledInput
           autoFocus
+          disabled={waiting}
           maxLength={maxUsernameLength}
           placeholder="Pick a username"
           value={text}

@@ -124,8 +124,10 @@ export const PlainInput = ({
   const [written, setWritten] = useState<Selection>()
   const text = value ?? ownText
   const last = useRef<TextInfo>({selection: {end: 0, start: 0}, text})
+  const shown = useRef(text)
   useLayoutEffect(() => {
     last.current.text = text
+    shown.current = text
   })
   // A screen that was frozen out of sight runs this again when it comes back.
   const applied = useRef<Selection>(undefined)
@@ -142,12 +144,29 @@ export const PlainInput = ({
     setWritten({...next.selection})
   }
   const isTooLong = (text: string) => !!maxBytes && sizeInBytes(text) > maxBytes
+  /** When a typed character isn't taken, the field gets its text anew, which throws the caret to the end. */
+  const keepCaret = (typed: string, {selection, text}: TextInfo) => {
+    const placed = applied.current
+    // By then the field has that text.
+    queueMicrotask(() => {
+      const isUpToOwner = shown.current === typed || applied.current !== placed
+      if (!field.current || isUpToOwner) return
+      const caret = shown.current.length - (text.length - selection.end)
+      last.current = {
+        selection: clampSelection({end: caret, start: caret}, shown.current),
+        text: shown.current,
+      }
+      selectText(field.current, last.current.selection)
+    })
+  }
   const change = (next: string) => {
-    // The field then shows the last text again.
-    if (isTooLong(next)) return
-    last.current = {selection: readSelection(field.current) ?? last.current.selection, text: next}
-    setOwnText(next)
-    onChangeText?.(next)
+    const before = last.current
+    if (!isTooLong(next)) {
+      last.current = {selection: readSelection(field.current) ?? before.selection, text: next}
+      setOwnText(next)
+      onChangeText?.(next)
+    }
+    keepCaret(next, before)
   }
   const focus = () => (dummyInput ? onFocus?.() : field.current?.focus())
 

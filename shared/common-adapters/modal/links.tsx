@@ -1,27 +1,42 @@
 import {Icon} from '../icon'
 import {ProgressIndicator} from '../progress-indicator'
 import {Text} from '../text'
+import {useBackPress} from '../use-back-press'
 
 // What stands in the corners of a modal's header.
 
 interface HeaderLinkProps {
   isFaded?: boolean
+  /** For a way out: what runs can't be called back, so neither the link nor the back key leaves. */
+  isLocked?: boolean
   label: string
   onClick?: () => void
   waiting?: boolean
 }
 
-export const HeaderLink = ({isFaded, label, onClick, waiting}: HeaderLinkProps) =>
+export const HeaderLink = ({isFaded, isLocked, label, onClick, waiting}: HeaderLinkProps) =>
   waiting ? (
     <ProgressIndicator />
   ) : (
-    <Text style={isFaded && {opacity: 0.4}} type="BodyBigLink" onClick={onClick}>
-      {label}
-    </Text>
+    <>
+      <Text
+        style={(isFaded || isLocked) && {opacity: 0.4}}
+        type="BodyBigLink"
+        onClick={isLocked ? undefined : onClick}
+      >
+        {label}
+      </Text>
+      {isLocked && <BackLock />}
+    </>
   )
 
-export const CancelLink = ({onClick}: {onClick: () => void}) => (
-  <HeaderLink label="Cancel" onClick={onClick} />
+const BackLock = () => {
+  useBackPress()
+  return null
+}
+
+export const CancelLink = ({isLocked, onClick}: Pick<HeaderLinkProps, 'isLocked' | 'onClick'>) => (
+  <HeaderLink isLocked={isLocked} label="Cancel" onClick={onClick} />
 )
 
 export const BackArrow = ({onClick}: {onClick: () => void}) => (

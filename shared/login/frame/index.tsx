@@ -17,6 +17,8 @@ interface Props {
   buttons?: ReadonlyArray<ButtonEntry>
   children?: ReactNode
   contentContainerStyle?: StyleProp<ViewStyle>
+  /** What runs can't be called back, so there is no way back either. */
+  isLocked?: boolean
   leftActionText?: string
   /** White, and not blue-grey. */
   noBackground?: boolean
@@ -34,6 +36,7 @@ export const SignupScreen = ({
   buttons,
   children,
   contentContainerStyle,
+  isLocked,
   leftActionText = 'Back',
   noBackground,
   onBack,
@@ -63,7 +66,7 @@ export const SignupScreen = ({
         leftButton: showHeaderInfoicon ? (
           <InfoIcon padding="xtiny" />
         ) : (
-          onBack && <HeaderLink label={leftActionText} onClick={onBack} />
+          onBack && <HeaderLink isLocked={isLocked} label={leftActionText} onClick={onBack} />
         ),
         rightButton: rightActionLabel && <HeaderLink label={rightActionLabel} onClick={onRightAction} />,
         title,

@@ -41,6 +41,7 @@ export const useEmailForm = (onAdded: (email: string) => void) => {
   }
   return {
     fields: {
+      disabled: waiting,
       email: typed,
       onChangeEmail: setTyped,
       onChangeSearchable: setSearchable,

@@ -5,6 +5,8 @@ import {globalMargins, styleSheetCreate} from '@/styles'
 // The fields that the settings and the signup share, each in a frame of their own.
 
 interface EnterEmailBodyProps {
+  /** While the address is on its way, what is typed would no longer count. */
+  disabled: boolean
   email: string
   onChangeEmail: (email: string) => void
   onChangeSearchable: (searchable: boolean) => void
@@ -13,6 +15,7 @@ interface EnterEmailBodyProps {
 }
 
 export const EnterEmailBody = ({
+  disabled,
   email,
   onChangeEmail,
   onChangeSearchable,
@@ -25,6 +28,7 @@ export const EnterEmailBody = ({
       <Icon style={styles.picture} type={isLargeScreen ? 'icon-email-add-96' : 'icon-email-add-64'} />
       <LabeledInput
         autoFocus
+        disabled={disabled}
         keyboardType="email-address"
         placeholder="Email address"
         textContentType="emailAddress"

@@ -32,6 +32,7 @@ export const DeleteConfirm = () => {
           <Icon style={corner} type="icon-team-delete-28" />
         </Box>
       }
+      isLocked={waiting}
       prompt="Permanently delete your account?"
       waiting={waiting}
       onCancel={close}
@@ -60,6 +61,7 @@ export const CheckPassphraseMobile = () => {
           onClick={check.run}
         />
       }
+      isLocked={waiting}
       why="You will need it to delete this account."
       onEnter={check.run}
     >

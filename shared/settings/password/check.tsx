@@ -28,12 +28,22 @@ interface PasswordCheckProps {
   /** Of what the password was needed for. */
   error?: Error
   footer: ReactNode
+  /** What the password was needed for is under way, and can't be called back. */
+  isLocked: boolean
   onEnter: () => void
   why: string
 }
 
 /** A screen on which the user shows that they know their password. */
-export const PasswordCheck = ({check, children, error, footer, onEnter, why}: PasswordCheckProps) => {
+export const PasswordCheck = ({
+  check,
+  children,
+  error,
+  footer,
+  isLocked,
+  onEnter,
+  why,
+}: PasswordCheckProps) => {
   const {close} = useNavigate()
   const [showTyping, setShowTyping] = useState(false)
   return (
@@ -46,7 +56,7 @@ export const PasswordCheck = ({check, children, error, footer, onEnter, why}: Pa
         </>
       }
       footer={{content: footer}}
-      header={{leftButton: <CancelLink onClick={close} />}}
+      header={{leftButton: <CancelLink isLocked={isLocked} onClick={close} />}}
     >
       <Box2 direction="vertical" gap="small" style={body}>
         <Box2 direction="vertical" gap="xtiny">

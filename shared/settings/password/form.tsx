@@ -51,7 +51,7 @@ export const UpdatePassword = ({
       banners={!!warning && <Banner color="yellow">{warning}</Banner>}
       footer={footerWith({disabled: !canSave, label: saveLabel, onClick: save, waiting: waitingForResponse})}
       header={{
-        leftButton: onCancel && <CancelLink onClick={onCancel} />,
+        leftButton: onCancel && <CancelLink isLocked={waitingForResponse} onClick={onCancel} />,
         title: hasRandomPW ? 'Set a password' : 'Change password',
       }}
     >
