@@ -16,6 +16,7 @@ import {
   revokeRevokeDeviceRpcPromise,
 } from '@/constants/protocol/zarnith1'
 import {niceError, toRPCError} from '@/engine/errors'
+import {despiteCut} from '@/util/despite-cut'
 import {HiddenString} from '@/util/hidden-string'
 import {latestOnly} from '@/util/latest-only'
 import {listenAction} from '@/util/listener'
@@ -82,7 +83,15 @@ export const initDevice = () => {
     if (!device) throw new Error("Can't find device to remove")
     if (!username) throw new Error('Not logged in device remove')
     if (device.currentDevice) await loginDeprovisionRpcPromise({doRevoke: true, username}, waitingKey)
-    else await revokeRevokeDeviceRpcPromise({deviceID, forceLast: false, forceSelf: false}, waitingKey)
+    else {
+      const params = {deviceID, forceLast: false, forceSelf: false}
+      await revokeRevokeDeviceRpcPromise(params, waitingKey).catch(
+        despiteCut(async () => {
+          const history = await deviceDeviceHistoryListRpcPromise()
+          return !!history?.map(rpcDeviceToDevice).find(({deviceID: id}) => id === deviceID)?.revokedAt
+        })
+      )
+    }
     return createRevoked({deviceID, deviceName: device.name, wasCurrentDevice: device.currentDevice})
   })
 

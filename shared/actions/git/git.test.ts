@@ -4,7 +4,6 @@ import {
   createDeletePersonalRepo,
   createLoadGit,
   createNavigateToTeamRepo,
-  createSetTeamRepoSettings,
 } from '@/constants/actions/git'
 import {browsePathOf, fullNameOf, parseRepos, splitAndSortRepos} from '@/constants/git'
 import type {GitRepoResult} from '@/constants/protocol/calls/git'
@@ -79,14 +78,6 @@ test('a tap in chat whose load fails says so and is over; two more open the list
   await wait(1000)
   await go(createLoadGit())
   expect(openLists()).toHaveLength(1)
-})
-
-test('a refused setting is kept for the list to show', async () => {
-  const {go, state} = await openLogin('signed-in')
-  await go(
-    createSetTeamRepoSettings({chatDisabled: true, repoID: idOf('repo reading-list'), teamname: 'bookclub'})
-  )
-  expect(state().git.error?.message).toBe('Only the admins of the team can do that.')
 })
 
 test('the mark of a new repository outlasts its badge, until the list is closed', async () => {

@@ -24,6 +24,7 @@ import {
 import {convertToError, logError} from '@/engine/errors'
 import type {Action} from '@/util/action'
 import {carryOut} from '@/util/carry-out'
+import {despiteCut} from '@/util/despite-cut'
 import {latestOnly} from '@/util/latest-only'
 import {type ListenerApi, listenAction, UserFailure} from '@/util/listener'
 import {orGlobalError} from '../or-global-error'
@@ -34,11 +35,28 @@ const load = async () => {
   return [createLoaded({repos}), ...errors.map(globalError => createGlobalError({globalError}))]
 }
 
+interface Repo {
+  name: string
+  teamname?: string
+}
+
+const isListed = async ({name, teamname}: Repo) => {
+  const {repos} = parseRepos((await gitGetAllGitMetadataRpcPromise()) ?? [])
+  return [...repos.values()].some(repo => repo.name === name && repo.teamname === teamname)
+}
+
 /** A refusal is shown above the list, unless a dialog waits to show it. */
-const change = (call: Promise<unknown>, done: () => Action) =>
-  call.then(done, error => {
+const change = async (call: Promise<unknown>, isMade: () => Promise<boolean>, done: () => Action) => {
+  try {
+    await call.catch(despiteCut(isMade))
+  } catch (error) {
     throw new UserFailure(error, () => createSetError({error: convertToError(error)}))
-  })
+  }
+  return done()
+}
+const create = (call: Promise<unknown>, repo: Repo) => change(call, () => isListed(repo), createRepoCreated)
+const remove = (call: Promise<unknown>, repo: Repo) =>
+  change(call, async () => !(await isListed(repo)), createRepoDeleted)
 
 const toTeamRepo = ({name, notifyTeam, teamname}: TeamRepoChange) => ({
   notifyTeam,
@@ -57,17 +75,17 @@ const clearNavBadges = () => void brenikDismissCategoryRpcPromise({category: new
 
 /** The user's own repositories, and those of their teams. */
 export const initGit = () => {
-  listenAction('git:createPersonalRepo', (_state, {payload: {name}}) =>
-    change(gitCreatePersonalRepoRpcPromise({repoName: name}, loadingWaitingKey), createRepoCreated)
+  listenAction('git:createPersonalRepo', (_state, {payload}) =>
+    create(gitCreatePersonalRepoRpcPromise({repoName: payload.name}, loadingWaitingKey), payload)
   )
   listenAction('git:createTeamRepo', (_state, {payload}) =>
-    change(gitCreateTeamRepoRpcPromise(toTeamRepo(payload), loadingWaitingKey), createRepoCreated)
+    create(gitCreateTeamRepoRpcPromise(toTeamRepo(payload), loadingWaitingKey), payload)
   )
-  listenAction('git:deletePersonalRepo', (_state, {payload: {name}}) =>
-    change(gitDeletePersonalRepoRpcPromise({repoName: name}, loadingWaitingKey), createRepoDeleted)
+  listenAction('git:deletePersonalRepo', (_state, {payload}) =>
+    remove(gitDeletePersonalRepoRpcPromise({repoName: payload.name}, loadingWaitingKey), payload)
   )
   listenAction('git:deleteTeamRepo', (_state, {payload}) =>
-    change(gitDeleteTeamRepoRpcPromise(toTeamRepo(payload), loadingWaitingKey), createRepoDeleted)
+    remove(gitDeleteTeamRepoRpcPromise(toTeamRepo(payload), loadingWaitingKey), payload)
   )
 
   const latestLoad = latestOnly()
@@ -76,9 +94,9 @@ export const initGit = () => {
     ({config}, _action, api) => config.loggedIn && latestLoad(api, load)
   )
 
-  listenAction('git:setTeamRepoSettings', (_state, {payload: {teamname, ...settings}}) => {
+  listenAction('git:setTeamRepoSettings', async (_state, {payload: {teamname, ...settings}}) => {
     const folder = {created: false, folderType: FolderType.team, name: teamname}
-    return change(gitSetTeamRepoSettingsRpcPromise({...settings, folder}), createLoadGit)
+    await gitSetTeamRepoSettingsRpcPromise({...settings, folder})
   })
 
   const latestTap = latestOnly()

@@ -1,3 +1,4 @@
+import {createLoad} from '@/constants/actions/tracker'
 import {uploadAvatarWaitingKey, waitingKey} from '@/constants/profile'
 import {
   apiserverPostRpcPromise,
@@ -7,8 +8,10 @@ import {
   userProfileEditRpcPromise,
   userUploadUserAvatarRpcPromise,
 } from '@/constants/protocol/zarnith1'
-import {waitingKey as trackerWaitingKey} from '@/constants/tracker'
+import {generateGUIID, getDetails, waitingKey as trackerWaitingKey} from '@/constants/tracker'
 import {convertToError} from '@/engine/errors'
+import {carryOut} from '@/util/carry-out'
+import {despiteCut} from '@/util/despite-cut'
 import {listenAction} from '@/util/listener'
 import {orGlobalError} from '../or-global-error'
 import {reloadProfile} from './reload'
@@ -22,10 +25,21 @@ export const initOwnProfile = () => {
     await userUploadUserAvatarRpcPromise(payload, uploadAvatarWaitingKey)
   })
 
-  listenAction('profile:submitRevokeProof', async (_state, {payload: {kid, proofId}}) => {
+  listenAction('profile:submitRevokeProof', async ({config}, {payload: {kid, proofId}}, api) => {
+    const isGone = async () => {
+      const load = {assertion: config.username, guiID: generateGUIID(), ignoreCache: true, inTracker: false}
+      await carryOut(api.dispatch, () => createLoad(load))
+      const {assertions, state} = getDetails(api.getState(), config.username)
+      const isLeft = [...(assertions?.values() ?? [])].some(proof =>
+        kid ? proof.kid === kid : proof.sigID === proofId
+      )
+      return state !== 'error' && !isLeft
+    }
+    const revocation = kid
+      ? revokeRevokeKeyRpcPromise({keyID: kid}, waitingKey)
+      : revokeRevokeSigsRpcPromise({sigIDQueries: [proofId]}, waitingKey)
     try {
-      if (kid) await revokeRevokeKeyRpcPromise({keyID: kid}, waitingKey)
-      else await revokeRevokeSigsRpcPromise({sigIDQueries: [proofId]}, waitingKey)
+      await revocation.catch(despiteCut(isGone))
     } catch (cause) {
       const text = kid
         ? `Error in dropping Pgp Key: ${convertToError(cause).message}`

@@ -4,6 +4,7 @@ import {apiserverGetWithSessionRpcPromise, apiserverPostRpcPromise} from '@/cons
 import {type Invite, inviteLink} from '@/constants/settings/invites'
 import {settingsWaitingKey} from '@/constants/settings/waiting-keys'
 import {convertToError} from '@/engine/errors'
+import {despiteCut} from '@/util/despite-cut'
 import {latestOnly} from '@/util/latest-only'
 import {listenAction} from '@/util/listener'
 
@@ -25,26 +26,40 @@ const toInvite = ({ctime, email, invitation_id: id, uid, username}: SentInvitati
   username,
 })
 
+const readInvites = async () => {
+  const params = {args: [], endpoint: 'invitations_sent'}
+  const {body} = await apiserverGetWithSessionRpcPromise(params, settingsWaitingKey)
+  const {invitations}: {invitations: ReadonlyArray<SentInvitation>} = JSON.parse(body)
+  return invitations.map(toInvite)
+}
+
 export const initInvites = () => {
   const latest = latestOnly()
   listenAction('settings:invitesRefresh', (_state, _action, api) =>
     latest(api, async () => {
-      const params = {args: [], endpoint: 'invitations_sent'}
-      const {body} = await apiserverGetWithSessionRpcPromise(params, settingsWaitingKey)
-      const {invitations}: {invitations: ReadonlyArray<SentInvitation>} = JSON.parse(body)
-      const all = invitations.map(toInvite)
+      const all = await readInvites()
       const acceptedInvites = all.filter(({type}) => type === 'accepted')
       const pendingInvites = all.filter(({type}) => type === 'pending')
       return createInvitesRefreshed({invites: {acceptedInvites, pendingInvites}})
     })
   )
 
-  listenAction('settings:invitesSend', async (_state, {payload: {email, message}}) => {
-    const args = [{key: 'email', value: email.trim()}]
+  listenAction('settings:invitesSend', async ({settings}, {payload: {email, message}}) => {
+    const address = email.trim()
+    const args = [{key: 'email', value: address}]
     if (message) args.push({key: 'invitation_message', value: message})
     try {
-      const {body} = await apiserverPostRpcPromise({args, endpoint: 'send_invitation'}, settingsWaitingKey)
-      const link = inviteLink(JSON.parse(body).invitation_id)
+      const older = settings.invites.pendingInvites.map(({id}) => id)
+      const link = await apiserverPostRpcPromise(
+        {args, endpoint: 'send_invitation'},
+        settingsWaitingKey
+      ).then(
+        ({body}) => inviteLink(JSON.parse(body).invitation_id),
+        despiteCut(async () => {
+          const invites = await readInvites()
+          return invites.find(invite => invite.email === address && !older.includes(invite.id))?.url
+        })
+      )
       return [
         createInvitesSent(),
         createNavigateAppend({path: [{props: {email, link}, selected: 'inviteSent'}]}),

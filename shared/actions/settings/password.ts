@@ -15,14 +15,17 @@ import {
   configGetRememberPassphraseRpcPromise,
   configSetRememberPassphraseRpcPromise,
   loginAccountDeleteRpcPromise,
+  loginGetConfiguredAccountsRpcPromise,
   PassphraseState,
   userLoadPassphraseStateRpcPromise,
 } from '@/constants/protocol/zarnith1'
 import {checkPasswordWaitingKey, settingsWaitingKey} from '@/constants/settings/waiting-keys'
+import {despiteCut} from '@/util/despite-cut'
 import {latestOnly} from '@/util/latest-only'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {openWebURL} from '@/util/open-url'
 import {noteFailure} from '../note-failure'
+import {until} from '../until'
 
 const loadedState = (state: PassphraseState) =>
   createLoadedHasRandomPw({randomPW: state === PassphraseState.random})
@@ -86,12 +89,24 @@ export const initPassword = () => {
     openWebURL(await configGenerateWebAuthTokenRpcPromise())
   })
 
-  listenAction('settings:deleteAccountForever', async ({config: {username}}, {payload: {passphrase}}) => {
-    if (!username) throw new Error('Unable to delete account: no username set')
-    await loginAccountDeleteRpcPromise(
-      passphrase ? {passphrase: passphrase.stringValue()} : {},
-      settingsWaitingKey
-    )
-    return createSetDeletedSelf({deletedUsername: username})
-  })
+  listenAction(
+    'settings:deleteAccountForever',
+    async ({config: {username}}, {payload: {passphrase}}, api) => {
+      if (!username) throw new Error('Unable to delete account: no username set')
+      const deletion = loginAccountDeleteRpcPromise(
+        passphrase ? {passphrase: passphrase.stringValue()} : {},
+        settingsWaitingKey
+      )
+      await deletion.catch(
+        despiteCut(async () => {
+          const accounts = await loginGetConfiguredAccountsRpcPromise()
+          if (accounts?.some(account => account.username === username)) return false
+          // The new connection still has to tell that nobody is signed in, which empties the store.
+          await until(api, () => !api.getState().config.loggedIn, 'config:bootstrapStatusLoaded')
+          return true
+        })
+      )
+      return createSetDeletedSelf({deletedUsername: username})
+    }
+  )
 }

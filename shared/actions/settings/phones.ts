@@ -10,6 +10,7 @@ import {
   phoneNumbersResendVerificationForPhoneNumberRpcPromise,
   phoneNumbersSetVisibilityPhoneNumberRpcPromise,
   phoneNumbersVerifyPhoneNumberRpcPromise,
+  userLoadMySettingsRpcPromise,
 } from '@/constants/protocol/zarnith1'
 import {makePhoneError, toVisibility} from '@/constants/settings/addresses'
 import {
@@ -18,6 +19,7 @@ import {
   verifyPhoneNumberWaitingKey,
 } from '@/constants/settings/waiting-keys'
 import logger from '@/engine/logger'
+import {despiteCut} from '@/util/despite-cut'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {neverThrowPromiseFunc} from '@/util/promises'
 import {noteFailure} from '../note-failure'
@@ -55,7 +57,15 @@ export const initPhones = () => {
   listenAction('settings:editPhone', (_state, {payload}) =>
     orGlobalError(async () => {
       const {phone: phoneNumber, setSearchable} = payload
-      if (payload.delete) return phoneNumbersDeletePhoneNumberRpcPromise({phoneNumber})
+      if (payload.delete) {
+        await phoneNumbersDeletePhoneNumberRpcPromise({phoneNumber}).catch(
+          despiteCut(async () => {
+            const {phoneNumbers} = await userLoadMySettingsRpcPromise()
+            return !phoneNumbers?.some(phone => phone.phoneNumber === phoneNumber)
+          })
+        )
+        return
+      }
       if (setSearchable === undefined) return logger.warn('Empty editPhone action')
       return phoneNumbersSetVisibilityPhoneNumberRpcPromise({
         phoneNumber,

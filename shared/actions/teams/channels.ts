@@ -35,6 +35,7 @@ import {convertToError, RPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
 import {getVisibleScreen} from '@/router-v2/navigation'
+import {despiteCut} from '@/util/despite-cut'
 import {globalFailure} from '@/util/global-failure'
 import {latestOnly} from '@/util/latest-only'
 import {listenAction} from '@/util/listener'
@@ -43,17 +44,26 @@ import {neverThrowPromiseFunc} from '@/util/promises'
 const chat = {membersType: ConversationMembersType.team, topicType: TopicType.chat}
 const identifyBehavior = TLFIdentifyBehavior.chatGui
 
-const make = (teamname: string, channelname: string, waitingKey?: string) =>
-  localNewConversationLocalRpcPromise(
-    {
-      ...chat,
-      identifyBehavior,
-      tlfName: teamname,
-      tlfVisibility: TLFVisibility.private,
-      topicName: channelname,
-    },
-    waitingKey
+const listChannels = async (teamname: string) =>
+  (await localGetTLFConversationsLocalRpcPromise({...chat, tlfName: teamname})).convs ?? []
+
+const make = async (teamname: string, channelname: string, waitingKey?: string) => {
+  const params = {
+    ...chat,
+    identifyBehavior,
+    tlfName: teamname,
+    tlfVisibility: TLFVisibility.private,
+    topicName: channelname,
+  }
+  const conversationIDKey = await localNewConversationLocalRpcPromise(params, waitingKey).then(
+    ({conv}) => conversationIDToKey(conv.info.id),
+    despiteCut(
+      async () => (await listChannels(teamname)).find(({channel}) => channel === channelname)?.convID
+    )
   )
+  if (conversationIDKey) return conversationIDKey
+  throw new Error('The service has made no channel.')
+}
 
 /** How the calls that change a channel name it. */
 const channelOf = (state: RootState, teamID: TeamID, conversationIDKey: ConversationIDKey) => ({
@@ -79,12 +89,13 @@ const deleteAll = async (teamID: TeamID, channels: ReadonlyArray<ConversationIDK
 }
 
 const readChannels = async (teamID: TeamID, teamname: string) => {
-  const {convs} = await localGetTLFConversationsLocalRpcPromise({...chat, tlfName: teamname})
   const channels = new Map(
-    (convs ?? []).map(({channel, convID, headline}): [ConversationIDKey, TeamChannelInfo] => [
-      convID,
-      {channelname: channel, conversationIDKey: convID, description: headline},
-    ])
+    (await listChannels(teamname)).map(
+      ({channel, convID, headline}): [ConversationIDKey, TeamChannelInfo] => [
+        convID,
+        {channelname: channel, conversationIDKey: convID, description: headline},
+      ]
+    )
   )
   for (const channel of channels.keys())
     neverThrowPromiseFunc(() => localRefreshParticipantsRpcPromise({convID: keyToConversationID(channel)}))
@@ -108,9 +119,7 @@ export const initChannels = () => {
     }
     const waitingKey = createChannelWaitingKey(teamID)
     try {
-      const {conv} = await make(teamname, channelname, waitingKey)
-      const conversationIDKey = conversationIDToKey(conv.info.id)
-      if (!conversationIDKey) throw new Error('The service has made no channel.')
+      const conversationIDKey = await make(teamname, channelname, waitingKey)
       // The channel is there whatever becomes of its description, and a second try would find its name taken.
       const failure =
         !!description &&

@@ -12,8 +12,10 @@ import {teamsTeamCreateRpcPromise} from '@/constants/protocol/zarnith1'
 import {teamCreationWaitingKey} from '@/constants/teams/waiting-keys'
 import type {Action} from '@/util/action'
 import {carryOut} from '@/util/carry-out'
+import {despiteCut} from '@/util/despite-cut'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {serviceErrorOf} from './failures'
+import {readTeamList} from './list'
 
 /** The dialog has closed by now, so a failure is told above every screen. */
 const addMembers = async ({dispatch, getState}: ListenerApi, teamname: string, adding: Action) => {
@@ -25,10 +27,16 @@ const addMembers = async ({dispatch, getState}: ListenerApi, teamname: string, a
 
 /** Making a team by its name alone. */
 export const initCreating = () => {
-  listenAction('teams:createNewTeam', async (_state, {payload}, api) => {
+  listenAction('teams:createNewTeam', async ({config}, {payload}, api) => {
     const {fromChat = false, joinSubteam, teamname, thenAddMembers} = payload
     try {
-      const {teamID} = await teamsTeamCreateRpcPromise({joinSubteam, name: teamname}, teamCreationWaitingKey)
+      const creation = teamsTeamCreateRpcPromise({joinSubteam, name: teamname}, teamCreationWaitingKey)
+      const {teamID} = await creation.catch(
+        despiteCut(async () => {
+          const teamID = (await readTeamList(config.username)).payload.teamNameToID.get(teamname)
+          return teamID ? {teamID} : undefined
+        })
+      )
       // Opening the team's chat closes all modals, also one that would tell who has refused to come along.
       await carryOut(api.dispatch, () => createTeamCreated({fromChat, teamID, teamname}))
       return thenAddMembers && (await addMembers(api, teamname, createAddToTeam({...thenAddMembers, teamID})))

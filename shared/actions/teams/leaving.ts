@@ -11,6 +11,7 @@ import {deleteTeamWaitingKey, leaveTeamWaitingKey, teamRenameWaitingKey} from '@
 import logger from '@/engine/logger'
 import type {RpcResponse} from '@/engine/types'
 import {getTab, getVisiblePath, type NavRoute} from '@/router-v2/navigation'
+import {despiteCut} from '@/util/despite-cut'
 import {listenAction} from '@/util/listener'
 import {neverThrowPromiseFunc} from '@/util/promises'
 import {readTeamList} from './list'
@@ -23,18 +24,21 @@ const isOfTeam = (route: NavRoute): route is NavRoute & {params: {teamID: TeamID
 
 /** Failures pass on to the dialogs. */
 export const initLeaving = () => {
-  listenAction('teams:leaveTeam', async (_state, {payload: {context, permanent, teamname}}) => {
+  listenAction('teams:leaveTeam', async ({config}, {payload: {context, permanent, teamname}}) => {
     logger.info(`leaveTeam: Leaving ${teamname} from context ${context}`)
-    await teamsTeamLeaveRpcPromise({name: teamname, permanent}, leaveTeamWaitingKey(teamname))
+    const leaving = teamsTeamLeaveRpcPromise({name: teamname, permanent}, leaveTeamWaitingKey(teamname))
+    await leaving.catch(
+      despiteCut(async () => !(await readTeamList(config.username)).payload.teamnames.has(teamname))
+    )
     logger.info(`leaveTeam: left ${teamname} successfully`)
     return createLeftTeam({context, teamname})
   })
   listenAction('teams:leftTeam', () => toTeamList)
 
-  listenAction('teams:deleteTeam', async (_state, {payload: {teamID}}, api) => {
+  listenAction('teams:deleteTeam', async ({config}, {payload: {teamID}}, api) => {
     // The user has confirmed it before.
     const confirm = (_params: unknown, response: RpcResponse<boolean>) => response.result(true)
-    await teamsTeamDeleteRpcListener(
+    const deletion = teamsTeamDeleteRpcListener(
       {
         customResponseIncomingCallMap: {
           'zarnith.1.teamsUi.confirmRootTeamDelete': confirm,
@@ -44,6 +48,9 @@ export const initLeaving = () => {
         waitingKey: deleteTeamWaitingKey(teamID),
       },
       api
+    )
+    await deletion.catch(
+      despiteCut(async () => !(await readTeamList(config.username)).payload.teamMeta.has(teamID))
     )
   })
 

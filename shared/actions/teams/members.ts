@@ -4,6 +4,7 @@ import {
   TeamMemberToRemoveType,
   TeamRole,
   teamsTeamEditMembersRpcPromise,
+  teamsTeamGetMembersByIDRpcPromise,
   teamsTeamReAddMemberAfterResetRpcPromise,
   teamsTeamRemoveMemberRpcPromise,
 } from '@/constants/protocol/zarnith1'
@@ -13,6 +14,7 @@ import {
   removeMemberWaitingKey,
   teamWaitingKey,
 } from '@/constants/teams/waiting-keys'
+import {despiteCut} from '@/util/despite-cut'
 import {listenAction} from '@/util/listener'
 import {orGlobalError} from '../or-global-error'
 import {serviceErrorOf} from './failures'
@@ -31,9 +33,15 @@ export const initMembers = () => {
   listenAction('teams:removeMember', (_state, {payload: {teamID, username}}) =>
     orGlobalError(async () => {
       const assertion = {assertion: username, removeFromSubtree: false}
-      await teamsTeamRemoveMemberRpcPromise(
+      const removal = teamsTeamRemoveMemberRpcPromise(
         {member: {assertion, type: TeamMemberToRemoveType.assertion}, teamID},
         [teamWaitingKey(teamID), removeMemberWaitingKey(teamID, username)]
+      )
+      await removal.catch(
+        despiteCut(async () => {
+          const members = await teamsTeamGetMembersByIDRpcPromise({id: teamID})
+          return !members?.some(member => member.username === username)
+        })
       )
     })
   )

@@ -11,6 +11,7 @@ import {
   loadAccountsWaitingKey,
 } from '@/constants/wallets/accounts'
 import logger from '@/engine/logger'
+import {despiteCut} from '@/util/despite-cut'
 import {latestOnly} from '@/util/latest-only'
 import {listenAction} from '@/util/listener'
 
@@ -32,9 +33,15 @@ export const initWallets = () => {
   )
 
   listenAction('wallets:deleteAccount', async (_state, {payload: {accountID}}) => {
-    await localDeleteWalletAccountLocalRpcPromise(
+    const deletion = localDeleteWalletAccountLocalRpcPromise(
       {accountID, userAcknowledged: 'yes'},
       deleteAccountWaitingKey
+    )
+    await deletion.catch(
+      despiteCut(async () => {
+        const accounts = await localGetWalletAccountsLocalRpcPromise()
+        return !accounts?.some(account => account.accountID === accountID)
+      })
     )
     return createDeletedAccount()
   })

@@ -1,0 +1,120 @@
+import {openTeams} from '@/actions/teams/testing'
+import {createLoad, createRevoke} from '@/constants/actions/devices'
+import {createCreatePersonalRepo, createDeletePersonalRepo} from '@/constants/actions/git'
+import {createSubmitRevokeProof} from '@/constants/actions/profile'
+import {
+  createAddEmail,
+  createDeleteAccountForever,
+  createEditEmail,
+  createInvitesSend,
+} from '@/constants/actions/settings'
+import {createCreateChannel, createCreateNewTeam, createLeaveTeam} from '@/constants/actions/teams'
+import {createDeleteAccount} from '@/constants/actions/wallets'
+import type {Method} from '@/constants/protocol/wire'
+import logger from '@/engine/logger'
+import type {Action} from '@/util/action'
+import {HiddenString} from '@/util/hidden-string'
+import {finished} from '@/util/listener'
+import {activeDevicesOf} from '../../service/devices/state'
+import {sigIDOf} from '../../service/profile/state'
+
+type Client = Awaited<ReturnType<typeof openTeams>>
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  jest.spyOn(logger, 'error').mockImplementation()
+})
+
+/** The service does what it is asked for, but its answer is lost with the connection. */
+const cutOff = async ({service, store, wait}: Client, method: Method, action: Action) => {
+  service.rules.hold(method, 60_000, 1)
+  const outcome = finished(store.dispatch(action)).then(
+    () => 'done',
+    (error: unknown) => error
+  )
+  await wait(100)
+  service.drop()
+  await wait(3000)
+  return outcome
+}
+
+const ownEmail = ({service}: Client) =>
+  service.world.settings.users.get('alice')?.emails.find(({isPrimary}) => !isPrimary)?.email ?? ''
+
+interface Change {
+  ask: (client: Client) => Action
+  /** Where a failure would be told. */
+  error?: (client: Client) => unknown
+  /** What has to be loaded before. */
+  first?: Action
+  method: Method
+}
+
+test.each<Change>([
+  {
+    ask: ({idOf}) =>
+      createCreateChannel({
+        channelname: 'knots',
+        description: '',
+        navToChatOnSuccess: false,
+        teamID: idOf('lantern'),
+      }),
+    error: ({teams}) => teams().errorInChannelCreation,
+    method: 'chat.1.local.newConversationLocal',
+  },
+  {
+    ask: ({service}) =>
+      createDeleteAccount({accountID: service.world.wallets.accounts.get('alice')?.[1]?.id ?? ''}),
+    method: 'stellar.1.local.deleteWalletAccountLocal',
+  },
+  {
+    ask: () => createInvitesSend({email: 'frida@tides.example', message: ''}),
+    error: ({state}) => state().settings.invites.error,
+    method: 'zarnith.1.apiserver.post',
+  },
+  {
+    ask: () => createAddEmail({email: 'alice@tides.example', searchable: true}),
+    error: ({state}) => state().settings.email.error,
+    method: 'zarnith.1.emails.addEmail',
+  },
+  {
+    ask: client => createEditEmail({delete: true, email: ownEmail(client)}),
+    method: 'zarnith.1.emails.deleteEmail',
+  },
+  {ask: () => createCreatePersonalRepo({name: 'knots'}), method: 'zarnith.1.git.createPersonalRepo'},
+  {ask: () => createDeletePersonalRepo({name: 'dotfiles'}), method: 'zarnith.1.git.deletePersonalRepo'},
+  {
+    ask: ({service}) => {
+      const other = activeDevicesOf(service.world, 'alice').find(({isThisPhone}) => !isThisPhone)
+      return createRevoke({deviceID: other?.id ?? ''})
+    },
+    first: createLoad(),
+    method: 'zarnith.1.revoke.revokeDevice',
+  },
+  {
+    ask: () => createSubmitRevokeProof({proofId: sigIDOf('alice', 'github', 'alicemaps')}),
+    method: 'zarnith.1.revoke.revokeSigs',
+  },
+  {
+    ask: () => createCreateNewTeam({joinSubteam: false, teamname: 'harbour'}),
+    error: ({teams}) => teams().errorInTeamCreation,
+    method: 'zarnith.1.teams.teamCreate',
+  },
+  {
+    ask: () => createLeaveTeam({context: 'teams', permanent: false, teamname: 'bookclub'}),
+    method: 'zarnith.1.teams.teamLeave',
+  },
+])('$method is known to have been carried out, though its answer was lost', async change => {
+  const {ask, error, first, method} = change
+  const client = await openTeams()
+  if (first) await client.go(first)
+  expect(await cutOff(client, method, ask(client))).toBe('done')
+  expect(error?.(client) || undefined).toBeUndefined()
+})
+
+test('whoever has deleted their account hears a farewell, though the answer was lost', async () => {
+  const client = await openTeams()
+  const passphrase = new HiddenString('zarnith-dev')
+  await cutOff(client, 'zarnith.1.login.accountDelete', createDeleteAccountForever({passphrase}))
+  expect(client.state().config).toMatchObject({justDeletedSelf: 'alice', loggedIn: false})
+})

@@ -1,0 +1,15 @@
+import {isEOFError} from '@/engine/errors'
+
+/**
+ * For the `catch` of a change that can't be made twice. When the connection is lost on the way, the service may
+ * have made it all the same: `find` looks at what it holds then, and returns nothing if it hasn't.
+ *
+ *     await deleteRepo({name}).catch(despiteCut(async () => !(await listRepos()).includes(name)))
+ */
+export const despiteCut =
+  <Found>(find: () => Promise<Found | false | undefined>) =>
+  async (error: unknown): Promise<Found> => {
+    const found = isEOFError(error) && (await find().catch(() => undefined))
+    if (!found) throw error
+    return found
+  }
