@@ -49,9 +49,10 @@ test('the chosen channel outlasts switching the announcements off and on', async
     times: 1,
   })
   await announce.click()
-  await expect(page.getByRole('alert')).toHaveText('Not now.')
+  await expect(page.getByRole('alert')).toHaveText('Not saved. Not now.')
+  await control.delay('zarnith.1.git.setTeamRepoSettings', 9000)
   await announce.click()
-  await expect(announce).toBeChecked()
+  await expect(announce).toBeChecked({timeout: 8000})
 })
 
 test('a push in chat leads to its commits, its repository and its files', async ({page}) => {

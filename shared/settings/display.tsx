@@ -4,6 +4,7 @@ import {localToggleEmojiAnimationsRpcPromise} from '@/constants/protocol/chat1'
 import {isDarkModeSystemSupported} from '@/styles/dark-mode'
 import {carryOut} from '@/util/carry-out'
 import {useDispatch, useSelector} from '@/util/container'
+import {useConfirmedSetting} from '@/util/use-confirmed-setting'
 import {useSetting} from '@/util/use-setting'
 import {SettingsPage, SettingsSection} from './layout'
 
@@ -23,8 +24,8 @@ export const Display = () => {
       throw error
     })
   )
-  const emoji = useSetting(
-    useSelector(({config}) => config.allowAnimatedEmojis),
+  const emoji = useConfirmedSetting(
+    ({config}) => config.allowAnimatedEmojis,
     enabled => localToggleEmojiAnimationsRpcPromise({enabled})
   )
   return (

@@ -5,7 +5,7 @@ import {setSyncOnCellularWaitingKey} from '@/constants/fs/settings'
 import {humanizeBytes} from '@/constants/fs/sizes'
 import {SimpleFSSimpleFSSetSyncOnCellularRpcPromise} from '@/constants/protocol/zarnith1'
 import {useSelector} from '@/util/container'
-import {useLoadAction} from '@/util/use-load-action'
+import {useFreshLoadAction} from '@/util/use-fresh-load-action'
 import {useSetting} from '@/util/use-setting'
 import {SettingsPage, SettingsSection} from './layout'
 
@@ -14,15 +14,18 @@ const defaultNotificationThreshold = 100 * 2 ** 20
 const allowedNotificationThresholds = [defaultNotificationThreshold, gigabyte, 3 * gigabyte, 10 * gigabyte]
 
 export const Files = () => {
-  const load = useLoadAction(createLoadSettings())
+  const load = useFreshLoadAction(createLoadSettings())
   const {loaded, spaceAvailableNotificationThreshold, syncOnCellular} = useSelector(({fs}) => fs.settings)
-  const threshold = useSetting(spaceAvailableNotificationThreshold, bytes =>
-    createSetSpaceAvailableNotificationThreshold({spaceAvailableNotificationThreshold: bytes})
+  const threshold = useSetting(
+    spaceAvailableNotificationThreshold,
+    bytes => createSetSpaceAvailableNotificationThreshold({spaceAvailableNotificationThreshold: bytes}),
+    load
   )
-  const cellular = useSetting(syncOnCellular, async isOn => {
-    await SimpleFSSimpleFSSetSyncOnCellularRpcPromise({syncOnCellular: isOn}, setSyncOnCellularWaitingKey)
-    await load.reload()
-  })
+  const cellular = useSetting(
+    syncOnCellular,
+    isOn => SimpleFSSimpleFSSetSyncOnCellularRpcPromise({syncOnCellular: isOn}, setSyncOnCellularWaitingKey),
+    load
+  )
   return (
     <SettingsPage>
       <SettingsSection title="Sync">

@@ -5,22 +5,22 @@ import {useSetting} from '@/util/use-setting'
 import {SettingsPage, SettingsSection} from './layout'
 
 export const Screenprotector = () => {
-  const {data: stored, error, reload} = useLoad(androidGetSecureFlagSetting)
-  const secure = useSetting(!!stored, async isOn => {
+  const load = useLoad(androidGetSecureFlagSetting)
+  const save = async (isOn: boolean) => {
     if (!(await androidSetSecureFlagSetting(isOn))) throw new Error('Your phone has not taken the change.')
-    await reload()
-  })
+  }
+  const secure = useSetting(!!load.data, save, load)
   return (
     <SettingsPage>
       <SettingsSection>
         <Checkbox
           checked={secure.value}
-          disabled={stored === undefined}
+          disabled={load.data === undefined}
           label="Disable App switcher preview and screenshots"
           onCheck={secure.set}
         />
         <ErrorLine error={secure.error} />
-        {error && <LoadFailed flush error={error} what="this setting" onRetry={reload} />}
+        {load.error && <LoadFailed flush error={load.error} what="this setting" onRetry={load.reload} />}
       </SettingsSection>
     </SettingsPage>
   )

@@ -9,7 +9,11 @@ import {useLoad} from './use-load'
  *
  *     const {error, reload} = useLoadAction(!policy && createGetTeamRetentionPolicy({teamID}), teamID)
  */
-export const useLoadAction = (action: Action | ReadonlyArray<Action> | false | undefined, key = '') => {
+export const useLoadAction = (
+  action: Action | ReadonlyArray<Action> | false | undefined,
+  key = '',
+  {onlyOnRequest = false} = {}
+) => {
   const dispatch = useDispatch()
   const {data, ...load} = useLoad(
     async () => {
@@ -17,7 +21,7 @@ export const useLoadAction = (action: Action | ReadonlyArray<Action> | false | u
       return true
     },
     key,
-    {onlyOnRequest: !action}
+    {onlyOnRequest: onlyOnRequest || !action}
   )
   return {...load, hasLoaded: !!data}
 }

@@ -5,44 +5,52 @@ import {carryOut, type Wish} from './carry-out'
 import {useDispatch} from './container'
 import {globalFailure} from './global-failure'
 import {useEvent} from './hooks'
+import type {useLoad} from './use-load'
 import {useMounted} from './use-timers'
 
 interface Choice<Value> {
+  isSaved: boolean
   value: Value
-  /** Once it is saved: what the store held then. The service's notice of the change may still be on its way. */
-  savedOver?: {stored: Value}
 }
 
 /**
  * A setting that shows the user's choice at once. One save runs at a time and the last choice wins; after a
  * failure the stored value shows again. `save` makes the call, or an action whose listener lets its errors pass.
  *
- *     const {error, saving, set, value} = useSetting(meta.isMuted, muted => createMute({muted}))
+ *     const {error, saving, set, value} = useSetting(settings.isOn, isOn => setIsOn({isOn}), load)
+ *
+ * After a success, what is stored shows as soon as it has been loaded anew, since it may have been changed
+ * elsewhere meanwhile. Without a `load`, the save has to bring it along.
  */
-export const useSetting = <Value>(stored: Value, save: (value: Value) => Wish) => {
+export const useSetting = <Value>(
+  stored: Value,
+  save: (value: Value) => Wish,
+  load?: Pick<ReturnType<typeof useLoad>, 'error' | 'loading' | 'reload'>
+) => {
   const dispatch = useDispatch()
   const isMounted = useMounted()
   const [choice, setChoice] = useState<Choice<Value>>()
   const [error, setError] = useState<Error>()
-  const wanted = useRef<Choice<Value>>(undefined)
-  const getStored = useEvent(() => stored)
-  if (choice?.savedOver && !equal(choice.savedOver.stored, stored)) setChoice(undefined)
+  const wanted = useRef<{value: Value}>(undefined)
+  if (choice?.isSaved && !load?.loading && !load?.error) setChoice(undefined)
 
   const saveLatest = useEvent((value: Value) => carryOut(dispatch, () => save(value)))
-  const work = async ({value}: Choice<Value>): Promise<void> => {
+  const reload = useEvent(() => load?.reload())
+  const work = async ({value}: {value: Value}): Promise<void> => {
     const failure = await saveLatest(value).then(() => undefined, convertToError)
     if (wanted.current && !equal(wanted.current.value, value)) return work(wanted.current)
     wanted.current = undefined
-    setChoice(failure ? undefined : {savedOver: {stored: getStored()}, value})
+    setChoice(failure ? undefined : {isSaved: true, value})
     setError(failure)
-    if (failure && !isMounted()) dispatch(globalFailure(failure))
+    if (!failure) reload()
+    else if (!isMounted()) dispatch(globalFailure(failure))
   }
   const set = (value: Value) => {
     const isSaving = Boolean(wanted.current)
     wanted.current = {value}
-    setChoice({value})
+    setChoice({isSaved: false, value})
     setError(undefined)
     if (!isSaving) work({value})
   }
-  return {error, saving: Boolean(choice && !choice.savedOver), set, value: choice ? choice.value : stored}
+  return {error, saving: !!choice && !choice.isSaved, set, value: choice ? choice.value : stored}
 }

@@ -1,4 +1,4 @@
-import {createLoadSettings, createSettingsLoaded} from '@/constants/actions/fs'
+import {createSettingsLoaded} from '@/constants/actions/fs'
 import {
   SimpleFSSimpleFSSetDebugLevelRpcPromise,
   SimpleFSSimpleFSSetNotificationThresholdRpcPromise,
@@ -23,7 +23,6 @@ export const initFsSettings = () => {
     await SimpleFSSimpleFSSetNotificationThresholdRpcPromise({
       threshold: payload.spaceAvailableNotificationThreshold,
     })
-    return createLoadSettings()
   })
   listenAction('fs:setDebugLevel', (_state, {payload}) =>
     orGlobalError(() => SimpleFSSimpleFSSetDebugLevelRpcPromise(payload))

@@ -8,14 +8,14 @@ import {
 } from '@/constants/actions/settings'
 import {webHost} from '@/constants/web-links'
 import {useSelector} from '@/util/container'
-import {useLoadAction} from '@/util/use-load-action'
+import {useFreshLoadAction} from '@/util/use-fresh-load-action'
 import {useSetting} from '@/util/use-setting'
 import {ReadMore, SettingsPage, SettingsSection} from '../layout'
 import {ProxySettings} from '../proxy'
 import {Developer} from './developer'
 
 export const Advanced = () => {
-  const {error, loading, reload} = useLoadAction([
+  const {error, hasLoaded, reload} = useFreshLoadAction([
     createLoadHasRandomPw(),
     createLoadLockdownMode(),
     createLoadRememberPassword(),
@@ -29,7 +29,7 @@ export const Advanced = () => {
         ) : (
           <>
             <LockdownCheckbox hasRandomPW={hasRandomPW} />
-            {!hasRandomPW && <StayLoggedIn disabled={loading} />}
+            {!hasRandomPW && <StayLoggedIn disabled={!hasLoaded} />}
           </>
         )}
       </SettingsSection>

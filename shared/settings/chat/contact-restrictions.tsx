@@ -1,4 +1,3 @@
-import {useState} from 'react'
 import {Avatar, Box2, Checkbox, TeamName} from '@/common-adapters'
 import {createContactSettingsRefresh, createContactSettingsSaved} from '@/constants/actions/settings'
 import type {TeamID} from '@/constants/teams/ids'
@@ -6,46 +5,45 @@ import {sortTeamsByName} from '@/constants/teams/selectors'
 import {globalMargins, styleSheetCreate} from '@/styles'
 import {useTeamsSubscribe} from '@/teams/use-subscriptions'
 import {useSelector} from '@/util/container'
-import {useCall} from '@/util/use-call'
-import {useLoadAction} from '@/util/use-load-action'
+import {useFreshLoadAction} from '@/util/use-fresh-load-action'
+import {useEdits} from '../use-edits'
 import {SaveBar} from './save-bar'
 
 /** What the user has changed. All else shows as the service has it. */
 interface Edits {
   enabled?: boolean
   indirectFollowees?: boolean
-  teams?: ReadonlyMap<TeamID, boolean>
+  teams?: ReadonlyArray<readonly [TeamID, boolean]>
   teamsEnabled?: boolean
 }
 
 export const ContactRestrictions = () => {
   const styles = useStyles()
-  const load = useLoadAction(createContactSettingsRefresh())
+  const load = useFreshLoadAction(createContactSettingsRefresh())
   const {error, settings} = useSelector(state => state.settings.chat.contactSettings)
   useTeamsSubscribe()
   const teams = sortTeamsByName(useSelector(state => state.teams.teamMeta))
-  const [edits, setEdits] = useState<Edits>({})
-  const [savedEdits, setSavedEdits] = useState<Edits>()
-  const edit = (change: Edits) => setEdits({...edits, ...change})
-
-  const {
-    enabled = !!settings?.enabled,
-    indirectFollowees = settings?.allowFolloweeDegrees === 2,
-    teamsEnabled = !!settings?.allowGoodTeams,
-  } = edits
-  // Anybody can join an open team. Saved choices are kept also for teams that the list lacks so far.
-  const teamsList = new Map([
-    ...teams.map(({id, isOpen}) => [id, !isOpen] as const),
-    ...(settings?.teams ?? []).map(team => [team.teamID, team.enabled] as const),
-    ...(edits.teams ?? []),
-  ])
-  const save = useCall(
-    () => createContactSettingsSaved({enabled, indirectFollowees, teamsEnabled, teamsList}),
-    {
-      onSuccess: () => setSavedEdits(edits),
-    }
+  const {edit, edits, form, isSaved, save} = useEdits(
+    ({
+      enabled = !!settings?.enabled,
+      indirectFollowees = settings?.allowFolloweeDegrees === 2,
+      teams: changedTeams = [],
+      teamsEnabled = !!settings?.allowGoodTeams,
+    }: Edits) => ({
+      enabled,
+      indirectFollowees,
+      teamsEnabled,
+      // Anybody can join an open team. Saved choices are kept also for teams that the list lacks so far.
+      teamsList: new Map([
+        ...teams.map(({id, isOpen}) => [id, !isOpen] as const),
+        ...(settings?.teams ?? []).map(team => [team.teamID, team.enabled] as const),
+        ...changedTeams,
+      ]),
+    }),
+    createContactSettingsSaved
   )
-  const isLoaded = !!settings && !load.loading && !load.error
+  const {enabled, indirectFollowees, teamsEnabled, teamsList} = form
+  const isLoaded = load.hasLoaded && !load.error
   return (
     <>
       <Checkbox
@@ -74,15 +72,15 @@ export const ContactRestrictions = () => {
                 checked={!!teamsList.get(id)}
                 isOpen={isOpen}
                 name={teamname}
-                onCheck={checked => edit({teams: new Map(edits.teams).set(id, checked)})}
+                onCheck={checked => edit({teams: [...(edits.teams ?? []), [id, checked]]})}
               />
             ))}
         </Box2>
       )}
       <SaveBar
-        canSave={isLoaded}
+        canSave={isLoaded && !load.loading}
         error={error}
-        isSaved={savedEdits === edits && !error}
+        isSaved={isSaved && !error}
         load={load}
         save={save}
       />

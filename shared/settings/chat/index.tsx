@@ -2,14 +2,14 @@ import {Divider, LoadFailed} from '@/common-adapters'
 import {createNotificationsRefresh} from '@/constants/actions/settings'
 import {securityGroup, soundGroup} from '@/constants/settings/notifications'
 import {useSelector} from '@/util/container'
-import {useLoadAction} from '@/util/use-load-action'
+import {useFreshLoadAction} from '@/util/use-fresh-load-action'
 import {SettingsPage, SettingsSection} from '../layout'
 import {Group} from '../notifications/group'
 import {ContactRestrictions} from './contact-restrictions'
 import {LinkPreviews} from './link-previews'
 
 export const Chat = () => {
-  const {error, reload} = useLoadAction(createNotificationsRefresh())
+  const {error, reload} = useFreshLoadAction(createNotificationsRefresh())
   const hasSounds = useSelector(
     ({settings}) => !!settings.notifications.groups.get(soundGroup)?.settings?.length
   )

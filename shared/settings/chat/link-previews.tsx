@@ -1,12 +1,12 @@
-import {Fragment, useState} from 'react'
+import {Fragment} from 'react'
 import {Box2, Icon, RadioButton, Text} from '@/common-adapters'
 import {createUnfurlSettingsRefresh, createUnfurlSettingsSaved} from '@/constants/actions/settings'
 import {UnfurlMode} from '@/constants/protocol/chat1'
 import {borderRadius, globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {useSelector} from '@/util/container'
-import {useCall} from '@/util/use-call'
-import {useLoadAction} from '@/util/use-load-action'
+import {useFreshLoadAction} from '@/util/use-fresh-load-action'
 import {SettingsSection} from '../layout'
+import {useEdits} from '../use-edits'
 import {SaveBar} from './save-bar'
 
 const modes = [
@@ -15,24 +15,33 @@ const modes = [
   [UnfurlMode.never, 'Never'],
 ] as const
 
+interface Edits {
+  mode?: UnfurlMode
+  /** Websites of the list. */
+  removed?: ReadonlyArray<string>
+}
+
 export const LinkPreviews = () => {
   const styles = useStyles()
-  const load = useLoadAction(createUnfurlSettingsRefresh())
+  const load = useFreshLoadAction(createUnfurlSettingsRefresh())
   const {unfurlError, unfurlMode, unfurlWhitelist} = useSelector(({settings}) => settings.chat.unfurl)
-  const [picked, setPicked] = useState<UnfurlMode>()
-  const [removed, setRemoved] = useState<Readonly<Record<string, boolean>>>({})
-  const [hasSaved, setHasSaved] = useState(false)
-  const mode = picked ?? unfurlMode
-  const whitelist = unfurlWhitelist.filter(domain => removed[domain] !== true)
-  const save = useCall(() => createUnfurlSettingsSaved({mode: mode ?? UnfurlMode.whitelisted, whitelist}), {
-    onSuccess: () => setHasSaved(true),
-  })
-  const isLoaded = unfurlMode !== undefined && !load.loading && !load.error
-  const hasChanged = mode !== unfurlMode || whitelist.length < unfurlWhitelist.length
+  const {edit, form, hasChanged, isSaved, save} = useEdits(
+    ({mode = unfurlMode, removed = []}: Edits) => ({
+      mode,
+      removed: unfurlWhitelist.filter(domain => removed.includes(domain)),
+    }),
+    ({mode = UnfurlMode.whitelisted, removed}) =>
+      createUnfurlSettingsSaved({
+        mode,
+        whitelist: unfurlWhitelist.filter(domain => !removed.includes(domain)),
+      })
+  )
+  const isLoaded = load.hasLoaded && !load.error
 
   const websites = unfurlWhitelist.map(domain => {
-    const isRemoved = !whitelist.includes(domain)
-    const flip = () => setRemoved({...removed, [domain]: !isRemoved})
+    const isRemoved = form.removed.includes(domain)
+    const others = form.removed.filter(other => other !== domain)
+    const flip = () => edit({removed: isRemoved ? others : [...others, domain]})
     return (
       <Box2 key={domain} direction="horizontal" style={[styles.website, isRemoved && styles.removed]}>
         <Text lineClamp={1} style={globalStyles.flexOne} type="BodySemibold">
@@ -58,10 +67,10 @@ export const LinkPreviews = () => {
           <RadioButton
             disabled={!isLoaded}
             label={label}
-            selected={value === mode}
-            onSelect={() => setPicked(value)}
+            selected={value === form.mode}
+            onSelect={() => edit({mode: value})}
           />
-          {value === mode && value === UnfurlMode.whitelisted && (
+          {value === form.mode && value === UnfurlMode.whitelisted && (
             <Box2 direction="vertical" style={styles.websites}>
               {websites}
               {!websites.length && (
@@ -74,9 +83,9 @@ export const LinkPreviews = () => {
         </Fragment>
       ))}
       <SaveBar
-        canSave={isLoaded && hasChanged}
+        canSave={isLoaded && !load.loading && hasChanged}
         error={unfurlError}
-        isSaved={hasSaved && !hasChanged}
+        isSaved={isSaved}
         load={load}
         save={save}
       />

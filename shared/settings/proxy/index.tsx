@@ -1,5 +1,3 @@
-import equal from 'fast-deep-equal'
-import {useState} from 'react'
 import {
   BackButton,
   Button,
@@ -23,12 +21,12 @@ import type {ProxyData} from '@/constants/protocol/calls/settings-records'
 import {ProxyType} from '@/constants/protocol/zarnith1'
 import {useColors} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
-import {useCall} from '@/util/use-call'
-import {useLoadAction} from '@/util/use-load-action'
+import {useFreshLoadAction} from '@/util/use-fresh-load-action'
 import {useNavigate} from '@/util/use-navigate'
 import {useSetting} from '@/util/use-setting'
 import {useCleanSlate} from '../hooks'
 import {Buttons, Saved, SettingsSection} from '../layout'
+import {useEdits} from '../use-edits'
 import {checkAddress, splitAddress} from './address'
 
 const proxyTypes = [
@@ -40,47 +38,57 @@ const proxyTypes = [
 /** How the service reaches its servers. Works without a user, too. */
 export const ProxySettings = () => {
   const proxyData = useSelector(({settings}) => settings.proxyData)
-  const {error, loading, reload} = useLoadAction(createLoadProxyData())
+  const {error, hasLoaded, loading, reload} = useFreshLoadAction(createLoadProxyData())
   useCleanSlate(createCertificatePinningToggled)
   return (
     <SettingsSection accessory={loading && <ProgressIndicator type="Small" />} title="Proxy settings">
       {error && <LoadFailed flush error={error} what="the proxy settings" onRetry={reload} />}
-      {!error && !loading && proxyData && <ProxyForm saved={proxyData} />}
+      {!error && hasLoaded && proxyData && <ProxyForm saved={proxyData} />}
     </SettingsSection>
   )
+}
+
+interface Fields {
+  address: string
+  port: string
+  proxyType: ProxyType
 }
 
 const ProxyForm = ({saved}: {saved: ProxyData}) => {
   const dispatch = useDispatch()
   const allowsInterception =
     useSelector(({settings}) => settings.didToggleCertificatePinning) ?? !saved.certPinning
-  const [fields, setFields] = useState(splitAddress(saved.addressWithPort))
-  const [picked, setPicked] = useState<ProxyType>()
-  const [hasSaved, setHasSaved] = useState(false)
-  const [address, port] = [fields.address.trim(), fields.port.trim()]
-  const toRecord = (proxyType: ProxyType): ProxyData => ({
-    addressWithPort: address && `${address}:${port}`,
+  const toRecord = ({address, port, proxyType}: Fields): ProxyData => ({
+    addressWithPort: address.trim() && `${address.trim()}:${port.trim()}`,
     certPinning: !allowsInterception,
     proxyType,
   })
+  const stored = splitAddress(saved.addressWithPort)
+  const {edit, form, isSaved, save} = useEdits(
+    ({address = stored.address, port = stored.port, proxyType = saved.proxyType}: Partial<Fields>) => ({
+      address,
+      port,
+      proxyType,
+    }),
+    fields => {
+      const problem =
+        fields.proxyType !== ProxyType.noProxy && checkAddress(fields.address.trim(), fields.port.trim())
+      if (problem) return Promise.reject(new Error(problem))
+      return createSaveProxyData({proxyData: toRecord(fields)})
+    }
+  )
 
   // "No proxy" needs no more to be said, and is saved at once.
-  const direct = useSetting(saved.proxyType, type => createSaveProxyData({proxyData: toRecord(type)}))
-  const proxyType = picked ?? direct.value
+  const direct = useSetting(form.proxyType, proxyType =>
+    createSaveProxyData({proxyData: toRecord({...form, proxyType})})
+  )
+  const proxyType = direct.value
   const usesProxy = proxyType !== ProxyType.noProxy
   const pick = (type: ProxyType) => {
-    setPicked(type === ProxyType.noProxy ? undefined : type)
-    if (type === ProxyType.noProxy) direct.set(type)
+    const isDirect = type === ProxyType.noProxy
+    edit({proxyType: isDirect ? undefined : type})
+    if (isDirect) direct.set(type)
   }
-
-  const record = toRecord(proxyType)
-  const save = useCall(
-    () => {
-      const problem = usesProxy && checkAddress(address, port)
-      return problem ? Promise.reject(new Error(problem)) : createSaveProxyData({proxyData: record})
-    },
-    {onSuccess: () => setHasSaved(true)}
-  )
   const toggleCertPinning = () =>
     dispatch(
       allowsInterception
@@ -99,16 +107,16 @@ const ProxyForm = ({saved}: {saved: ProxyData}) => {
             aria-label="Proxy Address"
             keyboardType="url"
             placeholder="127.0.0.1"
-            value={fields.address}
-            onChangeText={text => setFields({...fields, address: text})}
+            value={form.address}
+            onChangeText={address => edit({address})}
           />
           <Text type="BodySmall">Proxy Port</Text>
           <NewInput
             aria-label="Proxy Port"
             keyboardType="number-pad"
             placeholder="8080"
-            value={fields.port}
-            onChangeText={text => setFields({...fields, port: text})}
+            value={form.port}
+            onChangeText={port => edit({port})}
           />
         </>
       )}
@@ -117,7 +125,7 @@ const ProxyForm = ({saved}: {saved: ProxyData}) => {
           <Checkbox checked={allowsInterception} label="Allow TLS Interception" onCheck={toggleCertPinning} />
           <Buttons>
             <Button small label="Save Proxy Settings" waiting={save.waiting} onClick={() => save.submit()} />
-            {hasSaved && equal(record, saved) && <Saved />}
+            {isSaved && allowsInterception === !saved.certPinning && <Saved />}
           </Buttons>
           <ErrorLine error={save.error} />
         </>

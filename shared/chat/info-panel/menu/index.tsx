@@ -112,7 +112,7 @@ export const InfoPanelMenu = ({conversationIDKey, onHidden, teamID}: Props) => {
       onClick: send(createManageChatChannels({teamID}), createAddTeamWithChosenChannels({teamID})),
       ...(isSmallTeam
         ? {subTitle: 'Turns this into a big team', title: 'Create channels...'}
-        : {isBadged: badgeSubscribe, title: 'Browse all channels'}),
+        : {dot: badgeSubscribe && 'blue', title: 'Browse all channels'}),
     },
     {icon: 'iconfont-info', onClick: viewTeam, title: 'Team info'},
     canAddPeople && {

@@ -5,9 +5,9 @@ import {getMeta} from '@/constants/chat'
 import {getCanPerformByID} from '@/constants/teams/permissions'
 import {teamRoleTypes} from '@/constants/teams/roles'
 import {useSelector} from '@/util/container'
+import {useConfirmedSetting} from '@/util/use-confirmed-setting'
 import {capitalize, indefiniteArticle} from '@/util/words'
 import {Setting} from './setting'
-import {useConfirmedSetting} from './use-confirmed-setting'
 
 export const MinWriterRole = ({conversationIDKey}: OfConversation) => {
   const canSet = useSelector(

@@ -3,8 +3,8 @@ import {createMuteConversation, createUpdateNotificationSettings} from '@/consta
 import type {OfConversation} from '@/constants/actions/chat/of-conversation'
 import {type ConversationMeta, getMeta, type NotificationsType} from '@/constants/chat'
 import {useColors} from '@/styles'
+import {useConfirmedSetting} from '@/util/use-confirmed-setting'
 import {Setting} from './setting'
-import {useConfirmedSetting} from './use-confirmed-setting'
 
 type Prefs = Pick<
   ConversationMeta,

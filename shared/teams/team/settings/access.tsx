@@ -1,10 +1,11 @@
 import {useState} from 'react'
 import {Box2, Checkbox, InlineDropdown, SaveError} from '@/common-adapters'
-import {createSetPublicity} from '@/constants/actions/teams'
+import {createLoadTeam, createSetPublicity} from '@/constants/actions/teams'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
 import {getCanPerformByID} from '@/constants/teams/permissions'
 import {getTeamDetails, getTeamMeta} from '@/constants/teams/selectors'
 import {useEvent, useSelector} from '@/util/container'
+import {useLoadAction} from '@/util/use-load-action'
 import {useNavigate} from '@/util/use-navigate'
 import {useSetting} from '@/util/use-setting'
 import {pluralize} from '@/util/words'
@@ -22,8 +23,10 @@ export const AccessSettings = ({teamID}: OfTeam) => {
   const {teamname} = useSelector(state => getTeamMeta(state, teamID))
   const stored = useSelector(state => getTeamDetails(state, teamID).settings)
   const can = useSelector(state => getCanPerformByID(state, teamID))
-  const {error, set, value} = useSetting({joinAs: stored.openJoinAs, open: stored.open}, openTeam =>
-    createSetPublicity({settings: {openTeam}, teamID})
+  const {error, set, value} = useSetting(
+    {joinAs: stored.openJoinAs, open: stored.open},
+    openTeam => createSetPublicity({settings: {openTeam}, teamID}),
+    useLoadAction(createLoadTeam({teamID}), '', {onlyOnRequest: true})
   )
   const [isPicking, setPicking] = useState(false)
   const setOpen = useEvent((open: boolean) => set({...value, open}))
@@ -66,6 +69,7 @@ export const AccessSettings = ({teamID}: OfTeam) => {
       {can.changeTarsDisabled && !value.open && (
         <SettingBox
           label="Don't allow requests to join this team"
+          load={createLoadTeam({teamID})}
           save={ignoreAccessRequests => createSetPublicity({settings: {ignoreAccessRequests}, teamID})}
           stored={stored.tarsDisabled}
           subtitle="Requests to join this team will be silently ignored by all admins."

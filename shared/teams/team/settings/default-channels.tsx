@@ -35,15 +35,20 @@ const Heading = ({isBusy}: {isBusy: boolean}) => (
   </Box2>
 )
 
-const Editor = ({reload, stored, teamID}: OfTeam & {reload: () => Promise<void>; stored: Channels}) => {
+interface EditorProps extends OfTeam {
+  load: Parameters<typeof useSetting>[2]
+  stored: Channels
+}
+
+const Editor = ({load, stored, teamID}: EditorProps) => {
   const [lastChoice, setLastChoice] = useState(stored)
-  const {error, saving, set, value} = useSetting(stored, async channels => {
+  const save = (channels: Channels) => {
     const convs = channels.flatMap(({channelname, conversationIDKey}) =>
       channelname === 'general' ? [] : [conversationIDKey]
     )
-    await localSetDefaultTeamChannelsLocalRpcPromise({convs, teamID})
-    await reload()
-  })
+    return localSetDefaultTeamChannelsLocalRpcPromise({convs, teamID})
+  }
+  const {error, saving, set, value} = useSetting(stored, save, load)
   const choose = (channels: Channels) => {
     setLastChoice(channels)
     set(channels)
@@ -71,7 +76,11 @@ export const DefaultChannels = ({teamID}: OfTeam) => {
   return (
     <Box2 direction="vertical" gap="tiny">
       {defaultChannels && canEdit ? (
-        <Editor reload={reloadDefaultChannels} stored={defaultChannels} teamID={teamID} />
+        <Editor
+          load={{error, loading: defaultChannelsWaiting, reload: reloadDefaultChannels}}
+          stored={defaultChannels}
+          teamID={teamID}
+        />
       ) : (
         <>
           <Heading isBusy={defaultChannelsWaiting} />

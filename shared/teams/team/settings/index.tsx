@@ -1,6 +1,11 @@
 import {RetentionSwitcher} from '@/chat/info-panel/settings/retention'
 import {Box2, Text} from '@/common-adapters'
-import {createSetMemberPublicity, createSetPublicity} from '@/constants/actions/teams'
+import {
+  createGetTeams,
+  createLoadTeam,
+  createSetMemberPublicity,
+  createSetPublicity,
+} from '@/constants/actions/teams'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
 import {canShowcase, getCanPerformByID} from '@/constants/teams/permissions'
 import {getTeamDetails, getTeamMeta, isBigTeam} from '@/constants/teams/selectors'
@@ -24,6 +29,7 @@ const SetMemberShowcase = ({teamID}: OfTeam) => {
     <SettingBox
       disabled={!!obstacle}
       label="Feature team on your own profile"
+      load={createGetTeams({forceReload: true})}
       save={showcase => createSetMemberPublicity({showcase, teamID})}
       stored={showcasing}
       subtitle={
@@ -50,6 +56,7 @@ export const Settings = ({teamID}: OfTeam) => {
       {can.setPublicityAny && (
         <SettingBox
           label="Allow non-admin members to feature the team on their profile"
+          load={createGetTeams({forceReload: true})}
           save={publicityAnyMember => createSetPublicity({settings: {publicityAnyMember}, teamID})}
           stored={allowPromote}
           subtitle={willBePublic}
@@ -65,6 +72,7 @@ export const Settings = ({teamID}: OfTeam) => {
               </Text>
             </>
           }
+          load={createLoadTeam({teamID})}
           save={publicityTeam => createSetPublicity({settings: {publicityTeam}, teamID})}
           stored={teamShowcased}
           subtitle={willBePublic}

@@ -1,0 +1,15 @@
+import {useFocusEffect} from '@react-navigation/native'
+import {useCallback} from 'react'
+import type {Action} from './action'
+import {useLoadAction} from './use-load-action'
+
+/**
+ * `useLoadAction` for a page that lies open below others, or in another tab, while its data may change there: it
+ * loads each time the page comes into view.
+ */
+export const useFreshLoadAction = (action: Action | ReadonlyArray<Action>) => {
+  const load = useLoadAction(action, '', {onlyOnRequest: true})
+  const {reload} = load
+  useFocusEffect(useCallback(() => void reload(), [reload]))
+  return load
+}
