@@ -1,7 +1,8 @@
 import {UnfurlMode} from '@/constants/protocol/chat1/enums'
 import {ProxyType} from '@/constants/protocol/zarnith1/enums'
 import {pressBackKey} from './back-key'
-import {box, button, buttons} from './finders'
+import {goBack, rowOf, send} from './conversations'
+import {box, button, buttons, tab} from './finders'
 import {expect, test} from './fixture'
 import {openSetting} from './more-tab'
 
@@ -41,6 +42,22 @@ test('a refused choice of link previews can be saved again', async ({control, pa
     mode: UnfurlMode.never,
     whitelist: ['news.example'],
   })
+})
+
+test('settings that lie open show what was answered in a chat meanwhile', async ({page}) => {
+  const choice = (name: string) => page.getByRole('radio', {name})
+  await openSetting(page, 'Chat')
+  await expect(choice('Only for some websites')).toBeChecked()
+  await tab(page, 'Chat').click()
+  await rowOf(page, 'bob').click()
+  await page.getByPlaceholder('Message @bob').fill('https://coast.example/news/summer-ferries')
+  await send(page)
+  await page.getByText('Never, for any site').click()
+  await expect(page.getByText('Would you like to post a preview?')).toBeHidden()
+  await goBack(page)
+  await tab(page, 'More').click()
+  await expect(choice('Never')).toBeChecked()
+  await expect(button(page, 'Save')).toBeDisabled()
 })
 
 for (const [row, label, method] of [
@@ -192,4 +209,26 @@ test('contacts are imported, and can be removed after the permission has gone', 
   await expect(page.getByText('Contact importing is paused')).toBeVisible()
   await button(page, 'Remove contacts').click()
   await expect(button(page, 'Import phone contacts')).toBeDisabled()
+})
+
+test('a refused import and a refused removal say so, and can be tried again', async ({control, page}) => {
+  const refuse = () =>
+    control.fail({code: 'scgeneric', desc: 'Not now', method: 'zarnith.1.contacts.saveContactList', times: 1})
+  const book = 'You imported 3 contacts.'
+  await openSetting(page, 'Import phone contacts')
+  await refuse()
+  await button(page, 'Import phone contacts').click()
+  await expect(page.getByText('There was an error importing your contacts.')).toBeVisible()
+  await expect(page.getByText('are being synced')).toBeHidden()
+  await page.getByText('Try again').click()
+  await page.getByText('Done').click()
+  await expect(page.getByText(book)).toBeVisible()
+
+  await refuse()
+  await button(page, 'Remove contacts').click()
+  await expect(page.getByText('Your contacts could not be removed.')).toBeVisible()
+  await expect(page.getByText(book)).toBeVisible()
+  await button(page, 'Remove contacts').click()
+  await expect(page.getByText(book)).toBeHidden()
+  await expect(button(page, 'Import phone contacts')).toBeEnabled()
 })

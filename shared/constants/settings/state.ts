@@ -11,13 +11,16 @@ interface ContactsState {
   alreadyOnZarnith: ReadonlyArray<ResolvedContact>
   /** Stays absent while it can't be read: "off" removes the contacts from the service. */
   importEnabled?: boolean
+  /** Why the last upload has failed, or the removal if the import is off. */
   importError: string
+  /** How many contacts the service is known to hold. */
   importedCount?: number
   /** The user wants to import later. */
   importPromptDismissed: boolean
   permissionStatus: Permission | 'unknown'
   /** By which the last upload read numbers without a calling code. */
   userCountryCode?: string
+  /** The import that now runs was begun in the settings. */
   waitingToShowJoinedModal: boolean
 }
 

@@ -3,7 +3,8 @@ import type {Handlers} from '@/util/make-reducer'
 
 export const contacts: Handlers<SettingsState> = {
   'settings:editContactImportEnabled': ({contacts}, {payload}) => {
-    if (payload.fromSettings) contacts.waitingToShowJoinedModal = true
+    contacts.importError = ''
+    contacts.waitingToShowJoinedModal = payload.enable && !!payload.fromSettings
   },
   'settings:importContactsLater': ({contacts}) => {
     contacts.importPromptDismissed = true
@@ -19,7 +20,9 @@ export const contacts: Handlers<SettingsState> = {
   },
   'settings:setContactImportedCount': ({contacts}, {payload}) => {
     contacts.importError = payload.error ?? ''
-    contacts.importedCount = payload.count
+    // What the service refuses leaves it with what it had.
+    if (payload.error) contacts.waitingToShowJoinedModal = false
+    else contacts.importedCount = payload.count
   },
   'settings:showContactsJoinedModal': ({contacts}, {payload}) => {
     contacts.alreadyOnZarnith = payload.resolved

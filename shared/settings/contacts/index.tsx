@@ -19,37 +19,38 @@ import {Buttons, SettingsPage, SettingsSection} from '../layout'
 
 export const ManageContacts = () => {
   const dispatch = useDispatch()
-  const {importEnabled, permissionStatus} = useSelector(({settings}) => settings.contacts)
+  const {importEnabled, importError, permissionStatus} = useSelector(({settings}) => settings.contacts)
   const waiting = useAnyWaiting(importContactsWaitingKey)
   const isKnown = importEnabled !== undefined
   // Each load starts an upload, so what is known isn't asked for again.
   const load = useLoad(async () => isKnown || carryOut(dispatch, createLoadContactImportEnabled))
   // Removing needs no permission: what was uploaded can go also after it was withdrawn.
-  const toggle = useCall(() =>
-    importEnabled || permissionStatus === 'granted'
-      ? createEditContactImportEnabled({enable: !importEnabled, fromSettings: true})
+  const turn = useCall((enable: boolean) =>
+    !enable || permissionStatus === 'granted'
+      ? createEditContactImportEnabled({enable, fromSettings: true})
       : createRequestContactPermissions({fromSettings: true, thenToggleImportOn: true})
   )
+  const mayHoldContacts = importEnabled || !!importError
   return (
-    <SettingsPage banners={<ManageContactsBanner />}>
+    <SettingsPage banners={<ManageContactsBanner onRetry={() => turn.submit(!!importEnabled)} />}>
       <SettingsSection title="Phone contacts">
         <Text type="BodySmall">
-          {importEnabled && permissionStatus === 'granted'
+          {importEnabled && !importError && permissionStatus === 'granted'
             ? 'Your phone contacts are being synced on this device.'
             : 'Import your phone contacts and start encrypted chats with your friends.'}
         </Text>
         <Buttons>
           <Button
             small
-            disabled={!isKnown || (!importEnabled && permissionStatus === 'denied')}
-            label={importEnabled ? 'Remove contacts' : 'Import phone contacts'}
+            disabled={!isKnown || (!mayHoldContacts && permissionStatus === 'denied')}
+            label={mayHoldContacts ? 'Remove contacts' : 'Import phone contacts'}
             mode="Secondary"
-            type={importEnabled ? 'Danger' : 'Default'}
+            type={mayHoldContacts ? 'Danger' : 'Default'}
             waiting={waiting}
-            onClick={toggle.submit}
+            onClick={() => turn.submit(!mayHoldContacts)}
           />
         </Buttons>
-        <ErrorLine error={toggle.error} />
+        <ErrorLine error={turn.error} />
         {load.error && !isKnown && (
           <LoadFailed flush error={load.error} what="this setting" onRetry={load.reload} />
         )}
@@ -58,7 +59,7 @@ export const ManageContacts = () => {
   )
 }
 
-const ManageContactsBanner = () => {
+const ManageContactsBanner = ({onRetry}: {onRetry: () => void}) => {
   const dispatch = useDispatch()
   const {open} = useNavigate()
   const {importEnabled, importError, importedCount, permissionStatus} = useSelector(
@@ -66,7 +67,7 @@ const ManageContactsBanner = () => {
   )
   const startChat = () =>
     dispatchAll(dispatch, [createSwitchTab({tab: 'tabs.chatTab'}), appendNewChatBuilder()])
-  const feedback = `Contact import failed\n${importError}\n\n`
+  const feedback = `Contact ${importEnabled ? 'import' : 'removal'} failed\n${importError}\n\n`
   const sendFeedback = () => open({props: {feedback}, selected: 'settingsTabs.feedbackTab'})
   return (
     <>
@@ -95,7 +96,16 @@ const ManageContactsBanner = () => {
       )}
       {!!importError && (
         <Banner color="red">
-          <BannerParagraph bannerColor="red" content="There was an error importing your contacts." />
+          <BannerParagraph
+            bannerColor="red"
+            content={[
+              importEnabled
+                ? 'There was an error importing your contacts. '
+                : 'Your contacts could not be removed. ',
+              {onClick: onRetry, text: 'Try again'},
+              '.',
+            ]}
+          />
           <BannerParagraph bannerColor="red" content={{onClick: sendFeedback, text: 'Send us feedback.'}} />
         </Banner>
       )}
