@@ -4,6 +4,8 @@ export interface LoginState {
   error?: RPCError
   /** Not known until the service has been asked. */
   isOnline?: boolean
+  /** The account whose stored secret has turned out to be gone, whatever the service says of it. */
+  withoutSecret?: string
 }
 
 export const waitingKey = 'login:waiting'

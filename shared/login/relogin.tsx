@@ -10,7 +10,7 @@ import {isAndroidNewerThanM} from '@/constants/platform'
 import {StatusCode} from '@/constants/protocol/zarnith1/status-code'
 import {androidIsDeviceSecure} from '@/engine/native-module'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
-import {useAnyWaiting, useDepChangeEffect, useDispatch, useOnceTrue, useSelector} from '@/util/container'
+import {useAnyWaiting, useDepChangeEffect, useDispatch, useSelector} from '@/util/container'
 import {HiddenString, noText} from '@/util/hidden-string'
 import {useNavigate} from '@/util/use-navigate'
 import {compareCodeUnits} from '@/util/words'
@@ -36,10 +36,9 @@ export const Relogin = () => {
   const waiting = useAnyWaiting(waitingKey)
   const [password, setPassword] = useState('')
   const [showTyping, setShowTyping] = useState(false)
-  // The service has said that it knows a secret which it doesn't.
-  const isSecretLost = useOnceTrue(/^passphrase cannot be empty/i.test(error))
+  const withoutSecret = useSelector(({login}) => login.withoutSecret)
   const needsPassword =
-    isSecretLost || !accounts.find(account => account.username === username)?.hasStoredSecret
+    username === withoutSecret || !accounts.find(account => account.username === username)?.hasStoredSecret
   const isReady = username !== '' && (!needsPassword || password !== '')
   // After any other failure the same password is worth another try.
   useDepChangeEffect(() => isWrong && setPassword(''), [isWrong])
@@ -48,7 +47,6 @@ export const Relogin = () => {
     if (isReady && !waiting) dispatch(createLogin({password: new HiddenString(password), username}))
   }
   const pick = ({hasStoredSecret, username}: ConfiguredAccount) => {
-    if (waiting) return
     setPassword('')
     dispatch(createLoginError())
     dispatch(createResetResetPasswordState())
@@ -76,6 +74,7 @@ export const Relogin = () => {
       <UserCard username={username}>
         <UserDropdown
           accounts={accounts}
+          disabled={waiting}
           selected={username}
           onOther={() => dispatch(createStartProvision())}
           onPick={pick}

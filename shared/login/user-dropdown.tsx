@@ -4,18 +4,20 @@ import {styleSheetCreate} from '@/styles'
 
 interface Props {
   accounts: ReadonlyArray<ConfiguredAccount>
+  disabled?: boolean
   onOther: () => void
   onPick: (account: ConfiguredAccount) => void
   selected: string
 }
 
-export const UserDropdown = ({accounts, onOther, onPick, selected}: Props) => {
+export const UserDropdown = ({accounts, disabled, onOther, onPick, selected}: Props) => {
   const styles = useStyles()
   const labels = accounts.map(({hasStoredSecret, username}) =>
     hasStoredSecret ? `${username} (Signed in)` : username
   )
   return (
     <Dropdown
+      disabled={disabled}
       items={[...labels, 'Someone else...'].map(label => (
         <Text key={label} type="BodyBig">
           {label}

@@ -16,6 +16,9 @@ export default makeReducer(initialState, {
   'login:loginError': (draft, {payload}) => {
     draft.error = payload.error
   },
+  'login:secretIsGone': (draft, {payload}) => {
+    draft.withoutSecret = payload.username
+  },
   'provision:startProvision': clearError,
   'recover-password:startRecoverPassword': clearError,
   'signup:requestAutoInvite': clearError,

@@ -1,5 +1,10 @@
-import {createLoggedIn, createSetDefaultUsername, createSetUserSwitching} from '@/constants/actions/config'
-import {createLoadedIsOnline, createLoginError} from '@/constants/actions/login'
+import {
+  createLoggedIn,
+  createLogoutAndTryToLogInAs,
+  createSetDefaultUsername,
+  createSetUserSwitching,
+} from '@/constants/actions/config'
+import {createLoadedIsOnline, createLoginError, createSecretIsGone} from '@/constants/actions/login'
 import {createSubmitUsername} from '@/constants/actions/provision'
 import {retryText, waitingKey} from '@/constants/login'
 import {
@@ -18,9 +23,9 @@ import {ignoredNotices, loginParams} from './login-params'
 
 const refusal = {code: StatusCode.scgeneric, desc: 'Canceling RPC'}
 
-/** Returns why the user isn't signed in, or that this phone has to join the account first. */
+/** Returns why the user isn't signed in, or what has to come first: joining the account, or its password. */
 const callLogin = async (api: ListenerApi, username: string, password: HiddenString) => {
-  let problem: RPCError | 'notProvisioned' | undefined
+  let problem: RPCError | 'notProvisioned' | 'secretIsGone' | undefined
   const handOver = (_params: unknown, response: Pick<RpcResponse, 'error'>) => {
     problem = 'notProvisioned'
     response.error(refusal)
@@ -34,9 +39,10 @@ const callLogin = async (api: ListenerApi, username: string, password: HiddenStr
     'zarnith.1.provisionUi.PromptNewDeviceName': handOver,
     'zarnith.1.secretUi.getPassphrase': ({pinentry}, response) => {
       if (pinentry.type !== PassphraseType.passPhrase) return handOver(pinentry, response)
+      const passphrase = password.stringValue()
       const again = retryText(pinentry.retryLabel)
-      if (!again) return response.result({passphrase: password.stringValue(), storeSecret: false})
-      problem = new RPCError(again, StatusCode.scinputerror)
+      if (passphrase && !again) return response.result({passphrase, storeSecret: false})
+      problem = again ? new RPCError(again, StatusCode.scinputerror) : 'secretIsGone'
       response.error(refusal)
     },
   }
@@ -66,6 +72,10 @@ export const initLogin = () => {
     const {config} = api.getState()
     const endSwitch = createSetUserSwitching({userSwitching: false})
     if (problem === 'notProvisioned') return [endSwitch, createSubmitUsername({username})]
+    if (problem === 'secretIsGone')
+      return config.loggedIn
+        ? [endSwitch, createLogoutAndTryToLogInAs({username})]
+        : [createSetDefaultUsername({username}), createSecretIsGone({username}), endSwitch]
     if (problem && config.loggedIn) return [endSwitch, globalFailure(problem)]
     // After a switch that has failed, the login screen is to ask for that account.
     if (problem) return [createSetDefaultUsername({username}), createLoginError({error: problem})]
