@@ -15,6 +15,8 @@ import {MemoryZn} from '@/engine/zn/memory-zn'
 import {getInitialLink} from '@/platform/app-events'
 import type {Action} from '@/util/action'
 import {listenAction} from '@/util/listener'
+import {between} from '../../service/chat/conversations'
+import {createService} from '../../service/service'
 import {navToThread} from './nav-to-thread'
 import {getModalStack, getTab, getVisiblePath, getVisibleScreen} from './navigation'
 import {RNApp} from './rn-app'
@@ -121,10 +123,20 @@ test.each<[string, ReadonlyArray<Action>, string]>([
   expect(path()).toBe(expected)
 })
 
+const leftAt = (selectedConversationIDKey?: string) => ({
+  param: {selectedConversationIDKey},
+  routeName: 'tabs.peopleTab',
+})
+
+test('a saved conversation that is gone gives way to the inbox', async () => {
+  await open(leftAt('abcd'))
+  expect(path()).toBe('tabs.chatTab chatRoot')
+})
+
 test('the app opens at the saved conversation, with what else has come up above it', async () => {
-  const route = {param: {selectedConversationIDKey: 'ab'}, routeName: 'tabs.peopleTab'}
+  const {world} = createService()
   jest.spyOn(MemoryZn.prototype, 'androidCheckPushPermissions').mockResolvedValueOnce(false)
-  await open(route)
+  await open(leftAt(between(world, ['alice', 'bob'])?.id))
   expect(path()).toBe('tabs.chatTab chatRoot chatConversation settingsPushPrompt')
 })
 

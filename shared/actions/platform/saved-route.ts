@@ -1,11 +1,22 @@
+import {createNavigateToInbox} from '@/constants/actions/chat'
 import {createPersistRoute} from '@/constants/actions/config'
-import type {ConversationIDKey} from '@/constants/chat/ids'
+import {
+  type ConversationIDKey,
+  getMeta,
+  getOpenThread,
+  isValidConversationIDKey,
+  waitingKeyThreadLoad,
+} from '@/constants/chat'
 import {configGuiGetValueRpcPromise, configGuiSetValueRpcPromise} from '@/constants/protocol/zarnith1'
 import {type PhoneTab, phoneTabs} from '@/constants/tabs'
+import {anyErrors} from '@/constants/waiting'
+import {isErrorTransient} from '@/engine/errors'
 import logger from '@/engine/logger'
+import type {RootState} from '@/reducers'
 import {getRouteParamsFromRoute, getTab, getVisiblePath} from '@/router-v2/navigation'
 import {listenAction} from '@/util/listener'
 import {neverThrowPromiseFunc} from '@/util/promises'
+import {until} from '../until'
 
 const path = 'ui.routeState2'
 
@@ -42,6 +53,31 @@ export const initSavedRoute = () => {
     await save(text)
     saved = text
   })
+
+  // Its error would be the first thing to see at every start.
+  listenAction('config:setNavigator', async ({config}, _action, api) => {
+    const {startupConversation, startupWasFromPush} = config
+    const isOpen = () => getOpenThread() === startupConversation
+    const hasFailed = () => isUnreadable(api.getState(), startupConversation)
+    const isRead = () => api.getState().chat2.moreToLoadMap.has(startupConversation)
+    if (!isValidConversationIDKey(startupConversation) || startupWasFromPush) return
+    await until(
+      api,
+      () => !isOpen() || isRead() || hasFailed(),
+      'chat2:metaReceivedError',
+      'chat2:updateMoreToLoad',
+      'route-tree:onNavChanged',
+      'waiting:decrementWaiting'
+    )
+    return isOpen() && hasFailed() && createNavigateToInbox()
+  })
+}
+
+/** What has only been cut off is loaded again by itself, and keys that are missing are worth asking for. */
+const isUnreadable = (state: RootState, conversationIDKey: ConversationIDKey) => {
+  const {rekeyers, trustedState} = getMeta(state, conversationIDKey)
+  const error = anyErrors(state, waitingKeyThreadLoad(conversationIDKey))
+  return rekeyers.size === 0 && (trustedState === 'error' || (!!error && !isErrorTransient(error)))
 }
 
 const parseRoute = (text: string) => {
