@@ -16,7 +16,11 @@ test('alice reveals a secret key, which hides again once it is copied', async ({
   await control.fail({code: 'scgeneric', desc: 'Locked.', method: getKey, times: 1})
   await account(page, 'main').getByText('Reveal').click()
   await expect(account(page, 'Error: Locked.')).toHaveText([/^main/])
+  await account(page, 'main').getByText('Reveal').click()
+  await expect(page.getByText(secretKey)).toBeVisible()
+  await expect(account(page, 'travel').getByRole('button', {name: 'Remove account'})).toBeDisabled()
 
+  await openSetting(page, 'Wallet')
   await account(page, 'spare').getByText('Reveal').click()
   const shown = await page.getByText(secretKey).textContent()
   await account(page, 'spare').getByRole('button', {name: 'Copy'}).click()

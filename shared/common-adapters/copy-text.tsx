@@ -14,6 +14,8 @@ interface CopyTextProps {
   buttonType?: ButtonProps['type']
   containerStyle?: StyleProp<ViewStyle>
   disabled?: boolean
+  /** The text couldn't be loaded. It is hidden again, so that it can be revealed at another try. */
+  hasFailed?: boolean
   hideOnCopy?: boolean
   /** Called once for each press that needs the text: its owner then fetches it and hands it in as `text`. */
   loadText?: () => void
@@ -38,6 +40,7 @@ export const CopyText = ({
   buttonType,
   containerStyle,
   disabled,
+  hasFailed,
   hideOnCopy,
   loadText,
   multiline,
@@ -54,7 +57,7 @@ export const CopyText = ({
   const [isRevealed, setRevealed] = useState(false)
   const [isCopyPending, setCopyPending] = useState(false)
   const clipboard = useCopy()
-  const isShown = !withReveal || isRevealed
+  const isShown = !withReveal || (isRevealed && !hasFailed)
 
   const load = useEffectEvent(() => {
     if (isShown && !text) {

@@ -23,11 +23,12 @@ const SecretKey = ({accountID}: {accountID: AccountID}) => {
   return (
     <>
       <CopyText
+        hasFailed={!!error}
         hideOnCopy
         multiline
         withReveal
         loadText={load}
-        placeholderText={error ? undefined : 'fetching and decrypting secret key...'}
+        placeholderText="fetching and decrypting secret key..."
         text={key}
         onCopy={forget}
       />
@@ -60,9 +61,14 @@ export const AccountRow = ({account}: {account: WalletAccount}) => {
           <SecretKey accountID={accountID} />
         )}
       </Box2>
+      {deviceReadOnly && !isDefault && (
+        <Text type="BodySmall">
+          It can be removed only where its secret key can be copied first, or its money would be lost.
+        </Text>
+      )}
       <Button
         small
-        disabled={isDefault}
+        disabled={isDefault || deviceReadOnly}
         label={isDefault ? "Can't remove default" : 'Remove account'}
         style={styles.remove}
         type="Danger"
