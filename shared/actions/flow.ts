@@ -26,9 +26,6 @@ interface Start {
   onOver?: () => ListenerResult
 }
 
-/** How long a new attempt waits for the service to let go of the one before. */
-const patience = 2000
-
 const makeAttempt = (api: ListenerApi, from: ReadonlyArray<RouteName>, cancel: () => void): Attempt => {
   const isLoggedIn = () => api.getState().config.loggedIn
   let page = from.find(name => name === getVisibleScreen()?.name)
@@ -64,9 +61,10 @@ const makeAttempt = (api: ListenerApi, from: ReadonlyArray<RouteName>, cancel: (
 
 /**
  * A long call in which the service leads from page to page with its questions. One attempt runs at a time. It
- * is cancelled by the next one, by a logout, and when the user leaves its page, by whatever way.
+ * is cancelled by the next one, by a logout, and when the user leaves its page, by whatever way. The next one waits
+ * no longer than `patience` for the service to let go of it, and not at all where the service can do both.
  */
-export const makeFlow = (waitingKey: WaitingKey) => {
+export const makeFlow = (waitingKey: WaitingKey, patience = 2000) => {
   let last = {cancel: () => {}, ended: () => Promise.resolve(), isLive: () => false}
 
   const run = (api: ListenerApi, {from = [], onOver}: Start, task: (attempt: Attempt) => Promise<void>) => {

@@ -27,7 +27,8 @@ const onView = <Page extends string>(pages: ReadonlyArray<Page>) =>
  * none runs, as after a failure, it starts the call that is due.
  */
 export const initProofs = () => {
-  const flow = makeFlow(waitingKey)
+  // The service may be looking for the last proof on a slow site, where nothing calls it back.
+  const flow = makeFlow(waitingKey, 0)
   const run = (api: ListenerApi, task: (attempt: Attempt) => Promise<void>) => {
     const onOver = () =>
       api.isLive() && [
