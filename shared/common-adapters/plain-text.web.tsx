@@ -87,14 +87,15 @@ const shared = {
   boxSizing: 'border-box',
   display: 'inline',
   margin: 0,
+  // Also where the text decides how wide it is, as the phone breaks it.
+  overflowWrap: 'anywhere',
   padding: 0,
   position: 'relative',
-  wordWrap: 'break-word',
 }
 const clamped = {maxWidth: '100%', textOverflow: 'ellipsis'}
 
 const styles = StyleSheet.create({
-  oneLine: {...clamped, overflow: 'hidden', whiteSpace: 'nowrap', wordWrap: 'normal'},
+  oneLine: {...clamped, overflow: 'hidden', overflowWrap: 'normal', whiteSpace: 'nowrap'},
   piece$raw: {...shared, color: 'inherit', font: 'inherit', textAlign: 'inherit', whiteSpace: 'inherit'},
   pressable: {cursor: 'pointer'},
   selectable: {userSelect: 'text'},
