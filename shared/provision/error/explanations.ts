@@ -1,14 +1,12 @@
 import {StatusCode} from '@/constants/protocol/zarnith1'
 import {errorCausedByUsCanceling} from '@/constants/provision'
 import {webHost} from '@/constants/web-links'
-import type {RPCError} from '@/engine/errors'
+import {niceError, type RPCError} from '@/engine/errors'
 
 export type WayOut = 'home' | 'resetAccount' | 'resetPassword'
 export type Sentence = string | ReadonlyArray<string | {command: string} | {text: string; to: WayOut}>
 
 interface Explanation {
-  /** For whoever is asked for help. */
-  details?: string
   options?: ReadonlyArray<Sentence>
   paragraphs: ReadonlyArray<Sentence>
 }
@@ -58,6 +56,10 @@ const hasPGPKey: Explanation = {
   paragraphs: ["You can't authorize using a password, since you've established a PGP key."],
 }
 
+const otherUser: Explanation = {
+  paragraphs: ['Is the other device using the username you expect? It seems to be different.'],
+}
+
 const cancelled: Explanation = {paragraphs: ['Login cancelled.']}
 
 const byStatus: Readonly<Record<number, (error: RPCError) => Explanation>> = {
@@ -105,10 +107,6 @@ const byStatus: Readonly<Record<number, (error: RPCError) => Explanation>> = {
 export const explain = (error?: RPCError): Explanation => {
   if (!error) return {paragraphs: ['Unknown error: Please report this to us.']}
   if (errorCausedByUsCanceling(error)) return cancelled
-  const desc =
-    error.desc === 'Provisioner is a different user than we wanted.'
-      ? 'Is the other device using the username you expect? It seems to be different.'
-      : error.desc
-  const details = `Error code ${error.code}${error.method && ` in method ${error.method}`}`
-  return byStatus[error.code]?.(error) ?? {details, paragraphs: [desc]}
+  if (error.desc === 'Provisioner is a different user than we wanted.') return otherUser
+  return byStatus[error.code]?.(error) ?? {paragraphs: [niceError(error)]}
 }

@@ -33,7 +33,7 @@ const Words = ({sentence}: {sentence: Sentence}) => {
 export const ProvisionErrorScreen = () => {
   const {close} = useNavigate()
   const error = useSelector(({provision}) => provision.finalError)
-  const {details, options, paragraphs} = explain(error)
+  const {options, paragraphs} = explain(error)
   return (
     <SignupScreen noBackground buttons={[{label: 'Close', onClick: close}]}>
       <Icon type="icon-illustration-zen-240-180" />
@@ -48,11 +48,6 @@ export const ProvisionErrorScreen = () => {
             <Words sentence={sentence} />
           </Text>
         ))
-      )}
-      {details && (
-        <Text center selectable type="BodySmall">
-          {details}
-        </Text>
       )}
       {options && (
         <Box2 fullWidth direction="vertical" gap="tiny">
