@@ -31,7 +31,7 @@ const MenuSample = () => {
         'Divider',
         {...choose('Edit'), icon: 'iconfont-edit'},
         {...choose('Pinned'), isSelected: true},
-        {...choose('Forward'), icon: 'iconfont-forward', isBadged: true, subTitle: 'To another conversation'},
+        {...choose('Forward'), dot: 'blue', icon: 'iconfont-forward', subTitle: 'To another conversation'},
         {...choose('Downloading'), icon: 'iconfont-download', inProgress: true},
         {...choose('Not now'), disabled: true, icon: 'iconfont-clock'},
         {...choose('Joining'), progressIndicator: true},

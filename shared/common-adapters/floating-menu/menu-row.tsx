@@ -10,12 +10,12 @@ import {Text} from '../text'
 export interface FloatingMenuItem {
   danger?: boolean
   disabled?: boolean
+  /** Beside the icon: something is to be done here, or is at least worth a look. */
+  dot?: 'blue' | 'orange' | false
   /** At the end of the row. */
   icon?: IconType
   /** A spinner stands in for the icon. */
   inProgress?: boolean
-  /** A blue dot beside the icon. */
-  isBadged?: boolean
   /** A check stands in for the icon. */
   isSelected?: boolean
   onClick?: () => void
@@ -41,9 +41,9 @@ export const MenuRow = ({
   centered,
   danger,
   disabled,
+  dot,
   icon,
   inProgress,
-  isBadged,
   isSelected,
   onClick,
   onHidden,
@@ -90,7 +90,13 @@ export const MenuRow = ({
               <Icon color={danger ? colors.redDarkOrRed : colors.black_60} type={icon} />
             ))
           )}
-          {isBadged && <Badge badgeStyle={styles.dot} height={globalMargins.tiny} leftRightPadding={0} />}
+          {dot && (
+            <Badge
+              badgeStyle={{backgroundColor: colors[dot]}}
+              height={globalMargins.tiny}
+              leftRightPadding={0}
+            />
+          )}
         </Box2>
       )}
       {progressIndicator && <ProgressIndicator style={globalStyles.fillAbsolute} />}
@@ -102,7 +108,6 @@ const useStyles = styleSheetCreate(colors => ({
   centered: {justifyContent: 'center'},
   danger: {color: colors.redDarkOrRed},
   disabled: {opacity: 0.6},
-  dot: {backgroundColor: colors.blue},
   high: {height: 66},
   row: {height: 48, justifyContent: 'center', paddingHorizontal: globalMargins.small},
   titles: {flex: 1},

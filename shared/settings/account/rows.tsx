@@ -97,7 +97,7 @@ const EmailPhoneRow = ({
   const styles = useStyles()
   const {open} = useNavigate()
   const items: FloatingMenuItems = [
-    !verified && {icon: 'iconfont-lock', isBadged: true, onClick: onVerify, title: 'Verify'},
+    !verified && {dot: 'orange', icon: 'iconfont-lock', onClick: onVerify, title: 'Verify'},
     onMakePrimary && {
       icon: 'iconfont-star',
       onClick: onMakePrimary,
@@ -105,8 +105,8 @@ const EmailPhoneRow = ({
       title: 'Make primary',
     },
     verified && {
+      dot: !searchable && 'blue',
       icon: searchable ? 'iconfont-hide' : 'iconfont-unhide',
-      isBadged: !searchable,
       onClick: onToggleSearchable,
       subTitle: searchable
         ? `Don't let friends find you by this ${kind}.`
