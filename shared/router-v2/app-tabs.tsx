@@ -1,8 +1,10 @@
 import {createBottomTabNavigator} from '@react-navigation/bottom-tabs'
+import {useNavigationState} from '@react-navigation/native'
 import {useState} from 'react'
 import {type PhoneTab, phoneTabs} from '@/constants/tabs'
 import {getLastTab} from './nav-changes'
 import {TabBar} from './tab-bar'
+import {TabScene} from './tab-scene'
 import {useScreens} from './use-screens'
 
 const Tabs = createBottomTabNavigator()
@@ -10,7 +12,8 @@ const Tabs = createBottomTabNavigator()
 const makeTab = (tab: PhoneTab) => {
   const Tab = () => {
     const screens = useScreens()
-    return screens && <screens.TabStack tab={tab} />
+    const shown = useNavigationState(({index, routes}) => routes[index]?.name)
+    return <TabScene isHidden={shown !== tab}>{screens && <screens.TabStack tab={tab} />}</TabScene>
   }
   return <Tabs.Screen key={tab} component={Tab} name={tab} />
 }
