@@ -4,24 +4,26 @@ import {borderRadius, globalMargins, globalStyles, styleSheetCreate} from '@/sty
 import {Box} from './box'
 import {FloatingBox} from './floating-box'
 import {KeyboardAvoidingView2} from './keyboard-avoiding-view'
+import {ModalLayer} from './modal-layer'
 
 interface MobilePopupProps {
   children?: ReactNode
+  onBack: () => void
   overlayStyle?: StyleProp<ViewStyle>
 }
 
-/** A card in the middle of the dimmed window. Only what is on it can close it. */
-export const MobilePopup = ({children, overlayStyle}: MobilePopupProps) => {
+/** A card in the middle of the dimmed window. Only what is on it and the back key can close it. */
+export const MobilePopup = ({children, onBack, overlayStyle}: MobilePopupProps) => {
   const styles = useStyles()
   return (
     <FloatingBox>
-      <Box aria-modal role="dialog" style={styles.cover}>
+      <ModalLayer style={styles.cover} onBack={onBack}>
         <KeyboardAvoidingView2>
           <Box style={styles.room}>
             <Box style={[styles.card, overlayStyle]}>{children}</Box>
           </Box>
         </KeyboardAvoidingView2>
-      </Box>
+      </ModalLayer>
     </FloatingBox>
   )
 }
@@ -36,6 +38,6 @@ const useStyles = styleSheetCreate(colors => ({
     overflow: 'hidden',
     width: '100%',
   },
-  cover: {...globalStyles.fillAbsolute, backgroundColor: colors.black_50OrBlack_50},
+  cover: {backgroundColor: colors.black_50OrBlack_50},
   room: {...globalStyles.flexBoxCenter, flex: 1, padding: globalMargins.small},
 }))

@@ -1,10 +1,9 @@
-import {type ReactNode, useRef} from 'react'
-import {Pressable, type View} from 'react-native'
+import type {ReactNode} from 'react'
+import {Pressable} from 'react-native'
+import Animated, {useReducedMotion} from 'react-native-reanimated'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
-import {Box} from './box'
 import {FloatingBox} from './floating-box'
-import {useBackPress} from './use-back-press'
-import {useBorrowedFocus} from './use-borrowed-focus'
+import {ModalLayer} from './modal-layer'
 
 interface OverlayProps {
   children?: ReactNode
@@ -23,32 +22,30 @@ export const Overlay = ({children, onHidden, visible = true}: OverlayProps) =>
 
 const Sheet = ({children, onHidden}: Omit<OverlayProps, 'visible'>) => {
   const styles = useStyles()
-  const cover = useRef<View>(null)
-  useBackPress(onHidden)
-  useBorrowedFocus(cover)
+  const moves = !useReducedMotion()
   return (
-    <Box ref={cover} aria-modal role="dialog" style={styles.cover} tabIndex={-1}>
-      <Pressable
-        aria-label="Dismiss"
-        role="button"
-        style={globalStyles.fillAbsolute}
-        tabIndex={-1}
-        onPress={onHidden}
-      />
-      <Box style={styles.sheet}>{children}</Box>
-    </Box>
+    <ModalLayer style={styles.cover} onBack={onHidden}>
+      <Animated.View style={[styles.dimmed, moves && fadeIn]}>
+        <Pressable
+          aria-label="Dismiss"
+          role="button"
+          style={globalStyles.flexOne}
+          tabIndex={-1}
+          onPress={onHidden}
+        />
+      </Animated.View>
+      <Animated.View style={[styles.sheet, moves && slideIn]}>{children}</Animated.View>
+    </ModalLayer>
   )
 }
 
+const entrance = {animationDuration: 200, animationTimingFunction: 'ease-out'} as const
+const fadeIn = {...entrance, animationName: {from: {opacity: 0}}}
+const slideIn = {...entrance, animationName: {from: {transform: [{translateY: '100%'}]}}} as const
+
 const useStyles = styleSheetCreate(colors => ({
-  cover: {
-    ...globalStyles.fillAbsolute,
-    backgroundColor: colors.black_50OrBlack_60,
-    justifyContent: 'flex-end',
-    outlineStyle: 'solid',
-    outlineWidth: 0,
-    paddingTop: globalMargins.xlarge,
-  },
+  cover: {justifyContent: 'flex-end', overflow: 'hidden', paddingTop: globalMargins.xlarge},
+  dimmed: {...globalStyles.fillAbsolute, backgroundColor: colors.black_50OrBlack_60},
   sheet: {
     backgroundColor: colors.white,
     borderTopLeftRadius: globalMargins.small,

@@ -1,14 +1,13 @@
 import {useState} from 'react'
 import {
-  Box,
   Checkbox,
   ErrorBanner,
   Icon,
   KeyboardAvoidingView2,
+  ModalLayer,
   PasswordInput,
   SafeAreaView,
   Text,
-  useBackPress,
 } from '@/common-adapters'
 import {createOnCancel, createOnSubmit} from '@/constants/actions/pinentry'
 import {PassphraseType} from '@/constants/protocol/zarnith1'
@@ -28,9 +27,8 @@ export const Pinentry = () => {
   const isPaperKey = type === PassphraseType.paperKey
   const cancel = () => dispatch(createOnCancel())
   const submit = () => password && dispatch(createOnSubmit({password}))
-  useBackPress(cancel)
   return (
-    <Box style={styles.layer}>
+    <ModalLayer style={styles.layer} onBack={cancel}>
       <KeyboardAvoidingView2>
         <SafeAreaView style={globalStyles.flexOne}>
           <SignupScreen
@@ -59,10 +57,10 @@ export const Pinentry = () => {
           </SignupScreen>
         </SafeAreaView>
       </KeyboardAvoidingView2>
-    </Box>
+    </ModalLayer>
   )
 }
 
 const useStyles = styleSheetCreate(colors => ({
-  layer: {...globalStyles.fillAbsolute, backgroundColor: colors.white},
+  layer: {backgroundColor: colors.white},
 }))

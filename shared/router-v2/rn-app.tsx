@@ -10,6 +10,7 @@ import {listenToBackKey} from '@/platform/back-key'
 import type {RootState} from '@/reducers'
 import {DarkModeContext, useColors} from '@/styles'
 import {useDispatch, useOnceTrue, useSelector} from '@/util/container'
+import {noteAppearance} from '@/util/second-tap'
 import {AppTabs} from './app-tabs'
 import {SimpleLoading} from './loading'
 import {takeNavChange} from './nav-changes'
@@ -61,7 +62,9 @@ const Navigation = () => {
 
   const report = () => {
     const change = takeNavChange()
-    if (change) dispatch(change)
+    if (!change) return
+    noteAppearance()
+    dispatch(change)
   }
   const goOn = () => {
     dispatch(createSetNavigator())

@@ -96,7 +96,7 @@ const CardSample = () => {
         Open a card
       </Text>
       {visible && (
-        <MobilePopup>
+        <MobilePopup onBack={() => setVisible(false)}>
           <Box2 direction="vertical" gap="small" style={styles.text}>
             <Text type="Header">A card</Text>
             <Text type="Body">Only what is on it closes it.</Text>

@@ -1,6 +1,5 @@
 import type {ReactNode} from 'react'
 import {Box2, Button, MobilePopup, Text} from '@/common-adapters'
-import {useBackPress} from '@/common-adapters/use-back-press'
 import {globalMargins} from '@/styles'
 
 interface Props {
@@ -10,17 +9,14 @@ interface Props {
 }
 
 /** A card with a title above what it says, and "Close" below. */
-export const CardPopup = ({children, onClose, title}: Props) => {
-  useBackPress(onClose)
-  return (
-    <MobilePopup>
-      <Box2 direction="vertical" gap="small" style={{padding: globalMargins.small}}>
-        <Text center heading type="Header">
-          {title}
-        </Text>
-        {children}
-        <Button fullWidth label="Close" type="Dim" onClick={onClose} />
-      </Box2>
-    </MobilePopup>
-  )
-}
+export const CardPopup = ({children, onClose, title}: Props) => (
+  <MobilePopup onBack={onClose}>
+    <Box2 direction="vertical" gap="small" style={{padding: globalMargins.small}}>
+      <Text center heading type="Header">
+        {title}
+      </Text>
+      {children}
+      <Button fullWidth label="Close" type="Dim" onClick={onClose} />
+    </Box2>
+  </MobilePopup>
+)

@@ -12,7 +12,6 @@ import {
   SearchFilter,
   Text,
 } from '@/common-adapters'
-import {useBackPress} from '@/common-adapters/use-back-press'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
 import type {TeamChannelInfo} from '@/constants/teams/state'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
@@ -37,7 +36,6 @@ export const ChannelPopup = ({disabledChannels, hideGeneral, onCancel, onComplet
   const {channelMetas, error, loadingChannels, reloadChannels} = useAllChannelMetas(teamID)
   const [filter, setFilter] = useState('')
   const [picked, setPicked] = useState<ReadonlyArray<ChannelNameID>>([])
-  useBackPress(onCancel)
   const channels = [...channelMetas.values()]
     .filter(({channelname}) => !(hideGeneral && channelname === 'general') && matches(filter, channelname))
     .map(({channelname, conversationIDKey}) => ({channelname, conversationIDKey}))
@@ -59,7 +57,7 @@ export const ChannelPopup = ({disabledChannels, hideGeneral, onCancel, onComplet
     )
   }
   return (
-    <MobilePopup overlayStyle={globalStyles.fullHeight}>
+    <MobilePopup overlayStyle={globalStyles.fullHeight} onBack={onCancel}>
       <ModalHeader
         hideBorder
         leftButton={<CancelLink onClick={onCancel} />}

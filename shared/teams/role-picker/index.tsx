@@ -7,9 +7,9 @@ import {
   ErrorBanner,
   FloatingBox,
   Modal,
+  ModalLayer,
   SafeAreaView,
 } from '@/common-adapters'
-import {useBackPress} from '@/common-adapters/use-back-press'
 import type {TeamRoleType} from '@/constants/teams/roles'
 import {styleSheetCreate} from '@/styles'
 import type {Role, RoleChoice} from './abilities'
@@ -40,7 +40,6 @@ const RolePicker = (props: Props) => {
   const styles = useStyles()
   const {disabledRoles = {}, error, footerComponent, onCancel, plural, presetRole, waiting} = props
   const [selected, setSelected] = useState(choices.find(choice => choice === presetRole) ?? 'reader')
-  useBackPress(onCancel)
   const offered = choices.filter(
     choice => disabledRoles[choice] !== null && (choice !== 'setIndividually' || props.includeSetIndividually)
   )
@@ -61,24 +60,26 @@ const RolePicker = (props: Props) => {
     </Box2>
   )
   return (
-    <SafeAreaView aria-modal role="dialog" style={styles.page}>
-      <Modal
-        banners={<ErrorBanner error={error} />}
-        footer={{content: save}}
-        header={{leftButton: onCancel && <CancelLink onClick={onCancel} />, title: 'Pick a role'}}
-      >
-        {offered.map(choice => (
-          <RoleRow
-            key={choice}
-            choice={choice}
-            plural={plural}
-            reason={disabledRoles[choice] ?? undefined}
-            selected={choice === selected}
-            onSelect={() => setSelected(choice)}
-          />
-        ))}
-      </Modal>
-    </SafeAreaView>
+    <ModalLayer onBack={onCancel}>
+      <SafeAreaView style={styles.page}>
+        <Modal
+          banners={<ErrorBanner error={error} />}
+          footer={{content: save}}
+          header={{leftButton: onCancel && <CancelLink onClick={onCancel} />, title: 'Pick a role'}}
+        >
+          {offered.map(choice => (
+            <RoleRow
+              key={choice}
+              choice={choice}
+              plural={plural}
+              reason={disabledRoles[choice] ?? undefined}
+              selected={choice === selected}
+              onSelect={() => setSelected(choice)}
+            />
+          ))}
+        </Modal>
+      </SafeAreaView>
+    </ModalLayer>
   )
 }
 

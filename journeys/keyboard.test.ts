@@ -1,0 +1,61 @@
+import type {Page} from '@playwright/test'
+import {openConversation} from './conversations'
+import {button, buttons, field, menuItem, onView, openTab, shown, tab} from './finders'
+import {expect, test} from './fixture'
+import {openTeams} from './teams'
+
+const focused = (page: Page) => page.locator(':focus')
+
+test('the keyboard passes over hidden tabs, and stays in a menu until it closes', async ({page}) => {
+  await openTab(page, 'Chat')
+  await expect(button(page, 'New chat')).toBeVisible()
+  await tab(page, 'Files').click()
+  await tab(page, 'More').focus()
+  await page.keyboard.press('Tab')
+  await page.keyboard.press('Tab')
+  await expect(focused(page)).toHaveText('private')
+
+  const opener = buttons(page, 'More actions').first()
+  await opener.press('Enter')
+  const menu = page.getByRole('dialog')
+  const close = menuItem(page, 'Cancel')
+  await expect(menu).toBeFocused()
+  await page.keyboard.press('Shift+Tab')
+  await expect(close).toBeFocused()
+  await page.keyboard.press('Tab')
+  await expect(menu.locator(':focus')).toBeVisible()
+  await expect(close).not.toBeFocused()
+  await page.keyboard.press('Escape')
+  await expect(opener).toBeFocused()
+})
+
+test('a message’s menu opens by the keyboard and by a right click', async ({page}) => {
+  await openConversation(page, 'bob')
+  const message = shown(page, 'You are the best. Coffee at four?')
+  const reply = menuItem(page, 'Reply')
+  await message.click({button: 'right'})
+  await reply.press('Escape')
+  await expect(reply).toBeHidden()
+  await expect(focused(page)).toHaveText('You are the best. Coffee at four?')
+  for (const key of ['Shift+F10', 'ContextMenu']) {
+    await page.keyboard.press(key)
+    await reply.press('Escape')
+    await expect(reply).toBeHidden()
+  }
+})
+
+test('a double tap doesn’t go on in the page that it opens, and two taps do', async ({page}) => {
+  await openTeams(page)
+  await shown(page, 'Create a team').click()
+  await shown(page, 'Friends, family, or squad').click()
+  await field(page, 'Team name').fill('climbers')
+  await button(page, 'Continue').click()
+  await expect(shown(page, 'Upload avatar')).toBeVisible()
+  await shown(page, 'Skip').dblclick()
+  await expect(shown(page, 'Where will your first team members come from?')).toBeVisible()
+  await expect(onView(page, 'Skip')).toHaveCount(1)
+  await button(page, 'Back').click()
+  await shown(page, 'Skip').click()
+  await shown(page, 'Skip').click()
+  await expect(page.getByRole('heading', {name: 'climbers'})).toBeVisible()
+})

@@ -1,0 +1,22 @@
+import {type ReactNode, useEffect} from 'react'
+import {isLeftOver} from '@/util/second-tap'
+
+const guard = (event: MouseEvent) => {
+  const isByKey = event.detail === 0
+  if (isByKey) return
+  const isLate = isLeftOver({at: event.timeStamp, x: event.clientX, y: event.clientY})
+  // The browser counts the clicks of a mouse: two that are only fast are no double click.
+  const isOne = event.detail === 1 && event instanceof PointerEvent && event.pointerType === 'mouse'
+  if (!isLate || isOne) return
+  event.preventDefault()
+  event.stopPropagation()
+}
+
+export const TapGuard = ({children}: {children: ReactNode}) => {
+  useEffect(() => {
+    const early = {capture: true}
+    addEventListener('click', guard, early)
+    return () => removeEventListener('click', guard, early)
+  }, [])
+  return children
+}
