@@ -1,8 +1,7 @@
-import {type ComponentPropsWithRef, type KeyboardEvent, useId, useRef, useState} from 'react'
+import {type ComponentPropsWithRef, type KeyboardEvent, useId, useState} from 'react'
 import {type Insets, type PressableProps, View} from 'react-native'
 import StyleSheet from 'react-native-web/dist/exports/StyleSheet'
-import usePressEvents from 'react-native-web/dist/modules/usePressEvents'
-import {withoutTap} from './without-tap.web'
+import {useHoldEvents} from './use-hold-events.web'
 
 interface NativePressableProps
   extends Omit<ComponentPropsWithRef<typeof View>, 'hitSlop' | 'style'>,
@@ -29,9 +28,9 @@ export const NativePressable = ({
   const hintID = useId()
   const [pressed, setPressed] = useState(false)
   const disabled = props['aria-disabled']
-  const events = usePressEvents(useRef(null), {
+  const events = useHoldEvents({
     disabled,
-    onLongPress: onLongPress && withoutTap(onLongPress),
+    onLongPress,
     onPress,
     onPressChange: setPressed,
     onPressEnd: onPressOut,

@@ -1,9 +1,8 @@
-import {type ComponentPropsWithRef, useRef} from 'react'
+import type {ComponentPropsWithRef} from 'react'
 import {Text} from 'react-native'
-import usePressEvents from 'react-native-web/dist/modules/usePressEvents'
 import {inPieces} from './long-runs.web'
 import {isPlain, PlainText} from './plain-text.web'
-import {withoutTap} from './without-tap.web'
+import {useHoldEvents} from './use-hold-events.web'
 
 type NativeTextProps = ComponentPropsWithRef<typeof Text>
 
@@ -13,8 +12,6 @@ export const NativeText = ({children, ...props}: NativeTextProps) => {
 }
 
 /** The browser's text knows no long press. */
-const HoldableText = ({onLongPress, ...props}: NativeTextProps) => {
-  const element = useRef(null)
-  const config = {onLongPress: onLongPress && withoutTap(onLongPress), onPress: props.onPress}
-  return <Text {...props} {...usePressEvents(element, config)} />
-}
+const HoldableText = ({onLongPress, ...props}: NativeTextProps) => (
+  <Text {...props} {...useHoldEvents({onLongPress, onPress: props.onPress})} />
+)

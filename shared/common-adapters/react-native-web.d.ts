@@ -1,6 +1,6 @@
 declare module 'react-native-web/dist/modules/usePressEvents' {
   import type {KeyboardEvent, RefObject} from 'react'
-  import type {PressableProps} from 'react-native'
+  import type {GestureResponderEvent, PressableProps} from 'react-native'
 
   interface Handlers extends Pick<PressableProps, 'disabled' | 'onLongPress' | 'onPress'> {
     onPressChange?: (isPressed: boolean) => void
@@ -12,7 +12,7 @@ declare module 'react-native-web/dist/modules/usePressEvents' {
   export default function usePressEvents(
     element: RefObject<unknown>,
     handlers: Handlers
-  ): {onKeyDown: (event: KeyboardEvent) => void}
+  ): {onContextMenu: (event: GestureResponderEvent) => void; onKeyDown: (event: KeyboardEvent) => void}
 }
 
 declare module 'react-native-web/dist/exports/createElement' {

@@ -25,9 +25,10 @@ export const LongPressable = ({canReply, children, style}: Props) => {
   return (
     <SwipeTrigger makeAction={makeArrow} onSwiped={canReply ? reply : undefined}>
       <ClickableBox
-        accessible={false}
+        accessibilityActions={actions}
         feedback={false}
         style={style}
+        onAccessibilityAction={showPopup}
         onClick={hideKeyboard}
         onLongPress={showPopup}
       >
@@ -36,6 +37,8 @@ export const LongPressable = ({canReply, children, style}: Props) => {
     </SwipeTrigger>
   )
 }
+
+const actions = [{label: 'Open the menu', name: 'longpress'}]
 
 const hideKeyboard = () => Keyboard.dismiss()
 
