@@ -57,7 +57,24 @@ test('a file that fails to load says so each time, and is shown at last', async 
   await expect(shown(page, "This file or folder doesn't exist.")).toBeVisible()
 })
 
+test('a reconnection does not fetch an open text anew', async ({control, page}) => {
+  let fetched = 0
+  page.on('request', request => {
+    if (request.url().includes('/file?')) fetched++
+  })
+  await openHome(page, 'notes')
+  await expect(page.frameLocator('iframe').getByText('Bring the long lens')).toBeVisible()
+  const method = 'zarnith.1.SimpleFS.simpleFSGetGUIFileContext'
+  const addresses = async () => (await control.calls()).filter(call => call.method === method).length
+  const before = await addresses()
+  await control.drop()
+  await expect.poll(addresses).toBeGreaterThan(before)
+  await expect(page.frameLocator('iframe').getByText('Bring the long lens')).toBeVisible()
+  expect(fetched).toBe(1)
+})
+
 test('a symlink shows what it is', async ({page}) => {
   await openHome(page, 'latest-count')
   await expect(shown(page, 'This is a symlink.')).toBeVisible()
+  await expect(button(page, 'Download')).toBeHidden()
 })

@@ -2,9 +2,9 @@ import {Box} from '@/common-adapters'
 import {defaultPath, type FsPath, getPathLevel, hasSpecialFileElement} from '@/constants/fs/paths'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {useColors} from '@/styles'
+import {useSelector} from '@/util/container'
 import {Browser} from './browser'
 import {
-  useConnection,
   useFsOnlineStatus,
   useFsPathMetadata,
   useFsSoftError,
@@ -23,9 +23,10 @@ const Content = ({path}: {path: FsPath}) => {
   useFsOnlineStatus()
   useFsTlf(path)
   const softError = useFsSoftError(path)
-  const isConnected = !!useConnection()
+  // What is on view outlasts a file service that goes and comes back.
+  const hasConnected = useSelector(({fs}) => fs.connections > 0)
   const {type} = usePathItem(path)
-  if (!isConnected) return <Loading />
+  if (!hasConnected) return <Loading />
   if (softError) return <Oops path={path} reason={softError} />
   const showsFolder = type === 'folder' || (getPathLevel(path) <= 3 && !hasSpecialFileElement(path))
   return showsFolder ? (

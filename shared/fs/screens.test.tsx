@@ -4,6 +4,7 @@ import {Profiler, type ReactNode} from 'react'
 import {SafeAreaProvider} from 'react-native-safe-area-context'
 import {Provider} from 'react-redux'
 import {startClient, wait} from '@/app/testing'
+import {Image} from '@/common-adapters'
 import {WithPopups} from '@/common-adapters/testing'
 import * as Fs from '@/constants/actions/fs'
 import {createSwitchTab} from '@/constants/actions/route-tree'
@@ -21,6 +22,7 @@ import {deviceFiles} from '../../service/device-files'
 import {ResetParticipantsBanner} from './banner/reset-banner'
 import {Still} from './browser/rows/still'
 import {PathItemAction, useFsFileContext} from './common'
+import {FilePreviewView} from './filepreview/view'
 import {Footer} from './footer'
 
 jest.mock('@/platform/app-events')
@@ -238,6 +240,30 @@ test('an address that keeps failing is asked for a few times, and never logged',
   expect(callsOf(method('GetGUIFileContext'))).toHaveLength(4)
   expect(log.mock.calls.join()).toContain('urlError')
   expect(log.mock.calls.join()).not.toContain('token=')
+})
+
+test('an open file that has changed stays until it is asked for, or can no longer be had', async () => {
+  const {go, service, wrapper} = await prepare()
+  const load = () => go(Fs.createLoadPathMetadata({path: cat}), Fs.createLoadFileContext({path: cat}))
+  await load()
+  const onUrlError = jest.fn()
+  render(<FilePreviewView path={cat} onUrlError={onUrlError} />, {wrapper})
+  const picture = () => screen.UNSAFE_getByType(Image).props
+  const first = picture().src
+  const file = service.world.fs.tlfs.get(home)?.root.children.get('cat.png')
+  if (file) file.time += 60_000
+  await load()
+  expect(picture().src).toBe(first)
+  await press('Reload')
+  const second = picture().src
+  expect(second).not.toBe(first)
+  expect(screen.queryByText('Reload')).toBeNull()
+
+  act(() => picture().onError())
+  expect(onUrlError).toHaveBeenCalledTimes(1)
+  expect(picture().src).toBe(second)
+  await load()
+  expect(picture().src).not.toBe(second)
 })
 
 test.each([

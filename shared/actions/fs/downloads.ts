@@ -74,10 +74,10 @@ const loadDownloadStatus = async ({getState}: ListenerApi) => {
   ]
 }
 
-/** Without the file service the menu goes, which would look just like a file that has been saved. */
-const giveUpMenuDownload: ListenerHandler<'fs:znfsDaemonRpcStatusChanged'> = ({fs}, {payload}) => {
+/** A file service that has started anew knows nothing of the download, and the menu would wait for ever. */
+const giveUpMenuDownload: ListenerHandler<'fs:znfsDaemonRpcStatusChanged'> = ({fs}) => {
   const {downloadID} = fs.pathItemActionMenu
-  if (payload.rpcStatus === 'connected' || !downloadID) return
+  if (!downloadID) return
   return [
     createSetPathItemActionMenuDownload({downloadID: null, intent: null}),
     createDismissDownload({downloadID}),

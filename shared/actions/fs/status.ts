@@ -23,10 +23,11 @@ import {oneAtATime} from './one-at-a-time'
 const isAttached = (seconds: number) =>
   configWaitForClientRpcPromise({clientType: ClientType.znfs, timeout: seconds}).catch(() => false)
 
-const checkZnfsDaemonRpcStatus = async ({getState}: ListenerApi) => {
+const checkZnfsDaemonRpcStatus = async ({getState}: ListenerApi, isRenewed = false) => {
   const rpcStatus = (await isAttached(0)) ? 'connected' : 'waiting'
+  const hasChanged = isRenewed || rpcStatus !== getState().fs.znfsDaemonStatus.rpcStatus
   return [
-    rpcStatus !== getState().fs.znfsDaemonStatus.rpcStatus && createZnfsDaemonRpcStatusChanged({rpcStatus}),
+    hasChanged && createZnfsDaemonRpcStatusChanged({rpcStatus}),
     rpcStatus === 'waiting' && createWaitForZnfsDaemon(),
   ]
 }
@@ -82,18 +83,13 @@ export const initStatus = () => {
   // The service may have started anew, and then it knows none of our subscriptions.
   listenAction(
     'engine-gen:connected',
-    ({fs}) =>
-      fs.znfsDaemonStatus.rpcStatus === 'connected' && [
-        createZnfsDaemonRpcStatusChanged({rpcStatus: 'waiting'}),
-        createCheckZnfsDaemonRpcStatus(),
-      ]
+    ({fs}, _action, api) =>
+      fs.znfsDaemonStatus.rpcStatus === 'connected' && checkZnfsDaemonRpcStatus(api, true)
   )
   const alone = oneAtATime()
   listenAction('fs:waitForZnfsDaemon', (_state, _action, api) => alone(api, waitForZnfsDaemon))
-  listenAction(
-    'fs:znfsDaemonRpcStatusChanged',
-    (_state, {payload}) => payload.rpcStatus !== 'connected' && createSetTlfsAsUnloaded()
-  )
+  // Each attachment begins with a load of its own.
+  listenAction('fs:znfsDaemonRpcStatusChanged', () => createSetTlfsAsUnloaded())
   listenAction('fs:getOnlineStatus', (_state, _action, api) =>
     checkIfWeReConnectedToMDServerUpToNTimes(api, 2)
   )

@@ -1,6 +1,6 @@
+import {useState} from 'react'
 import {Banner, Box2, Icon} from '@/common-adapters'
 import {parsePath} from '@/constants/fs/parse-path'
-import {getPathItem} from '@/constants/fs/path-items'
 import type {FsPath} from '@/constants/fs/paths'
 import {isOfflineUnsynced, resetBannerType} from '@/constants/fs/status'
 import {globalStyles} from '@/styles'
@@ -8,7 +8,7 @@ import {useSelector} from '@/util/container'
 import {ConflictBanner} from '../banner/conflict-banner'
 import {PublicBanner} from '../banner/public-banner'
 import {ResetParticipantsBanner} from '../banner/reset-banner'
-import {Errs, type FsLoad} from '../common'
+import {Errs, type FsLoad, usePathItem} from '../common'
 import {Footer} from '../footer'
 import {OfflineFolder} from './offline-folder'
 import {Root} from './root'
@@ -30,11 +30,18 @@ interface Props {
   path: FsPath
 }
 
+/** A folder that is being read stays on view when the network goes. */
+const useIsUnavailable = (path: FsPath) => {
+  const item = usePathItem(path)
+  const isUnavailable = useSelector(({fs}) => isOfflineUnsynced(fs.znfsDaemonStatus, item, path))
+  const [wasListed, setWasListed] = useState(false)
+  if (!wasListed && !isUnavailable && item.type === 'folder' && item.progress === 'loaded') setWasListed(true)
+  return isUnavailable && !wasListed
+}
+
 const Content = ({favorites, metadata, path}: Props) => {
   const isSelfReset = useSelector(state => resetBannerType(state, path) === 'self')
-  const isUnavailable = useSelector(({fs}) =>
-    isOfflineUnsynced(fs.znfsDaemonStatus, getPathItem(fs.pathItems, path), path)
-  )
+  const isUnavailable = useIsUnavailable(path)
   const {kind} = parsePath(path)
   if (kind === 'root') return <Root favorites={favorites} />
   if (kind === 'tlf-list') return <ConnectedRows favorites={favorites} metadata={metadata} path={path} />

@@ -69,23 +69,39 @@ const kindOf = ({size}: PathItem, {contentType, viewType}: FileContext) => {
 
 const views = {av: AVPreview, image: ImageView, text: TextView}
 
-/** What is on view stays when the file changes, until the user asks for the new one. */
+/**
+ * What is on view stays when the file changes or the service has a fresh address for it: until the user asks for the
+ * new one, or the old address fails.
+ */
 const Content = ({onUrlError, path}: PreviewProps) => {
-  const item = usePathItem(path)
-  const fileContext = useFileContextOf(path)
-  const [contentTime, setContentTime] = useState(item.lastModifiedTimestamp)
-  const kind = kindOf(item, fileContext)
+  const latest = {fileContext: useFileContextOf(path), item: usePathItem(path)}
+  const [shown, setShown] = useState(latest)
+  const [hasFailed, setHasFailed] = useState(false)
+  const kind = kindOf(shown.item, shown.fileContext)
+  const hasFreshAddress = shown.fileContext !== latest.fileContext
+  if ((hasFreshAddress && hasFailed) || (!kind && kindOf(latest.item, latest.fileContext))) {
+    setShown(latest)
+    setHasFailed(false)
+  }
   if (!kind) return <DefaultView path={path} />
   const View = views[kind]
-  const reload = {onClick: () => setContentTime(item.lastModifiedTimestamp), text: 'Reload'}
+  const fail = (text: string) => {
+    setHasFailed(true)
+    if (!hasFreshAddress) onUrlError(text)
+  }
+  const {lastModifiedTimestamp} = shown.item
   return (
     <Box style={whole}>
-      <View url={`${fileContext.url}&unused_field_ts=${contentTime}`} onUrlError={onUrlError} />
-      {item.lastModifiedTimestamp !== contentTime && (
+      <View url={`${shown.fileContext.url}&unused_field_ts=${lastModifiedTimestamp}`} onUrlError={fail} />
+      {latest.item.lastModifiedTimestamp !== lastModifiedTimestamp && (
         <Banner color="blue" style={overTheTop}>
           <BannerParagraph
             bannerColor="blue"
-            content={['The content of this file has updated. ', reload, '.']}
+            content={[
+              'The content of this file has updated. ',
+              {onClick: () => setShown(latest), text: 'Reload'},
+              '.',
+            ]}
           />
         </Banner>
       )}
