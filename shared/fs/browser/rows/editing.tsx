@@ -1,4 +1,4 @@
-import {Box2, Button, Icon, PlainInput, Text, WithTooltip} from '@/common-adapters'
+import {Box2, Button, Icon, PlainInput} from '@/common-adapters'
 import {createCommitEdit, createDiscardEdit, createSetEditName} from '@/constants/actions/fs'
 import {commitEditWaitingKey} from '@/constants/fs/ids'
 import type {EditID} from '@/constants/fs/path-items'
@@ -28,11 +28,6 @@ export const Editing = ({autoFocus, editID, onFocus}: Props) => {
     <RowFrame
       action={
         <Box2 noShrink alignItems="center" direction="horizontal" gap="xtiny">
-          {!!edit.error && (
-            <WithTooltip multiline showOnPressMobile tooltip={edit.error}>
-              <Icon color={colors.red} type="iconfont-exclamation" />
-            </WithTooltip>
-          )}
           <Button
             small
             label={edit.error ? 'Retry' : isRename ? 'Save' : 'Create'}
@@ -64,11 +59,6 @@ export const Editing = ({autoFocus, editID, onFocus}: Props) => {
         onFocus={onFocus}
         onKeyPress={({nativeEvent}) => nativeEvent.key === 'Escape' && cancel()}
       />
-      {!!edit.error && (
-        <Text lineClamp={1} type="BodySmallError">
-          {edit.error}
-        </Text>
-      )}
     </RowFrame>
   )
 }

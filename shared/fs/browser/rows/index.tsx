@@ -15,7 +15,7 @@ import {niceError} from '@/engine/errors'
 import {globalStyles} from '@/styles'
 import {type FsLoad, UploadButton, useFolderFilter, useFsChildren} from '../../common'
 import {Editing} from './editing'
-import {PlaceholderRow} from './row-frame'
+import {PlaceholderRow, RowFrame} from './row-frame'
 import {filePlaceholders, filterRowItems, folderPlaceholders, type RowItem} from './row-items'
 import {Still} from './still'
 import {Tlf} from './tlf'
@@ -41,6 +41,14 @@ const Row = ({destinationPickerIndex, item, path}: RowProps) => {
   switch (item.rowType) {
     case 'placeholder':
       return <PlaceholderRow hasSpinner={item.key === 'placeholder:1'} type={item.type} />
+    case 'refusal':
+      return (
+        <RowFrame icon={<Box style={{width: 32}} />}>
+          <Text lineClamp={3} type="BodySmallError">
+            {item.error}
+          </Text>
+        </RowFrame>
+      )
     case 'still':
       return <Still destinationPickerIndex={destinationPickerIndex} path={pathConcat(path, item.name)} />
     case 'tlf':

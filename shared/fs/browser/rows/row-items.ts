@@ -6,6 +6,7 @@ import {compareNames} from '@/util/compare-names'
 /** One line of a list of top-level folders, or of a folder. */
 export type RowItem = {key: string} & (
   | {rowType: 'edit'; editID: EditID; name?: string}
+  | {rowType: 'refusal'; error: string; name?: string}
   | {rowType: 'placeholder'; type: 'file' | 'folder'}
   | {rowType: 'still'; name: string}
   | {rowType: 'tlf'; name: string; tlfType: TlfType}
@@ -32,6 +33,13 @@ export const stillItems = (folders: ReadonlyArray<string>, files: ReadonlyArray<
     [...names].sort(compareNames).map((name): RowItem => ({key: `still:${name}`, name, rowType: 'still'}))
   )
 
+/** What a name is typed in, and below it why that has been refused. */
+const editItems = (editID: EditID, {error}: FsEdit, name?: string) => {
+  const items: RowItem[] = [{editID, key: `edit:${editID}`, name, rowType: 'edit'}]
+  if (error) items.push({error, key: `refusal:${editID}`, name, rowType: 'refusal'})
+  return items
+}
+
 /** New folders stand on top; what is being renamed keeps its place. */
 export const withEdits = (
   items: ReadonlyArray<RowItem>,
@@ -39,19 +47,21 @@ export const withEdits = (
   path: FsPath
 ) => {
   const newFolders: RowItem[] = []
-  const renames = new Map<string, RowItem>()
-  for (const [editID, {originalName, parentPath, type}] of edits) {
+  const renames = new Map<string, RowItem[]>()
+  for (const [editID, edit] of edits) {
+    const {originalName, parentPath, type} = edit
     if (parentPath !== path) continue
-    const row = {editID, key: `edit:${editID}`, rowType: 'edit'} as const
-    if (type === 'rename') renames.set(`still:${originalName}`, {...row, name: originalName})
-    else newFolders.push(row)
+    if (type === 'rename') renames.set(`still:${originalName}`, editItems(editID, edit, originalName))
+    else newFolders.push(...editItems(editID, edit))
   }
   return newFolders.length || renames.size
-    ? [...newFolders, ...items.map(item => renames.get(item.key) ?? item)]
+    ? [...newFolders, ...items.flatMap(item => renames.get(item.key) ?? item)]
     : items
 }
 
 export const filterRowItems = (items: ReadonlyArray<RowItem>, filter?: string | null) => {
   const text = filter?.toLowerCase()
-  return text ? items.filter(item => !('name' in item) || item.name?.toLowerCase().includes(text)) : items
+  const isFound = (item: RowItem) =>
+    ('name' in item ? item.name : undefined)?.toLowerCase().includes(text ?? '') ?? true
+  return text ? items.filter(isFound) : items
 }
