@@ -22,6 +22,9 @@ test('folders stand before files, and a filter narrows them until it is cancelle
   await button(page, 'Filter').click()
   const field = page.getByPlaceholder('Filter')
   await expect(field).toBeFocused()
+  await shown(page, 'Cancel').click()
+  await expect(field).toBeHidden()
+  await button(page, 'Filter').click()
   await field.fill('zzz')
   await expect(shown(page, 'Sorry, no folder or file was found.')).toBeVisible()
   await shown(page, 'Cancel').click()
@@ -56,7 +59,9 @@ test('a new folder and a new name keep their row until the name can be used', as
   await choose(page, 'Plans', 'Rename')
   await name.fill('Photos')
   await button(page, 'Save').click()
-  await expect(shown(page, '"Photos" already exists.')).toBeVisible()
+  const reason = shown(page, '"Photos" already exists.')
+  await expect(reason).toBeVisible()
+  expect(await reason.evaluate(text => text.scrollWidth - text.clientWidth)).toBe(0)
   await name.fill('Voyages')
   await button(page, 'Retry').click()
   await expect(shown(page, 'Voyages')).toBeVisible()
@@ -113,6 +118,21 @@ test('a folder that fails to load can be tried again, and follows changes after 
   await expect(shown(page, 'Meanwhile')).toBeVisible()
   await makeFolder(control, 'alice', `${home}/Afterwards`)
   await expect(shown(page, 'Afterwards')).toBeVisible()
+})
+
+test('a reconnection leaves the reader where they are', async ({control, page}) => {
+  await control.reset('large')
+  await openHome(page, 'Sightings')
+  await page.mouse.move(200, 600)
+  await page.mouse.wheel(0, 3000)
+  const row = shown(page, 'sighting-1050')
+  await expect(row).toBeInViewport()
+  const subscriptions = async () =>
+    (await control.calls()).filter(({method}) => method === 'zarnith.1.SimpleFS.simpleFSSubscribePath').length
+  const before = await subscriptions()
+  await control.drop()
+  await expect.poll(subscriptions).toBeGreaterThan(before)
+  await expect(row).toBeInViewport()
 })
 
 test('the top-level folders can be tried again where they are missed', async ({control, page}) => {

@@ -12,7 +12,7 @@ import {day} from '@/util/time-units'
 import {refusal} from '../error'
 import type {Handlers} from '../handlers'
 import {idOf} from '../id'
-import {resolve} from '../team-building/assertions'
+import {isSomebody, resolve} from '../team-building/assertions'
 import {isAtLeast, type Team, teamNamed, teamsOf} from '../teams/state'
 import type {World} from '../world'
 import {post, report} from './activity'
@@ -60,7 +60,7 @@ export const createConversation = (
 /** The people that a folder name lists. A name that is no user's is refused. */
 const peopleOf = (world: World, folder: string) => {
   const people = new Set(folder.split(',').map(assertion => resolve(world, assertion)))
-  const unknown = [...people].filter(name => !world.users.has(name) && !name.includes('@'))
+  const unknown = [...people].filter(name => !isSomebody(world, name))
   if (!unknown.length) return people
   throw refusal('scresolutionfailed', `These people can't be found: ${unknown.join(', ')}.`, {
     usernames: unknown.join(),

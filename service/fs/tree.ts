@@ -16,6 +16,7 @@ import type {RPCPath} from '@/constants/protocol/calls/fs-records'
 import {PathType, TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {refusal} from '../error'
 import {reposFolderName, reposFolderOf} from '../git/state'
+import {isSomebody} from '../team-building/assertions'
 import {isAtLeast, teamNamed} from '../teams/state'
 import {ensure, type World} from '../world'
 import type {Entry, Folder, Tlf} from './state'
@@ -90,7 +91,7 @@ export const tlfOf = (world: World, path: FsPath, me: string) => {
   const isKnown = world.fs.tlfs.has(canonicalPath(tlfTypeAndNameToPath(type, name)))
   const canBe =
     !name.includes(' ') &&
-    (type === 'team' || getUsernamesFromTlfName(name).every(user => world.users.has(user)))
+    (type === 'team' || getUsernamesFromTlfName(name).every(user => isSomebody(world, user)))
   if (!isKnown && !canBe) throw missing(path)
   return ensureTlf(world, type, name)
 }

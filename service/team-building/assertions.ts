@@ -27,5 +27,8 @@ export const resolve = (world: World, assertion: string) => {
   return user?.username ?? assertion
 }
 
+/** Whoever has no account yet can be written to, and shared with, by the name that they will prove. */
+export const isSomebody = ({users}: World, name: string) => users.has(name) || name.includes('@')
+
 /** What an invitation shows of whom it is for. */
 export const labelOf = (assertion: string) => assertion.replace(/^\[(.+)\]@email$|^(\d+)@phone$/, '$1$2')

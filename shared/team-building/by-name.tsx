@@ -21,7 +21,6 @@ import {serviceLooks} from './service-looks'
 
 interface ByNameProps {
   onAdd: (user: TeamBuildingUser) => void
-  onCancel: () => void
   onChangeText: (text: string) => void
   onFinishTeamBuilding: () => void
   onRemove: (user: TeamBuildingUser) => void
@@ -35,7 +34,6 @@ interface ByNameProps {
 /** The search box, and whom it finds on one service. */
 export const ByName = ({
   onAdd,
-  onCancel,
   onChangeText,
   onFinishTeamBuilding,
   onRemove,
@@ -94,7 +92,6 @@ export const ByName = ({
         placeholderText={`Search ${serviceLooks[service].placeholder}`}
         style={styles.box}
         value={text}
-        onCancel={() => (namespace === 'people' && !text ? onCancel() : changeText(''))}
         onChange={changeText}
         onEnterKeyDown={pickHighlighted}
         onKeyPress={handleKeyDown}

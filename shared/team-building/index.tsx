@@ -87,7 +87,6 @@ export const TeamBuilding = ({route: {params}}: {route: {params: TeamBuildingPar
           service={service}
           text={text}
           onAdd={add}
-          onCancel={cancel}
           onChangeText={changeText}
           onFinishTeamBuilding={finish}
           onRemove={remove}

@@ -30,7 +30,7 @@ interface SearchFilterProps extends FieldProps {
   onColor?: boolean
   placeholderCentered?: boolean
   placeholderText?: string
-  /** Whether the icon that cancels shows; if not given, while there is something to cancel. */
+  /** Whether the icon that cancels shows; if not given, while there is text. */
   showXOverride?: boolean
   style?: StyleProp<ViewStyle>
   /** The search is going on. */
@@ -64,7 +64,8 @@ export const SearchFilter = ({
   const {blur, focus, focused, inputProps} = framed
   // The field holds the text, so that most letters redraw nothing but the field.
   const [holdsText, setHoldsText] = useState(false)
-  const isTyping = focused || (value === undefined ? holdsText : value !== '')
+  const hasText = value === undefined ? holdsText : value !== ''
+  const isTyping = focused || hasText
   const takeFocus = useEffectEvent(focus)
   useEffect(() => {
     if (!focusOnMount) return undefined
@@ -113,9 +114,11 @@ export const SearchFilter = ({
   return (
     <Box2 direction="horizontal" gap="small" style={[styles.row, style]}>
       {mobileCancelButton && isTyping && (
-        <Text style={styles.cancel} type="BodyBigLink" onClick={cancel}>
-          Cancel
-        </Text>
+        <Box {...keepFocus} style={styles.cancel}>
+          <Text type="BodyBigLink" onClick={cancel}>
+            Cancel
+          </Text>
+        </Box>
       )}
       <Frame hideBorder focused={focused} style={[box, focused && styles.focused]} onClick={focus}>
         {!isTyping && hint}
@@ -130,7 +133,7 @@ export const SearchFilter = ({
           onChangeText={change}
         />
         {waiting && <ProgressIndicator />}
-        {(showXOverride ?? isTyping) && (
+        {(showXOverride ?? hasText) && (
           <Box {...keepFocus}>
             <Icon
               color={colors.black_50}

@@ -37,7 +37,9 @@ export const DefaultView = ({path}: {path: FsPath}) => {
             path={path}
           />
         )}
-        <Button label="Download" mode="Secondary" onClick={() => dispatch(createDownload({path}))} />
+        {item.type === 'file' && (
+          <Button label="Download" mode="Secondary" onClick={() => dispatch(createDownload({path}))} />
+        )}
       </Box2>
     </Box2>
   )
