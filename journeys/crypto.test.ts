@@ -42,6 +42,23 @@ test('alice encrypts for bob, whom she cannot swap meanwhile, and nothing stays 
   await expect(button(page, 'Search people')).toBeVisible()
 })
 
+test('a text that grows while it is encrypted gives a result that says so', async ({control, page}) => {
+  await openSetting(page, 'Crypto')
+  await choose(page, 'Encrypt')
+  const field = page.getByPlaceholder('Enter text to encrypt')
+  await field.fill('hello')
+  await control.hold('zarnith.1.tarnwrap.tarnwrapEncryptString', 1000)
+  await button(page, 'Encrypt').click()
+  await field.fill('hello again')
+  const mark = text(page, 'Your text has changed since.')
+  await expect(mark).toBeVisible()
+  await expect(button(page, 'Copy to clipboard')).toBeDisabled()
+  await text(page, 'Cancel').click()
+  await button(page, 'Encrypt').click()
+  await expect(button(page, 'Copy to clipboard')).toBeEnabled()
+  await expect(mark).toBeHidden()
+})
+
 test('alice decrypts what bob has sent, and answers him', async ({control, page}) => {
   const {ciphertext} = await control.act('bob', 'zarnith.1.tarnwrap.tarnwrapEncryptString', {
     opts: {includeSelf: true, recipients: ['alice'], signed: true},

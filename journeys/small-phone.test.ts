@@ -1,8 +1,9 @@
 import {inThread, openConversation, say} from './conversations'
 import {choose, openHome} from './files'
-import {onView} from './finders'
+import {button, onView} from './finders'
 import {expect, test} from './fixture'
 import {openPanel} from './info-panel'
+import {openSetting} from './more-tab'
 
 test.use({viewport: {height: 360, width: 360}})
 
@@ -21,6 +22,14 @@ test('four tabs fit beside each other', async ({page}) => {
   await openPanel(page, 'dave')
   await expect(page.getByRole('tab', {name: 'Settings'})).toBeInViewport({ratio: 0.99})
   expect(await onView(page, 'Attachments').evaluate(label => label.scrollWidth - label.clientWidth)).toBe(0)
+})
+
+test('a text to encrypt has room above a keyboard, and its button stays', async ({page}) => {
+  await openSetting(page, 'Crypto')
+  await page.getByRole('button', {name: /^Encrypt ./}).click()
+  const field = page.getByPlaceholder('Enter text to encrypt')
+  expect((await field.boundingBox())?.height).toBeGreaterThan(100)
+  await expect(button(page, 'Encrypt')).toBeInViewport({ratio: 1})
 })
 
 test('a confirmation shows the whole name of what it deletes', async ({page}) => {

@@ -73,13 +73,15 @@ test.each([
   expect(modals()).toEqual([])
 })
 
-test('the result for an older text is never shown', async () => {
+test('the result for an older text is shown as such, and makes room for the next', async () => {
   const {go, service, state, wait} = await openLogin('signed-in')
   service.rules.hold(signing, 500, 1)
   await go(type('sign', 'old'), run('sign'), type('sign', 'new'))
   await wait(1000)
-  expect(modals()).toEqual([])
-  await go(type('sign', 'new'), run('sign'))
+  expect(modals()).toEqual(['signOutput'])
+  expect(state().crypto.sign.outputValid).toBe(false)
+  await go(createNavigateUp(), run('sign'))
+  expect(state().crypto.sign.outputValid).toBe(true)
   await go(type('verify', state().crypto.sign.output.stringValue()), run('verify'))
   expect(state().crypto.verify.output.stringValue()).toBe('new')
 })

@@ -78,11 +78,8 @@ export const initCrypto = () => {
     (state, {payload: {operation}, type}, api) =>
       latest(api, async () => type === 'crypto:runTextOperation' && run(state, operation), operation)
   )
-  // Whoever has gone on typing meanwhile doesn't want the result for the old text.
-  listenAction(
-    'crypto:onOperationSuccess',
-    ({crypto}, {payload: {operation}}) =>
-      crypto[operation].outputValid && createNavigateAppend({path: [outputRoute(operation)]})
+  listenAction('crypto:onOperationSuccess', (_state, {payload: {operation}}) =>
+    createNavigateAppend({path: [outputRoute(operation)]})
   )
 
   listenAction('engine-gen:zarnith1NotifyTarnwrapTarnwrapOperationStart', (_state, {payload}) =>

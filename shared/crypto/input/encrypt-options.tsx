@@ -10,7 +10,7 @@ export const EncryptOptions = () => {
   // Somebody without an account gets the key later, from one of the sender's devices.
   const isLocked = useIsRunning('encrypt') || hasSBS
   return (
-    <Box2 direction="vertical">
+    <Box2 direction="horizontal" gap="small" style={{flexWrap: 'wrap', rowGap: 0}}>
       {!hideIncludeSelf && (
         <Checkbox
           checked={hasSBS || options.includeSelf}

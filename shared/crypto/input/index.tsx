@@ -1,8 +1,8 @@
 import {type ReactNode, useEffect} from 'react'
-import {Banner, Box2, ErrorBanner, PlainInput, WaitingButton} from '@/common-adapters'
+import {Banner, Box2, ErrorBanner, PlainInput, ScrollView, WaitingButton} from '@/common-adapters'
 import {createResetOperation, createRunTextOperation, createSetInput} from '@/constants/actions/crypto'
 import {infoMessage, makesMessage, stringWaitingKey} from '@/constants/crypto/operations'
-import {globalMargins, padding, styleSheetCreate} from '@/styles'
+import {globalMargins, globalStyles, padding, styleSheetCreate, useColors} from '@/styles'
 import {useDispatch} from '@/util/container'
 import {HiddenString} from '@/util/hidden-string'
 import {capitalize} from '@/util/words'
@@ -23,7 +23,7 @@ const OperationBanner = ({operation}: OperationProps) => {
 }
 
 const Input = ({operation}: OperationProps) => {
-  const styles = useStyles()
+  const colors = useColors()
   const dispatch = useDispatch()
   const {input} = useOperation(operation)
   return (
@@ -31,8 +31,9 @@ const Input = ({operation}: OperationProps) => {
       autoFocus
       multiline
       padding="small"
+      rowsMin={6}
       placeholder={`Enter text to ${operation}`}
-      style={styles.field}
+      style={{color: colors.black}}
       textType={makesMessage(operation) ? 'Body' : 'Terminal'}
       value={input.stringValue()}
       onChangeText={text => dispatch(createSetInput({operation, value: new HiddenString(text)}))}
@@ -51,9 +52,11 @@ const InputScreen = ({aboveButton, aboveText, operation}: Props) => {
   useEffect(() => () => void dispatch(createResetOperation({operation})), [dispatch, operation])
   return (
     <>
-      <OperationBanner operation={operation} />
-      {aboveText}
-      <Input operation={operation} />
+      <ScrollView contentContainerStyle={styles.page} style={globalStyles.flexOne}>
+        <OperationBanner operation={operation} />
+        {aboveText}
+        <Input operation={operation} />
+      </ScrollView>
       <Box2 noShrink direction="vertical" gap="xtiny" style={styles.bar}>
         {aboveButton}
         <WaitingButton
@@ -76,5 +79,6 @@ export const VerifyInput = () => <InputScreen operation="verify" />
 
 const useStyles = styleSheetCreate(colors => ({
   bar: {backgroundColor: colors.blueGrey, ...padding(globalMargins.xsmall, globalMargins.small)},
-  field: {color: colors.black, flex: 1},
+  // Above a keyboard there may be too little room for all of it.
+  page: {flexGrow: 1},
 }))

@@ -35,6 +35,10 @@ export const SignOutputBanner = () => (
   </Banner>
 )
 
+export const OutdatedBanner = () => (
+  <Banner color="yellow">Your text has changed since. This is the result for the earlier one.</Banner>
+)
+
 /** The service reads out the text even if nobody vouches for it. */
 export const VerifyOutputBanner = () => {
   const {outputSigned} = useOperation('verify')

@@ -6,7 +6,7 @@ import {humanizeBytes} from '@/constants/fs/sizes'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {type OperationProps, useIsRunning, useOperation} from '../use-operation'
 import {OutputActionsBar} from './actions-bar'
-import {EncryptOutputBanner, SignOutputBanner, VerifyOutputBanner} from './banners'
+import {EncryptOutputBanner, OutdatedBanner, SignOutputBanner, VerifyOutputBanner} from './banners'
 import {SignedSender} from './signed-sender'
 
 const OutputProgress = ({operation}: OperationProps) => {
@@ -35,6 +35,7 @@ const OutputScreen = ({banner, operation}: OperationProps & {banner?: ReactNode}
   if (outputStatus !== 'success') return <OutputProgress operation={operation} />
   return (
     <>
+      {!outputValid && <OutdatedBanner />}
       {banner}
       <SignedSender operation={operation} />
       <Divider />
