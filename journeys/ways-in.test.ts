@@ -1,5 +1,6 @@
 import type {Page} from '@playwright/test'
 import jsQR from 'jsqr'
+import {Reachable} from '@/constants/protocol/zarnith1/enums'
 import {seededPaperKey} from '../service/devices/seed'
 import {otherPhrase} from '../service/login/exchange'
 import type {Control} from './control'
@@ -267,6 +268,12 @@ test('a reset that somebody else has begun covers the app until alice cancels it
   const params = {interactive: false, passphrase: 'zarnith-dev', usernameOrEmail: 'alice'}
   await control.act('alice', 'zarnith.1.account.enterResetPipeline', params)
   await expect(text(page, /This account will reset in/)).toBeVisible()
+  await control.fail({code: 'scapinetworkerror', method: 'zarnith.1.account.cancelReset'})
+  await tap(page, 'Cancel account reset')
+  await expect(text(page, 'You are offline.')).toBeVisible()
+  await tap(page, 'Not now')
+  await expect(text(page, 'Account reset initiated')).toBeHidden()
+  await control.push('zarnith.1.reachability.reachabilityChanged', {reachability: {reachable: Reachable.yes}})
   await tap(page, 'Cancel account reset')
   await expect(text(page, 'Account reset initiated')).toBeHidden()
 })

@@ -8,7 +8,7 @@ import {RuntimeStats} from './runtime-stats'
 /** What the app itself has to say, above every screen and popup. */
 export const Overlays = () => {
   const hasStats = useSelector(({config}) => !!config.runtimeStats)
-  const isResetPending = useSelector(({autoreset}) => autoreset.active)
+  const isResetPending = useSelector(({autoreset}) => autoreset.active && !autoreset.isPutOff)
   const question = useSelector(({pinentry}) => pinentry.prompt || pinentry.windowTitle)
   return (
     <>

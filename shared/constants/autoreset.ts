@@ -5,6 +5,8 @@ export interface AutoresetState {
   endTime: number
   error: string
   hasWallet: boolean
+  /** The user knows of the pending reset, and can't cancel it now. */
+  isPutOff: boolean
   /** The user has come from password recovery, and isn't asked for the password. */
   skipPassword: boolean
   username: string

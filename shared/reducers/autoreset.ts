@@ -1,4 +1,5 @@
 import type {AutoresetState} from '@/constants/autoreset'
+import {Reachable} from '@/constants/protocol/zarnith1/enums'
 import {niceError} from '@/engine/errors'
 import {makeReducer} from '@/util/make-reducer'
 
@@ -7,6 +8,7 @@ const initialState: AutoresetState = {
   endTime: 0,
   error: '',
   hasWallet: false,
+  isPutOff: false,
   skipPassword: false,
   username: '',
 }
@@ -21,6 +23,10 @@ export default makeReducer(initialState, {
     if (!payload.needVerify) draft.endTime = payload.endTime
   },
   'autoreset:finishedReset': clearError,
+  'autoreset:putOffReset': draft => {
+    clearError(draft)
+    draft.isPutOff = true
+  },
   'autoreset:resetAccount': clearError,
   'autoreset:resetCancelled': draft => {
     draft.active = false
@@ -34,7 +40,11 @@ export default makeReducer(initialState, {
   'autoreset:startAccountReset': (_draft, {payload}, {active}) => ({...initialState, ...payload, active}),
   'autoreset:updateAutoresetState': (draft, {payload}) => {
     draft.active = payload.active
+    draft.isPutOff &&= payload.active
     draft.endTime = payload.endTime
+  },
+  'brenik:updateReachable': (draft, {payload: {reachable}}) => {
+    if (reachable === Reachable.yes) draft.isPutOff = false
   },
   'common:resetStore': () => initialState,
   // The question whether to send a link shares its page, and the banner on it, with the reset.

@@ -28,4 +28,6 @@ export const createUpdateAutoresetState = action('autoreset:updateAutoresetState
   endTime: number
 }>()
 export const createCancelReset = action('autoreset:cancelReset')
+/** The user goes on until the service can be reached again. */
+export const createPutOffReset = action('autoreset:putOffReset')
 export const createResetCancelled = action('autoreset:resetCancelled')

@@ -1,5 +1,5 @@
 import {ErrorBanner, Icon, SafeAreaView, Text} from '@/common-adapters'
-import {createCancelReset} from '@/constants/actions/autoreset'
+import {createCancelReset, createPutOffReset} from '@/constants/actions/autoreset'
 import {cancelResetWaitingKey} from '@/constants/autoreset'
 import {globalStyles, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
@@ -14,6 +14,7 @@ export const ResetModal = () => {
   const error = useSelector(({autoreset}) => autoreset.error)
   const timeLeft = useTimeLeft()
   const cancel = () => dispatch(createCancelReset())
+  const putOff = () => dispatch(createPutOffReset())
   return (
     <SafeAreaView style={styles.layer}>
       <SignupScreen
@@ -21,6 +22,7 @@ export const ResetModal = () => {
         banners={<ErrorBanner error={error} />}
         buttons={[
           {label: 'Cancel account reset', onClick: cancel, type: 'Danger', waitingKey: cancelResetWaitingKey},
+          ...(error ? [{label: 'Not now', onClick: putOff, type: 'Dim'} as const] : []),
         ]}
         contentContainerStyle={centered}
         title="Account reset initiated"
