@@ -265,6 +265,23 @@ test('a team that the user is not in shows what strangers may see of it', async 
   await button(page, 'Close').click()
   await button(page, 'Join team').click()
   await expect(page.getByPlaceholder('Token or team name')).toHaveValue('nightwalkers')
+  await button(page, 'Continue').click()
+  await expect(shown(page, 'You’ve joined nightwalkers!')).toBeVisible()
+  await expect(page.getByText('Request sent')).toHaveCount(0)
+  await button(page, 'Close').click()
+  await expect(shown(page, /^Already in team/)).toBeVisible()
+  await pressBackKey(page)
+  await expect(inThread(page, '@nightwalkers')).toBeVisible()
+})
+
+test('whoever leaves a team from its chat is back in the inbox', async ({page}) => {
+  await openFromInbox(page, 'bookclub')
+  await button(page, 'Conversation info').click()
+  await button(page, 'Conversation menu').click()
+  await menuItem(page, 'Leave team').click()
+  await button(page, 'Leave team').click()
+  await expect(page.getByRole('button', {name: 'Search your chats'})).toBeVisible()
+  await expect(shown(page, 'bookclub')).toBeHidden()
 })
 
 test('a link leads to a stranger’s team, or says that there is none', async ({page}) => {

@@ -1,20 +1,26 @@
+import {useIsFocused} from '@react-navigation/native'
+import {useEffect, useRef} from 'react'
 import {Avatar, Box2, ConnectedUsernames, ListItem2, ProgressIndicator, Reload, Text} from '@/common-adapters'
 import {createPreviewConversation} from '@/constants/actions/chat'
 import {createShowUserProfile} from '@/constants/actions/profile'
 import {teamsGetUntrustedTeamInfoRpcPromise} from '@/constants/protocol/zarnith1'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {teamnameToParts} from '@/constants/teams/names'
+import {getRole} from '@/constants/teams/permissions'
 import {compareTeamRoles, roleByNumber} from '@/constants/teams/roles'
+import {getTeamID} from '@/constants/teams/selectors'
 import {isCutOff} from '@/engine/errors'
 import {globalMargins, useColors} from '@/styles'
 import {compareNames} from '@/util/compare-names'
-import {useDispatch} from '@/util/container'
+import {useDispatch, useEvent, useSelector} from '@/util/container'
 import {useLoad} from '@/util/use-load'
+import {useNavigate} from '@/util/use-navigate'
 import {makeNothingRow} from '../common/nothing-row'
 import {Page, pageOptions} from '../common/page'
 import {RoleLabel} from '../common/role-label'
 import {RowButton} from '../common/row-button'
 import {makeSection, Sections} from '../common/sections'
+import {useTeamsSubscribe} from '../use-subscriptions'
 import {ExternalTeamHeader, type UntrustedTeamInfo} from './header'
 
 type PublicMember = NonNullable<UntrustedTeamInfo['publicMembers']>[number]
@@ -89,9 +95,25 @@ const Missing = ({error, onRetry}: {error?: Error; onRetry: () => void}) => {
   )
 }
 
+/** Whoever has joined the team finds its own page here. */
+const useTeamPageOnceIn = (teamname: string) => {
+  const {replace} = useNavigate()
+  useTeamsSubscribe()
+  const teamID = useSelector(state => getTeamID(state, teamname))
+  const isIn = useSelector(state => getRole(state, teamID) !== 'none')
+  // Until the list of teams is loaded anew it may hold one that the user has left.
+  const wasIn = useRef(isIn)
+  const showTeam = useEvent(() => replace({props: {teamID}, selected: 'team'}))
+  const isFocused = useIsFocused()
+  useEffect(() => {
+    if (isFocused && isIn && !wasIn.current) showTeam()
+  }, [isFocused, isIn, showTeam])
+}
+
 /** What a team shows of itself to those who aren't in it. */
 export const ExternalTeam = ({route}: ScreenProps<'teamExternalTeam'>) => {
   const {teamname} = route.params
+  useTeamPageOnceIn(teamname)
   const {data, error, reload} = useLoad(
     () => teamsGetUntrustedTeamInfoRpcPromise({teamName: teamnameToParts(teamname)}),
     teamname

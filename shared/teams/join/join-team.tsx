@@ -46,7 +46,7 @@ export const JoinTeam = ({route}: ScreenProps<'teamJoinTeamDialog'>) => {
     return (
       <Modal
         footer={footerWith({label: 'Close', onClick: close, type: 'Dim'})}
-        header={{hideBorder: true, title: 'Request sent'}}
+        header={{hideBorder: true, title: isIn ? undefined : 'Request sent'}}
       >
         {isIn ? <Success teamname={teamname} /> : <RequestSent teamname={teamname} />}
       </Modal>
