@@ -4,7 +4,16 @@ import {createRunTextOperation, createSetInput} from '@/constants/actions/crypto
 import {createNavigateToTeamRepo} from '@/constants/actions/git'
 import {createNavigateAppend, createSwitchTab, type RoutePathItem} from '@/constants/actions/route-tree'
 import {createInvitesSend} from '@/constants/actions/settings'
-import {createCreateNewTeam, createLeaveTeam, createShowTeamByName} from '@/constants/actions/teams'
+import {
+  createAddMembersWizardPushMembers,
+  createCreateChannel,
+  createCreateNewTeam,
+  createDeleteTeam,
+  createFinishAddMembersWizard,
+  createLeaveTeam,
+  createShowTeamByName,
+  createStartAddMembersWizard,
+} from '@/constants/actions/teams'
 import type {Method} from '@/constants/protocol/wire'
 import {getVisiblePath, getVisibleScreen} from '@/router-v2/navigation'
 import type {Action} from '@/util/action'
@@ -43,6 +52,17 @@ const flows: Readonly<Record<string, Flow>> = {
     method: 'chat.1.local.addBotMember',
     result: () => getVisiblePath().every(({name}) => name !== 'chatInstallBot'),
   },
+  'a channel': {
+    ask: ({idOf}) =>
+      createCreateChannel({channelname: 'tides', navToChatOnSuccess: true, teamID: idOf('lantern')}),
+    from: ({idOf}) => ({props: {teamID: idOf('lantern')}, selected: 'chatCreateChannel'}),
+    leadsTo: 'chatConversation',
+    method: 'chat.1.local.newConversationLocal',
+    result: ({idOf, teams}) =>
+      [...(teams().channelInfo.get(idOf('lantern'))?.values() ?? [])].some(
+        ({channelname}) => channelname === 'tides'
+      ),
+  },
   'a new conversation': {
     ask: () => createPreviewConversation({participants: ['quinn'], reason: 'tracker'}),
     leadsTo: 'chatConversation',
@@ -79,12 +99,29 @@ const flows: Readonly<Record<string, Flow>> = {
     method: 'zarnith.1.apiserver.post',
     result: ({state}) => state().settings.invites.error === undefined,
   },
+  'deleting a team': {
+    ask: ({idOf}) => createDeleteTeam({teamID: idOf('coastwalkers')}),
+    from: ({idOf}) => ({props: {teamID: idOf('coastwalkers')}, selected: 'teamDeleteTeam'}),
+    leadsTo: 'teamsRoot',
+    method: 'zarnith.1.teams.teamDelete',
+    result: ({teams}) => !teams().teamnames.has('coastwalkers'),
+  },
   'leaving a team': {
-    ask: () => createLeaveTeam({context: 'teams', permanent: true, teamname: 'bookclub'}),
+    ask: () => createLeaveTeam({permanent: true, teamname: 'bookclub'}),
     from: ({idOf}) => ({props: {teamID: idOf('bookclub')}, selected: 'teamReallyLeaveTeam'}),
     leadsTo: 'teamsRoot',
     method: 'zarnith.1.teams.teamLeave',
     result: ({teams}) => !teams().teamnames.has('bookclub'),
+  },
+  'new members': {
+    ask: ({idOf}) => [
+      createStartAddMembersWizard({teamID: idOf('lantern')}),
+      createAddMembersWizardPushMembers({members: [{assertion: 'ines', role: 'writer'}]}),
+      createFinishAddMembersWizard(),
+    ],
+    leadsTo: 'teamsRoot',
+    method: 'zarnith.1.teams.teamAddMembersMultiRole',
+    result: ({idOf, service}) => service.world.teams.get(idOf('lantern'))?.members.has('ines'),
   },
 }
 const rows = Object.entries(flows)

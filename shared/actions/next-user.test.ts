@@ -5,7 +5,7 @@ import {createOnSubmit} from '@/constants/actions/pinentry'
 import {
   createAddUserToTeams,
   createClearNavBadges,
-  createCreateChannels,
+  createDeleteMultiChannelsConfirmed,
   createLoadTeam,
 } from '@/constants/actions/teams'
 import {waitingKeyInboxSyncStarted} from '@/constants/chat'
@@ -66,8 +66,8 @@ describe.each([
 
   test.each([
     [
-      'chat.1.local.newConversationLocal',
-      (teamID: TeamID) => createCreateChannels({channelnames: ['one', 'two'], teamID}),
+      'chat.1.local.deleteConversationLocal',
+      (teamID: TeamID) => createDeleteMultiChannelsConfirmed({channels: ['ab', 'cd'], teamID}),
     ],
     [
       'zarnith.1.teams.teamAddMember',

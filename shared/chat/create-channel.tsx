@@ -1,21 +1,22 @@
 import {useState} from 'react'
 import {LabeledInput} from '@/common-adapters'
+import {createClearModals} from '@/constants/actions/route-tree'
 import {createCreateChannel} from '@/constants/actions/teams'
 import type {ScreenProps} from '@/constants/routes/route-table'
-import {useCreationError} from '@/teams/channel/use-creation-error'
 import {DescriptionInput} from '@/teams/common/description-input'
 import {Step} from '@/teams/common/step'
-import {useCall} from '@/util/use-call'
+import {useDispatch} from '@/util/container'
+import {useDialogCall} from '@/util/use-dialog-call'
 
 export const CreateChannelModal = ({route}: ScreenProps<'chatCreateChannel'>) => {
   const {navToChatOnSuccess = true, teamID} = route.params
-  const {clear, error} = useCreationError()
+  const dispatch = useDispatch()
   const [channelname, setChannelname] = useState('')
   const [description, setDescription] = useState('')
-  const {submit, waiting} = useCall(() => {
-    clear()
-    return createCreateChannel({channelname, description, navToChatOnSuccess, teamID})
-  })
+  const {error, submit, waiting} = useDialogCall(
+    () => createCreateChannel({channelname, description, navToChatOnSuccess, teamID}),
+    () => dispatch(createClearModals())
+  )
   return (
     <Step
       button={{disabled: !channelname, label: 'Save', onClick: () => submit(), waiting}}

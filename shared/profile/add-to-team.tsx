@@ -1,5 +1,4 @@
-import {useEffect, useState} from 'react'
-import {useStore} from 'react-redux'
+import {useState} from 'react'
 import {
   Avatar,
   Box,
@@ -15,13 +14,10 @@ import {
   TeamName,
   Text,
 } from '@/common-adapters'
-import {
-  createAddUserToTeams,
-  createClearAddUserToTeamsResults,
-  createGetTeamProfileAddList,
-  createSetTeamProfileAddList,
-} from '@/constants/actions/teams'
+import {createAddUserToTeams} from '@/constants/actions/teams'
+import {teamsTeamProfileAddListRpcPromise} from '@/constants/protocol/zarnith1'
 import type {ScreenProps} from '@/constants/routes/route-table'
+import {partsToTeamname} from '@/constants/teams/names'
 import {getRole} from '@/constants/teams/permissions'
 import type {TeamRoleType} from '@/constants/teams/roles'
 import {getTeamID} from '@/constants/teams/selectors'
@@ -29,9 +25,11 @@ import type {RootState} from '@/reducers'
 import {globalMargins, globalStyles, padding, styleSheetCreate} from '@/styles'
 import {FloatingRolePicker, sendNotificationFooter} from '@/teams/role-picker'
 import {useTeamsSubscribe} from '@/teams/use-subscriptions'
+import {carryOut} from '@/util/carry-out'
+import {compareNames} from '@/util/compare-names'
 import {useDispatch, useSelector} from '@/util/container'
-import {useCall} from '@/util/use-call'
-import {useLoadAction} from '@/util/use-load-action'
+import {useDialogCall} from '@/util/use-dialog-call'
+import {useLoad} from '@/util/use-load'
 import {useNavigate} from '@/util/use-navigate'
 import {useTicks} from '@/util/use-ticks'
 
@@ -43,41 +41,41 @@ const ownerDisabledReason = (state: RootState, teamnames: ReadonlyArray<string>)
   return undefined
 }
 
+/** The user's teams, with the reason why the person can't be added to some. */
+const readTeamsFor = async (username: string) =>
+  ((await teamsTeamProfileAddListRpcPromise({username})) ?? [])
+    .flatMap(team => (team ? {...team, teamName: partsToTeamname(team.teamName)} : []))
+    .sort((a, b) => compareNames(a.teamName, b.teamName))
+
 /** Adds one person to several of the user's teams. */
 export const AddToTeam = ({route}: ScreenProps<'profileAddToTeam'>) => {
   const {username} = route.params
   const styles = useStyles()
   const dispatch = useDispatch()
-  const {getState} = useStore<RootState>()
   const {close} = useNavigate()
   useTeamsSubscribe()
-  const {error, hasLoaded, reload} = useLoadAction(createGetTeamProfileAddList({username}), username)
-  const candidates = useSelector(({teams}) => teams.teamProfileAddList)
-  const failure = useSelector(
-    ({teams}) => teams.addUserToTeamsState === 'failed' && teams.addUserToTeamsResults
-  )
-  useEffect(
-    () => () => {
-      dispatch(createClearAddUserToTeamsResults())
-      dispatch(createSetTeamProfileAddList({teamlist: []}))
-    },
-    [dispatch]
-  )
+  const {data: candidates, error, reload} = useLoad(() => readTeamsFor(username), username)
 
   const {ticked, toggle} = useTicks()
   const [chosenRole, setChosenRole] = useState<TeamRoleType>('writer')
   const [isPicking, setIsPicking] = useState(false)
   const [sendChatNotification, setSendChatNotification] = useState(true)
   // After a partial failure, those that have taken the person drop out.
-  const teams = ticked.filter(name => candidates.some(team => team.teamName === name && !team.disabledReason))
+  const teams = ticked.filter(name =>
+    candidates?.some(team => team.teamName === name && !team.disabledReason)
+  )
   const noOwner = useSelector(state => ownerDisabledReason(state, teams))
   if (noOwner && chosenRole === 'owner') setChosenRole('admin')
-  const {submit, waiting} = useCall(
-    () => createAddUserToTeams({role: chosenRole, sendChatNotification, teams, user: username}),
-    {
-      onSuccess: () => (getState().teams.addUserToTeamsState === 'succeeded' ? close() : reload()),
+  const add = async () => {
+    const wish = createAddUserToTeams({role: chosenRole, sendChatNotification, teams, user: username})
+    try {
+      await carryOut(dispatch, () => wish)
+    } catch (problem) {
+      reload()
+      throw problem
     }
-  )
+  }
+  const {error: failure, submit, waiting} = useDialogCall(add, close)
 
   const footer = (
     <Box2 fullWidth direction="vertical" gap="tiny">
@@ -126,13 +124,13 @@ export const AddToTeam = ({route}: ScreenProps<'profileAddToTeam'>) => {
         <Text type="Header">{username} to...</Text>
       </Box2>
       {error && <LoadFailed error={error} what="your teams" onRetry={reload} />}
-      {!error && !hasLoaded && <ProgressIndicator />}
-      {hasLoaded && !candidates.length && (
+      {!error && !candidates && <ProgressIndicator />}
+      {candidates?.length === 0 && (
         <Text center style={styles.padded} type="Body">
           {"Looks like you haven't joined any teams yet yourself!\nYou can join teams over in the Teams tab."}
         </Text>
       )}
-      {candidates.map(({disabledReason, open, teamName}) => (
+      {candidates?.map(({disabledReason, open, teamName}) => (
         <Checkbox
           key={teamName}
           checked={teams.includes(teamName)}

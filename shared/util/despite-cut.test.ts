@@ -8,7 +8,14 @@ import {
   createEditEmail,
   createInvitesSend,
 } from '@/constants/actions/settings'
-import {createCreateChannel, createCreateNewTeam, createLeaveTeam} from '@/constants/actions/teams'
+import {
+  createAddToTeam,
+  createCreateChannel,
+  createCreateNewTeam,
+  createFinishNewTeamWizard,
+  createLeaveTeam,
+  createSetTeamWizardNameDescription,
+} from '@/constants/actions/teams'
 import {createDeleteAccount} from '@/constants/actions/wallets'
 import type {Method} from '@/constants/protocol/wire'
 import logger from '@/engine/logger'
@@ -52,14 +59,7 @@ interface Change {
 
 test.each<Change>([
   {
-    ask: ({idOf}) =>
-      createCreateChannel({
-        channelname: 'knots',
-        description: '',
-        navToChatOnSuccess: false,
-        teamID: idOf('lantern'),
-      }),
-    error: ({teams}) => teams().errorInChannelCreation,
+    ask: ({idOf}) => createCreateChannel({channelname: 'knots', teamID: idOf('lantern')}),
     method: 'chat.1.local.newConversationLocal',
   },
   {
@@ -97,11 +97,35 @@ test.each<Change>([
   },
   {
     ask: () => createCreateNewTeam({joinSubteam: false, teamname: 'harbour'}),
-    error: ({teams}) => teams().errorInTeamCreation,
     method: 'zarnith.1.teams.teamCreate',
   },
   {
-    ask: () => createLeaveTeam({context: 'teams', permanent: false, teamname: 'bookclub'}),
+    ask: ({idOf}) =>
+      createAddToTeam({
+        sendChatNotification: true,
+        teamID: idOf('lantern'),
+        users: [
+          {assertion: 'ines', role: 'writer'},
+          {assertion: '[eve@tides.example]@email', role: 'writer'},
+        ],
+      }),
+    method: 'zarnith.1.teams.teamAddMembersMultiRole',
+  },
+  {
+    ask: () => createFinishNewTeamWizard(),
+    error: ({teams}) => teams().newTeamWizard.error,
+    first: createSetTeamWizardNameDescription({
+      addYourself: true,
+      description: '',
+      openTeam: false,
+      openTeamJoinRole: 'reader',
+      profileShowcase: false,
+      teamname: 'Harbour',
+    }),
+    method: 'zarnith.1.teams.teamCreateFancy',
+  },
+  {
+    ask: () => createLeaveTeam({permanent: false, teamname: 'bookclub'}),
     method: 'zarnith.1.teams.teamLeave',
   },
 ])('$method is known to have been carried out, though its answer was lost', async change => {

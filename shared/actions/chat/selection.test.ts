@@ -78,7 +78,7 @@ test.each([
 ] as const)('whoever leaves a team from %s sees %p', async (context, expected) => {
   const {bob, go} = await openThread()
   await go(createShowInfoPanel({conversationIDKey: bob, show: true}))
-  await go(createLeftTeam({context, teamname: 'cooks'}))
+  await go(createLeftTeam({context}))
   expect(screens()).toEqual(expected)
 })
 

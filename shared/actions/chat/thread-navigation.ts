@@ -22,19 +22,13 @@ const toInbox = () => [createSwitchTab({tab: 'tabs.chatTab'}), createNavUpToScre
 /** How other areas and screens get the user to a thread, and away from it. */
 export const initThreadNavigation = () => {
   listenAction(
-    [
-      'chat2:leaveConversation',
-      'teams:deleteChannelConfirmed',
-      'teams:deleteMultiChannelsConfirmed',
-      'teams:leftTeam',
-    ],
+    ['chat2:leaveConversation', 'teams:deleteChannelConfirmed', 'teams:deleteMultiChannelsConfirmed'],
     () => createClearModals()
   )
   listenAction('chat2:navigateToInbox', toInbox)
   listenAction('chat2:leaveConversation', (_state, {payload}) =>
     payload.dontNavigateToInbox ? undefined : toInbox()
   )
-  listenAction('teams:leftTeam', (_state, {payload}) => (payload.context === 'chat' ? toInbox() : undefined))
 
   listenAction('chat2:navigateToThread', (_state, {payload: {conversationIDKey, reason}}, {place}) => {
     const isOnThread = getVisibleScreen()?.name === threadRouteName

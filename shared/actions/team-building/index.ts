@@ -3,7 +3,7 @@ import {createNavigateUp} from '@/constants/actions/route-tree'
 import {createCancelTeamBuilding} from '@/constants/actions/team-building'
 import type {RouteName} from '@/constants/routes/route-params'
 import type {TeamBuildingNamespace} from '@/constants/team-building'
-import {getModalStack, getVisibleScreen} from '@/router-v2/navigation'
+import {getRoute, getVisibleScreen} from '@/router-v2/navigation'
 import {type ListenerHandler, listenAction} from '@/util/listener'
 import {makeFetchUserRecs} from './recommendations'
 import {makeSearch} from './search'
@@ -46,6 +46,9 @@ export const commonListenActions = (namespace: TeamBuildingNamespace) => {
   )
   listenAction(
     ['team-building:cancelTeamBuilding', 'team-building:finishedTeamBuilding'],
-    filterForNs(namespace, () => getModalStack().at(-1)?.name === screen && createNavigateUp())
+    filterForNs(
+      namespace,
+      (_state, _action, {place}) => getRoute(place.getPage())?.name === screen && createNavigateUp()
+    )
   )
 }

@@ -1,6 +1,6 @@
 import {createClearModals, createNavigateAppend} from '@/constants/actions/route-tree'
 import {createFinishedTeamBuilding, createSetError} from '@/constants/actions/team-building'
-import {createAddedToTeam, createAddMembersWizardAddMembers} from '@/constants/actions/teams'
+import {createAddMembersWizardAddMembers, createFinishedAddMembersWizard} from '@/constants/actions/teams'
 import {
   StatusCode,
   TeamRole,
@@ -12,17 +12,29 @@ import {addMemberWaitingKey, teamWaitingKey} from '@/constants/teams/waiting-key
 import type {AddingMemberEntry} from '@/constants/teams/wizards'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
-import {listenAction} from '@/util/listener'
+import {despiteCut} from '@/util/despite-cut'
+import {type ListenerApi, listenAction} from '@/util/listener'
+import {orGlobalError} from '../or-global-error'
 import {filterForNs} from '../team-building'
 import {serviceErrorOf} from './failures'
+import {tellRefused} from './refused'
 
-const closeSearch = createFinishedTeamBuilding({namespace: 'teams'})
+export const toUsers = (people: ReadonlyArray<Pick<AddingMemberEntry, 'assertion' | 'role'>>) =>
+  people.map(({assertion, role}) => ({assertion, role: TeamRole[role]}))
 
-/** Some people let only those add them whom they know. */
-const showRefused = (source: 'teamAddAllFailed' | 'teamAddSomeFailed', usernames: ReadonlyArray<string>) => [
-  closeSearch,
-  createNavigateAppend({path: [{props: {source, usernames}, selected: 'contactRestricted'}]}),
-]
+/** Gives those who have refused. */
+const addAll = async (...call: Parameters<typeof teamsTeamAddMembersMultiRoleRpcPromise>) => {
+  const [{teamID, users}] = call
+  const {notAdded} = await teamsTeamAddMembersMultiRoleRpcPromise(...call).catch(
+    despiteCut(async () => {
+      const assertions = users.map(({assertion}) => assertion)
+      const added = await teamsFindAssertionsInTeamNoResolveRpcPromise({assertions, teamID})
+      const missing = assertions.filter(assertion => !added?.includes(assertion))
+      return !!added?.length && {notAdded: missing.map(username => ({username}))}
+    })
+  )
+  return (notAdded ?? []).map(({username}) => username)
+}
 
 const findInTeam = async (
   {config, teams}: RootState,
@@ -38,13 +50,19 @@ const findInTeam = async (
   return (await teamsFindAssertionsInTeamNoResolveRpcPromise({assertions, teamID})) ?? []
 }
 
+const isSameRun = ({teams}: RootState, {getState}: ListenerApi) =>
+  getState().teams.addMembersWizard.run === teams.addMembersWizard.run
+
 /** Sets aside whoever has turned out to be in the team, and shows the others. */
 const toConfirmation = async (
   state: RootState,
+  api: ListenerApi,
   teamID: TeamID,
   members: ReadonlyArray<AddingMemberEntry>
 ) => {
   const assertionsInTeam = await findInTeam(state, teamID, members)
+  // People who were meant for one team must not be invited to the next.
+  if (!api.place.isOpen() || !isSameRun(state, api)) return []
   return [
     createAddMembersWizardAddMembers({assertionsInTeam, members}),
     createNavigateAppend({path: ['teamAddToTeamConfirm']}),
@@ -52,40 +70,27 @@ const toConfirmation = async (
 }
 
 export const initAddingPeople = () => {
-  listenAction('teams:addToTeam', async (_state, {payload}) => {
-    const {fromTeamBuilder, sendChatNotification, teamID, users} = payload
-    const assertions = users.map(({assertion}) => assertion)
-    try {
-      const {notAdded} = await teamsTeamAddMembersMultiRoleRpcPromise(
-        {
-          sendChatNotification,
-          teamID,
-          users: users.map(({assertion, role}) => ({assertion, role: TeamRole[role]})),
-        },
-        [teamWaitingKey(teamID), addMemberWaitingKey(teamID, ...assertions)]
-      )
-      return notAdded?.length
-        ? showRefused(
-            'teamAddSomeFailed',
-            notAdded.map(({username}) => username)
-          )
-        : createAddedToTeam({fromTeamBuilder})
-    } catch (error) {
-      const {code, desc, fields} = serviceErrorOf(error)
-      if (code !== StatusCode.scteamcontactsettingsblock)
-        return createAddedToTeam({error: desc, fromTeamBuilder})
-      const usernames = fields?.find(({key}) => key === 'usernames')?.value
-      return showRefused('teamAddAllFailed', usernames?.split(',') ?? [])
-    }
-  })
-  listenAction('teams:addedToTeam', (_state, {payload: {error, fromTeamBuilder}}) => {
-    if (!fromTeamBuilder) return
-    return error ? createSetError({error, namespace: 'teams'}) : closeSearch
-  })
+  listenAction('teams:addToTeam', (_state, {payload: {sendChatNotification, teamID, users}}, api) =>
+    orGlobalError(async () => {
+      const assertions = users.map(({assertion}) => assertion)
+      try {
+        const refused = await addAll({sendChatNotification, teamID, users: toUsers(users)}, [
+          teamWaitingKey(teamID),
+          addMemberWaitingKey(teamID, ...assertions),
+        ])
+        return refused.length > 0 && tellRefused(api, refused)
+      } catch (error) {
+        const {code, fields} = serviceErrorOf(error)
+        if (code !== StatusCode.scteamcontactsettingsblock) throw error
+        const usernames = fields?.find(({key}) => key === 'usernames')?.value
+        return tellRefused(api, usernames?.split(',') ?? [], 'teamAddAllFailed')
+      }
+    })
+  )
 
   listenAction(
     'team-building:finishTeamBuilding',
-    filterForNs('teams', async (state, {payload: {teamID}}) => {
+    filterForNs('teams', async (state, {payload: {teamID}}, api) => {
       if (!teamID) {
         logger.error("Trying to add them to a team, but I don't know what the teamID is.")
         return
@@ -93,7 +98,8 @@ export const initAddingPeople = () => {
       const picked = [...state.teams.teamBuilding.teamSoFar]
       const members = picked.map(({id}) => ({assertion: id, role: 'writer'}) as const)
       try {
-        return [closeSearch, ...(await toConfirmation(state, teamID, members))]
+        const steps = await toConfirmation(state, api, teamID, members)
+        return steps.length > 0 ? [createFinishedTeamBuilding({namespace: 'teams'}), ...steps] : []
       } catch (error) {
         // The user's picks are nowhere but in the search.
         return createSetError({error: serviceErrorOf(error).desc, namespace: 'teams'})
@@ -102,8 +108,26 @@ export const initAddingPeople = () => {
   )
 
   listenAction('teams:startAddMembersWizard', () => createNavigateAppend({path: ['teamAddToTeamFromWhere']}))
-  listenAction('teams:addMembersWizardPushMembers', (state, {payload: {members}}) =>
-    toConfirmation(state, state.teams.addMembersWizard.teamID, members)
+  listenAction('teams:addMembersWizardPushMembers', (state, {payload: {members}}, api) =>
+    toConfirmation(state, api, state.teams.addMembersWizard.teamID, members)
+  )
+  listenAction('teams:finishAddMembersWizard', (state, {payload: {note}}, api) =>
+    orGlobalError(async () => {
+      const {addingMembers, addToChannels, teamID} = state.teams.addMembersWizard
+      const refused = await addAll({
+        addToChannels: addToChannels
+          ?.filter(({channelname}) => channelname !== 'general')
+          .map(({conversationIDKey}) => conversationIDKey),
+        emailInviteMessage: note || undefined,
+        sendChatNotification: true,
+        teamID,
+        users: toUsers(addingMembers),
+      })
+      return [
+        isSameRun(state, api) ? createFinishedAddMembersWizard() : createClearModals(),
+        refused.length > 0 && tellRefused(api, refused),
+      ]
+    })
   )
   listenAction(['teams:cancelAddMembersWizard', 'teams:finishedAddMembersWizard'], () => createClearModals())
 }

@@ -1,7 +1,6 @@
 import {openTeams} from '@/actions/teams/testing'
 import {
   createCreateChannel,
-  createCreateChannels,
   createCreateNewTeamFromConversation,
   createDeleteMultiChannelsConfirmed,
   createLoadTeamChannelList,
@@ -10,8 +9,6 @@ import {
   createUpdateTopic,
 } from '@/constants/actions/teams'
 import {getVisibleScreen} from '@/router-v2/navigation'
-
-const create = 'chat.1.local.newConversationLocal'
 
 beforeEach(() => {
   jest.useFakeTimers()
@@ -34,19 +31,16 @@ const openChannels = async () => {
 }
 
 test('a channel whose description is refused is opened all the same, and the user is told', async () => {
-  const {channels, go, keyOf, service, store, teamID, teams} = await openChannels()
+  const {channels, go, keyOf, service, state, teamID} = await openChannels()
   service.rules.fail('chat.1.local.postHeadlineNonblock', 'scgeneric', 'Too long.', 1)
   const channel = {channelname: 'tides', description: 'High', navToChatOnSuccess: true}
   await go(createCreateChannel({...channel, teamID}))
   expect(channels()).toMatchObject({tides: ''})
   expect(getVisibleScreen()?.name).toBe('chatConversation')
-  expect(teams().errorInChannelCreation).toBe('')
-  expect(store.getState().chat2.commandStatusMap.get(keyOf('tides'))?.displayText).toMatch(
-    /description.*Too long/
-  )
+  expect(state().chat2.commandStatusMap.get(keyOf('tides'))?.displayText).toMatch(/description.*Too long/)
 
   await go(createCreateChannel({...channel, teamID: 'nobody’s'}))
-  expect(teams().errorInChannelCreation).toBe('Invalid team name')
+  expect(state().config.globalError?.message).toBe('Invalid team name')
 })
 
 test('a channel is made, described, renamed and opened', async () => {
@@ -66,16 +60,9 @@ test('a channel is made, described, renamed and opened', async () => {
   expect(channels()).not.toHaveProperty('tides')
 })
 
-test('what was made or deleted before a failure shows, and so does the failure', async () => {
-  const {channels, go, keyOf, service, state, teamID, teams} = await openChannels()
-  service.rules.fail(create, 'scgeneric', 'No more channels', 1)
-  await go(createCreateChannels({channelnames: ['tides'], teamID}))
-  expect(teams()).toMatchObject({creatingChannels: false, errorInChannelCreation: 'No more channels'})
-
-  await go(createCreateChannels({channelnames: ['tides', 'x'.repeat(100), 'gulls'], teamID}))
-  expect(teams().creatingChannels).toBe(false)
-  expect(Object.keys(channels())).toContain('tides')
-
+test('what was deleted before a failure shows, and so does the failure', async () => {
+  const {channels, go, keyOf, state, teamID} = await openChannels()
+  await go(createCreateChannel({channelname: 'tides', teamID}))
   // The one in the middle is no channel.
   const doomed = [keyOf('tides'), 'ab', keyOf('random')]
   await go(createDeleteMultiChannelsConfirmed({channels: doomed, teamID}))
@@ -87,7 +74,7 @@ test('what was made or deleted before a failure shows, and so does the failure',
 test('an old list of channels does not replace a newer one', async () => {
   const {channels, go, service, teamID, wait} = await openChannels()
   service.rules.hold('chat.1.local.getTLFConversationsLocal', 5000, 1)
-  await go(createLoadTeamChannelList({teamID}), createCreateChannels({channelnames: ['tides'], teamID}))
+  await go(createLoadTeamChannelList({teamID}), createCreateChannel({channelname: 'tides', teamID}))
   await wait(6000)
   expect(channels()).toHaveProperty('tides')
 })
@@ -111,7 +98,6 @@ test('a team that was made in the chat can have channels before the list of team
   const {go, idOf, teams} = await openTeams()
   await go(createCreateNewTeamFromConversation({conversationIDKey: 'ab', teamname: 'gulls'}))
   const teamID = idOf('gulls')
-  await go(createCreateChannels({channelnames: ['nests'], teamID}))
-  expect(teams().errorInChannelCreation).toBe('')
+  await go(createCreateChannel({channelname: 'nests', teamID}))
   expect(teams().channelInfo.get(teamID)?.size).toBe(2)
 })

@@ -1,11 +1,6 @@
 import {createPreviewConversation} from '@/constants/actions/chat'
-import {createClearModals, createNavigateAppend} from '@/constants/actions/route-tree'
-import {
-  createLoadTeamChannelList,
-  createSetChannelCreationError,
-  createSetCreatingChannels,
-  createTeamChannelListLoaded,
-} from '@/constants/actions/teams'
+import {createNavigateAppend} from '@/constants/actions/route-tree'
+import {createLoadTeamChannelList, createTeamChannelListLoaded} from '@/constants/actions/teams'
 import {failedTo} from '@/constants/chat/failed-to'
 import {type ConversationIDKey, conversationIDToKey, keyToConversationID} from '@/constants/chat/ids'
 import {
@@ -31,15 +26,15 @@ import {
   teamWaitingKey,
   updateChannelNameWaitingKey,
 } from '@/constants/teams/waiting-keys'
-import {convertToError, RPCError} from '@/engine/errors'
+import {convertToError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
-import {getVisibleScreen} from '@/router-v2/navigation'
 import {despiteCut} from '@/util/despite-cut'
 import {globalFailure} from '@/util/global-failure'
 import {latestOnly} from '@/util/latest-only'
 import {listenAction} from '@/util/listener'
 import {neverThrowPromiseFunc} from '@/util/promises'
+import {orGlobalError} from '../or-global-error'
 
 const chat = {membersType: ConversationMembersType.team, topicType: TopicType.chat}
 const identifyBehavior = TLFIdentifyBehavior.chatGui
@@ -110,15 +105,12 @@ export const initChannels = () => {
     else logger.warn('bailing on no teamMeta')
   })
 
-  listenAction('teams:createChannel', async (state, {payload}) => {
-    const {channelname, description, navToChatOnSuccess, teamID} = payload
-    const teamname = getTeamNameFromID(state, teamID)
-    if (!teamname) {
-      logger.warn('Team name was not in store!')
-      return createSetChannelCreationError({error: 'Invalid team name'})
-    }
-    const waitingKey = createChannelWaitingKey(teamID)
-    try {
+  listenAction('teams:createChannel', (state, {payload}) =>
+    orGlobalError(async () => {
+      const {channelname, description, navToChatOnSuccess, teamID} = payload
+      const teamname = getTeamNameFromID(state, teamID)
+      if (!teamname) throw new Error('Invalid team name')
+      const waitingKey = createChannelWaitingKey(teamID)
       const conversationIDKey = await make(teamname, channelname, waitingKey)
       // The channel is there whatever becomes of its description, and a second try would find its name taken.
       const failure =
@@ -128,33 +120,13 @@ export const initChannels = () => {
           waitingKey
         ).then(() => undefined, convertToError))
       return [
-        getVisibleScreen()?.name === 'chatCreateChannel' && createClearModals(),
         createLoadTeamChannelList({teamID}),
         navToChatOnSuccess &&
           createPreviewConversation({channelname, conversationIDKey, reason: 'newChannel', teamname}),
         ...(failure ? failedTo(conversationIDKey, "save the channel's description", failure) : []),
       ]
-    } catch (error) {
-      return createSetChannelCreationError({
-        error: error instanceof RPCError ? error.desc : convertToError(error).message,
-      })
-    }
-  })
-  listenAction('teams:createChannels', async (state, {payload: {channelnames, teamID}}) => {
-    const teamname = getTeamNameFromID(state, teamID)
-    if (!teamname) return createSetChannelCreationError({error: 'Invalid team name'})
-    const reload = createLoadTeamChannelList({teamID})
-    const created: Array<string> = []
-    try {
-      for (const channelname of channelnames) {
-        await make(teamname, channelname)
-        created.push(channelname)
-      }
-      return [createSetCreatingChannels({creatingChannels: false}), reload]
-    } catch (error) {
-      return [createSetChannelCreationError({created, error: convertToError(error).message}), reload]
-    }
-  })
+    })
+  )
 
   listenAction('teams:updateChannelName', async (state, {payload}) => {
     const {conversationIDKey, newChannelName, teamID} = payload

@@ -22,7 +22,7 @@ const openWithLink = async () => {
   const client = await openTeams()
   const {go, idOf, service} = client
   const clubID = idOf('bookclub')
-  await go(createLeaveTeam({context: 'teams', permanent: false, teamname: 'bookclub'}))
+  await go(createLeaveTeam({permanent: false, teamname: 'bookclub'}))
   const makeLink = async (owner: string, teamname: string, teamID: string) => {
     const method = 'zarnith.1.teams.teamCreateTessilInvitelinkWithDuration'
     await service.act(owner, method, {maxUses: 1, role: TeamRole.reader, teamname})

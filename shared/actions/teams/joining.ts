@@ -14,7 +14,6 @@ import {partsToTeamname} from '@/constants/teams/names'
 import {joinTeamWaitingKey} from '@/constants/teams/waiting-keys'
 import {globalFailure} from '@/util/global-failure'
 import {listenAction} from '@/util/listener'
-import {closesPage} from '../hold-prompt'
 import {serviceErrorOf} from './failures'
 
 const joinError = (error: unknown, badToken: string) => {
@@ -37,17 +36,9 @@ export const initJoining = () => {
     // An invitation is accepted only once the user has seen it, and then no other in its place.
     const accepted = deeplink ? teams.teamInviteDetails.inviteDetails : undefined
     if (deeplink && !accepted) return
-    let hasTurnedAway = false
-    api
-      .take(
-        action =>
-          action.type === 'teams:joinTeam' ||
-          (action.type === 'teams:openInviteLink' && action.payload.inviteKey !== teamname) ||
-          closesPage(action, deeplink ? page : 'teamJoinTeamDialog')
-      )
-      .then(() => {
-        hasTurnedAway = true
-      })
+    /** The store's result is for the request on view. */
+    const hasTurnedAway = () =>
+      !api.place.isOpen() || api.getState().teams.teamInviteDetails.inviteKey !== teamname
     let isDeclined = false
     api.dispatch(createSetTeamJoinError({error: ''}))
     api.dispatch(createSetTeamJoinSuccess({open: false, success: false, teamname: ''}))
@@ -58,7 +49,7 @@ export const initJoining = () => {
             'zarnith.1.teamsUi.confirmInviteLinkAccept': ({details}, response) => {
               isDeclined = !(accepted && isSame(accepted, details))
               response.result(!isDeclined)
-              if (!isDeclined || hasTurnedAway) return
+              if (!isDeclined || hasTurnedAway()) return
               return accepted
                 ? createSetTeamJoinError({error: 'This link belongs to another invitation than it shows.'})
                 : [
@@ -72,8 +63,7 @@ export const initJoining = () => {
         },
         api
       )
-      // The store's result is for the request on view.
-      if (isDeclined || hasTurnedAway) return
+      if (isDeclined || hasTurnedAway()) return
       return createSetTeamJoinSuccess({
         open: !!result?.wasOpenTeam,
         success: true,
@@ -81,7 +71,7 @@ export const initJoining = () => {
       })
     } catch (error) {
       if (isDeclined) return
-      return hasTurnedAway
+      return hasTurnedAway()
         ? globalFailure(error)
         : joinError(error, 'Sorry, that team name or token is not valid.')
     }

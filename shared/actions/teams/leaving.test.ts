@@ -34,7 +34,7 @@ test('whoever leaves or deletes a team from a dialog ends at the list', async ()
   await go(
     open('team', bookclub),
     open('teamReallyLeaveTeam', bookclub),
-    createLeaveTeam({context: 'teams', permanent: true, teamname: 'bookclub'})
+    createLeaveTeam({permanent: true, teamname: 'bookclub'})
   )
   expect(callsOf('zarnith.1.teams.teamLeave')).toEqual([{name: 'bookclub', permanent: true}])
   expect(screens()).toEqual([])

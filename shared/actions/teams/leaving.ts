@@ -1,3 +1,4 @@
+import {createNavigateToInbox} from '@/constants/actions/chat'
 import {createClearModals, createNavUpToScreen} from '@/constants/actions/route-tree'
 import {createLeftTeam} from '@/constants/actions/teams'
 import {
@@ -22,20 +23,21 @@ const toTeamList = [createClearModals(), createNavUpToScreen({name: 'teamsRoot'}
 const isOfTeam = (route: NavRoute): route is NavRoute & {params: {teamID: TeamID}} =>
   !!route.params && 'teamID' in route.params && route.params.teamID !== newTeamWizardTeamID
 
+const getContext = () => (getTab() === 'tabs.chatTab' ? 'chat' : 'teams')
+
 /** Failures pass on to the dialogs. */
 export const initLeaving = () => {
-  listenAction('teams:leaveTeam', async ({config}, {payload: {context, permanent, teamname}}) => {
-    logger.info(`leaveTeam: Leaving ${teamname} from context ${context}`)
+  listenAction('teams:leaveTeam', async ({config}, {payload: {permanent, teamname}}) => {
+    const context = getContext()
     const leaving = teamsTeamLeaveRpcPromise({name: teamname, permanent}, leaveTeamWaitingKey(teamname))
     await leaving.catch(
       despiteCut(async () => !(await readTeamList(config.username)).payload.teamnames.has(teamname))
     )
-    logger.info(`leaveTeam: left ${teamname} successfully`)
-    return createLeftTeam({context, teamname})
+    logger.info(`leaveTeam: left ${teamname} from context ${context}`)
+    return createLeftTeam({context})
   })
-  listenAction('teams:leftTeam', () => toTeamList)
-
   listenAction('teams:deleteTeam', async ({config}, {payload: {teamID}}, api) => {
+    const context = getContext()
     // The user has confirmed it before.
     const confirm = (_params: unknown, response: RpcResponse<boolean>) => response.result(true)
     const deletion = teamsTeamDeleteRpcListener(
@@ -52,7 +54,11 @@ export const initLeaving = () => {
     await deletion.catch(
       despiteCut(async () => !(await readTeamList(config.username)).payload.teamMeta.has(teamID))
     )
+    return createLeftTeam({context})
   })
+  listenAction('teams:leftTeam', (_state, {payload: {context}}) =>
+    context === 'chat' ? [createClearModals(), createNavigateToInbox()] : toTeamList
+  )
 
   // Which team is gone shows in the list: whoever looks at another one stays there.
   listenAction(

@@ -10,11 +10,17 @@ import {newTeamWizardTeamID, noTeamID, type TeamID} from '@/constants/teams/ids'
 import {getTeamMeta} from '@/constants/teams/selectors'
 import type {TeamsState} from '@/constants/teams/state'
 import {teamCreationWaitingKey} from '@/constants/teams/waiting-keys'
+import {despiteCut} from '@/util/despite-cut'
+import {globalFailure} from '@/util/global-failure'
 import {listenAction} from '@/util/listener'
 import {neverThrowPromiseFunc} from '@/util/promises'
+import {onPage} from '../on-page'
 import {raiseWaiting} from '../raise-waiting'
+import {toUsers} from './adding-people'
 import {readMembers} from './details'
 import {serviceErrorOf} from './failures'
+import {readTeamList} from './list'
+import {tellRefused} from './refused'
 
 const addPeople = () => createStartAddMembersWizard({teamID: newTeamWizardTeamID})
 const show = (
@@ -41,7 +47,7 @@ const toTeamInfo = ({addMembersWizard, newTeamWizard}: TeamsState) => {
     openSettings: {joinAs: TeamRole[wizard.openTeamJoinRole], open: wizard.open},
     profileShowcase: wizard.profileShowcase,
     subteams: isBig ? wizard.subteams : undefined,
-    users: addMembersWizard.addingMembers.map(({assertion, role}) => ({assertion, role: TeamRole[role]})),
+    users: toUsers(addMembersWizard.addingMembers),
   }
 }
 
@@ -93,20 +99,25 @@ export const initNewTeamWizard = () => {
   listenAction('teams:setTeamWizardSubteams', addPeople)
   listenAction('teams:setTeamWizardSubteamMembers', () => show('teamAddToTeamConfirm'))
 
-  listenAction('teams:finishNewTeamWizard', async ({teams}, _action, api) => {
+  listenAction('teams:finishNewTeamWizard', async ({config, teams}, _action, api) => {
+    // The user may have begun another one since.
+    const isSameRun = () => api.getState().teams.newTeamWizard.run === teams.newTeamWizard.run
     const lower = raiseWaiting(api, teamCreationWaitingKey)
     try {
-      const teamID = await teamsTeamCreateFancyRpcPromise({teamInfo: toTeamInfo(teams)})
+      const teamInfo = toTeamInfo(teams)
+      const teamID = await teamsTeamCreateFancyRpcPromise({teamInfo}).catch(
+        despiteCut(async () =>
+          (await readTeamList(config.username)).payload.teamNameToID.get(teamInfo.name.toLowerCase())
+        )
+      )
       const usernames = await findMissing(teamID, teams)
       return [
-        createFinishedNewTeamWizard({teamID}),
-        usernames.length > 0 &&
-          createNavigateAppend({
-            path: [{props: {source: 'teamAddSomeFailed', usernames}, selected: 'contactRestricted'}],
-          }),
+        isSameRun() ? createFinishedNewTeamWizard({teamID}) : createClearModals(),
+        usernames.length > 0 && tellRefused(api, usernames),
       ]
     } catch (error) {
-      return createSetTeamWizardError({error: serviceErrorOf(error).desc})
+      const {desc} = serviceErrorOf(error)
+      return isSameRun() ? onPage(api, error, createSetTeamWizardError({error: desc})) : globalFailure(error)
     } finally {
       lower()
     }

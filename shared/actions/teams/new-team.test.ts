@@ -161,7 +161,7 @@ test('a subteam takes people from the team above, if there are any', async () =>
 })
 
 test('a conversation becomes a team of the same people', async () => {
-  const {callsOf, go, service, teams} = await openTeams()
+  const {callsOf, go, service, state, teams} = await openTeams()
   const create = createCreateNewTeamFromConversation({conversationIDKey: 'ab', teamname: 'gulls'})
   const names = ['bob', 'alice', 'carol']
   service.rules.fail('zarnith.1.teams.teamCreate', 'scteamexists', 'That name is taken', 1)
@@ -173,11 +173,10 @@ test('a conversation becomes a team of the same people', async () => {
     }),
     create
   )
-  expect(teams().errorInTeamCreation).toBe('That name is taken')
+  expect(state().config.globalError?.message).toContain('That name is taken')
 
   const seen = watchActions('chat2:navigateToInbox', 'chat2:previewConversation')
   await go(create)
-  expect(teams().errorInTeamCreation).toBe('')
   expect(seen).toEqual(['chat2:navigateToInbox', 'chat2:previewConversation'])
   expect(callsOf('zarnith.1.teams.teamAddMembersMultiRole')).toEqual([
     {
@@ -196,7 +195,7 @@ test('the user is told when the people of a conversation did not get into its te
   service.rules.fail('zarnith.1.teams.teamAddMembersMultiRole', 'scgeneric', 'Too many', 1)
   await go(createCreateNewTeamFromConversation({conversationIDKey: 'ab', teamname: 'gulls'}))
   expect(state().config.globalError?.message).toBe(
-    'gulls was created, but its people could not be added: Too many'
+    'gulls was created, but its people could not be added: Too many.'
   )
 })
 

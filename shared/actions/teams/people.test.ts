@@ -6,7 +6,6 @@ import {
   createAddToTeam,
   createAddUserToTeams,
   createEditMembership,
-  createGetTeamProfileAddList,
   createInviteToTeamByEmail,
   createInviteToTeamByPhone,
   createRemoveMember,
@@ -81,11 +80,11 @@ test.each([
 
 test.each([
   [['ines'], '', undefined],
-  [['ines', 'nobody'], 'There is no user nobody.', undefined],
+  [['ines', 'nobody'], 'There is no user nobody', undefined],
   [['ines', 'farid'], '', {source: 'teamAddSomeFailed', usernames: ['farid']}],
   [['farid'], '', {source: 'teamAddAllFailed', usernames: ['farid']}],
-])('adding %j at once', async (people, errorInAddToTeam, refused) => {
-  const {go, idOf, teams} = await openTeams()
+])('adding %j at once', async (people, failure, refused) => {
+  const {go, idOf, state} = await openTeams()
   await go(
     createAddToTeam({
       sendChatNotification: true,
@@ -93,21 +92,24 @@ test.each([
       users: people.map(assertion => ({assertion, role: 'writer'})),
     })
   )
-  expect(teams().errorInAddToTeam).toBe(errorInAddToTeam)
+  expect(state().config.globalError?.message ?? '').toContain(failure)
   const {name, params} = getVisibleScreen() ?? {}
   expect(name).toBe(refused ? 'contactRestricted' : 'teamsRoot')
   expect(params).toEqual(refused)
 })
 
 test.each([
-  [['a'], 'zed was added to a.'],
-  [['a', 'b'], 'zed was added to a and b.'],
-  [['a', 'b', 'c'], 'zed was added to a, b, and c.'],
-  [['a', 'b', 'c', 'd'], 'zed was added to a, b, and 2 teams.'],
-  [['broken', 'a', 'unknown'], 'zed was added to a. But we were unable to add zed to broken, unknown.'],
+  [['a', 'b'], ''],
+  [['broken', 'a'], 'zed was added to a. But we were unable to add zed to broken.'],
+  [['broken', 'a', 'b'], 'zed was added to a and b. But we were unable to add zed to broken.'],
+  [['broken', 'a', 'b', 'c'], 'zed was added to a, b, and c. But we were unable to add zed to broken.'],
+  [
+    ['broken', 'a', 'b', 'c', 'd', 'unknown'],
+    'zed was added to a, b, and 2 teams. But we were unable to add zed to broken, unknown.',
+  ],
   [['unknown'], 'We were unable to add zed to unknown.'],
-])('adding somebody to %j', async (names, addUserToTeamsResults) => {
-  const {go, service, teams} = await openTeams()
+])('adding somebody to %j', async (names, failure) => {
+  const {callsOf, go, service, state} = await openTeams()
   const method = 'zarnith.1.teams.teamAddMember'
   service.rules.answers.set(method, null)
   if (names.includes('broken')) service.rules.fail(method, 'scgeneric', 'broken', 1)
@@ -120,19 +122,8 @@ test.each([
     }),
     createAddUserToTeams({role: 'reader', teams: names, user: 'zed'})
   )
-  const addUserToTeamsState = addUserToTeamsResults.includes('unable') ? 'failed' : 'succeeded'
-  expect(teams()).toMatchObject({addUserToTeamsResults, addUserToTeamsState})
-})
-
-test('the teams for one person are not shown for the next', async () => {
-  const {go, service, teams, wait} = await openTeams()
-  const listFor = (username: string) => createGetTeamProfileAddList({username})
-  await go(listFor('ines'))
-  const {teamProfileAddList} = teams()
-  service.rules.hold('zarnith.1.teams.teamProfileAddList', 5000, 1)
-  await go(listFor('bob'), listFor('ines'))
-  await wait(6000)
-  expect(teams().teamProfileAddList).toEqual(teamProfileAddList)
+  expect(state().config.globalError?.message ?? '').toBe(failure)
+  expect(callsOf(method)).toHaveLength(names.filter(name => name !== 'unknown').length)
 })
 
 test('addresses that can’t be read are told, the others are invited', async () => {

@@ -20,7 +20,7 @@ const mayAddMembers = async (teamID: TeamID, teamname: string) => {
 }
 
 export const initShowing = () => {
-  listenAction('teams:showTeamByName', async (_state, {payload}) => {
+  listenAction('teams:showTeamByName', async (_state, {payload}, {place}) => {
     const {addMembers, initialTab, join, teamname} = payload
     let teamID: TeamID
     try {
@@ -37,6 +37,8 @@ export const initShowing = () => {
       ]
     }
     if (addMembers && !(await mayAddMembers(teamID, teamname))) return
+    // To begin the wizard here would end the one that the user has turned to.
+    if (!place.isOnView()) return
     return [
       createSwitchTab({tab: 'tabs.teamsTab'}),
       createNavigateAppend({path: [{props: {initialTab, teamID}, selected: 'team'}]}),

@@ -94,8 +94,7 @@ export const wishesOf = (params: BlockParams, choices: Choices, blockMap: UsersS
       leaves && !team && convID
         ? createBlockConversation({conversationIDKey: convID, reportUser: reports.length > 0})
         : undefined,
-    leaveTeam:
-      leaves && team ? createLeaveTeam({context: 'chat', permanent: true, teamname: team}) : undefined,
+    leaveTeam: leaves && team ? createLeaveTeam({permanent: true, teamname: team}) : undefined,
     reports,
     setBlocks: blocks.length > 0 ? createSetUserBlocks({blocks}) : undefined,
   }

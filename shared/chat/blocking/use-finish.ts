@@ -4,6 +4,7 @@ import type {Action} from '@/util/action'
 import {carryOut} from '@/util/carry-out'
 import {useDispatch} from '@/util/container'
 import {dispatchAll} from '@/util/listener'
+import {getPlace} from '@/util/place'
 import {useDialogCall} from '@/util/use-dialog-call'
 import type {wishesOf} from './choices'
 
@@ -25,8 +26,9 @@ export const useFinish = ({
   }
   return useDialogCall(
     async () => {
+      const {run} = getPlace()
       await Promise.all([fulfil(setBlocks), ...reports.map(report)])
-      await fulfil(leaveTeam)
+      await run(() => fulfil(leaveTeam))
     },
     () => {
       if (blockConversation) dispatchAll(dispatch, [createClearModals(), blockConversation])

@@ -29,34 +29,17 @@ export interface TeamChannelInfo {
   description: string
 }
 
-/** A team that the user may be able to add a given person to. */
-export interface TeamProfileAddItem {
-  /** Why not, where it isn't possible. */
-  disabledReason: string
-  open: boolean
-  teamName: string
-}
-
 type ByTeam<Value> = Map<TeamID, Value>
 type ByUsername<Value> = Map<string, Value>
 
 export interface TeamsState {
   activityLevels: ActivityLevels
   addMembersWizard: AddMembersWizardState
-  /** A sentence on how adding somebody to several teams went. */
-  addUserToTeamsResults: string
-  addUserToTeamsState: 'notStarted' | 'succeeded' | 'failed'
   channelInfo: ByTeam<Map<ConversationIDKey, TeamChannelInfo>>
   channelSelectedMembers: Map<ConversationIDKey, Set<string>>
-  /** The names of those that were made before `errorInChannelCreation`. */
-  channelsCreatedBeforeError: ReadonlyArray<string>
-  creatingChannels: boolean
   /** By somebody else, and not seen yet. */
   deletedTeams: DeletedTeamInfo[]
-  errorInAddToTeam: string
-  errorInChannelCreation: string
   errorInEmailInvite: EmailInviteError
-  errorInTeamCreation: string
   errorInTeamJoin: string
   invitesCollapsed: Set<TeamID>
   /** Who asks to join, as far as the user hasn't seen it. */
@@ -104,7 +87,6 @@ export interface TeamsState {
   /** By the team's name, then by a key that the screen has chosen. */
   teamNameToLoadingInvites: Map<string, Map<string, boolean>>
   teamNameToID: Map<string, TeamID>
-  teamProfileAddList: TeamProfileAddItem[]
   teamRoleMap: TeamRoleMap
   teamSelectedChannels: ByTeam<Set<ConversationIDKey>>
   teamSelectedMembers: ByTeam<Set<string>>
@@ -119,17 +101,10 @@ export interface TeamsState {
 export const makeState = (): TeamsState => ({
   activityLevels: {channels: new Map(), loaded: false, teams: new Map()},
   addMembersWizard: addMembersWizardEmptyState,
-  addUserToTeamsResults: '',
-  addUserToTeamsState: 'notStarted',
   channelInfo: new Map(),
   channelSelectedMembers: new Map(),
-  channelsCreatedBeforeError: [],
-  creatingChannels: false,
   deletedTeams: [],
-  errorInAddToTeam: '',
-  errorInChannelCreation: '',
   errorInEmailInvite: emptyEmailInviteError,
-  errorInTeamCreation: '',
   errorInTeamJoin: '',
   invitesCollapsed: new Set(),
   newTeamRequests: new Map(),
@@ -162,7 +137,6 @@ export const makeState = (): TeamsState => ({
   teamNameToID: new Map(),
   teamNameToLoadingInvites: new Map(),
   teamnames: new Set(),
-  teamProfileAddList: [],
   teamRoleMap: {latestKnownVersion: -1, loadedVersion: -1, roles: new Map()},
   teamSelectedChannels: new Map(),
   teamSelectedMembers: new Map(),

@@ -26,6 +26,8 @@ export interface NewTeamWizardState {
   openTeamJoinRole: TeamRoleType
   parentTeamID?: TeamID
   profileShowcase: boolean
+  /** Changes with each run of the wizard. */
+  run: number
   subteams?: string[]
   teamType: 'friends' | 'project' | 'community' | 'other' | 'subteam'
 }
@@ -38,6 +40,7 @@ export const newTeamWizardEmptyState: NewTeamWizardState = {
   open: false,
   openTeamJoinRole: 'reader',
   profileShowcase: false,
+  run: 0,
   teamType: 'other',
 }
 
@@ -65,6 +68,8 @@ export interface AddMembersWizardState {
   membersAlreadyInTeam: string[]
   /** Everybody's, unless each has one of their own. */
   role: TeamRoleType | 'setIndividually'
+  /** Changes with each run of the wizard. */
+  run: number
   teamID: TeamID
 }
 
@@ -73,6 +78,7 @@ export const addMembersWizardEmptyState: AddMembersWizardState = {
   justFinished: false,
   membersAlreadyInTeam: [],
   role: 'writer',
+  run: 0,
   teamID: noTeamID,
 }
 

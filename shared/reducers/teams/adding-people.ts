@@ -25,11 +25,14 @@ const addMembers = (wizard: AddMembersWizardState, members: ReadonlyArray<Adding
   wizard.addingMembers = dedupAddingMembers(wizard.addingMembers, added)
 }
 
-/** Choosing who is to join a team, and what came of it. */
+/** Begins a new run of the wizard: what the last one has still asked for comes too late. */
+export const beginAdding = (draft: TeamsState, wizard: Partial<AddMembersWizardState>) => {
+  draft.addMembersWizard = {...addMembersWizardEmptyState, run: draft.addMembersWizard.run + 1, ...wizard}
+}
+
+/** Choosing who is to join a team. */
 export const addingPeople: Handlers<TeamsState> = {
-  'teams:startAddMembersWizard': (draft, {payload: {teamID}}) => {
-    draft.addMembersWizard = {...addMembersWizardEmptyState, teamID}
-  },
+  'teams:startAddMembersWizard': (draft, {payload: {teamID}}) => beginAdding(draft, {teamID}),
   'teams:addMembersWizardAddMembers': ({addMembersWizard}, {payload: {assertionsInTeam, members}}) => {
     const isInTeam = ({assertion}: AddingMemberEntry) => assertionsInTeam.includes(assertion)
     addMembersWizard.membersAlreadyInTeam = members
@@ -59,33 +62,10 @@ export const addingPeople: Handlers<TeamsState> = {
     if (toRemove) channels.delete(toRemove.conversationIDKey)
     addMembersWizard.addToChannels = [...channels.values()]
   },
-  'teams:cancelAddMembersWizard': draft => {
-    draft.addMembersWizard = addMembersWizardEmptyState
-  },
-  'teams:finishedAddMembersWizard': draft => {
-    const {teamID} = draft.addMembersWizard
-    draft.addMembersWizard = {...addMembersWizardEmptyState, justFinished: true, teamID}
-  },
+  'teams:cancelAddMembersWizard': draft => beginAdding(draft, {}),
+  'teams:finishedAddMembersWizard': draft =>
+    beginAdding(draft, {justFinished: true, teamID: draft.addMembersWizard.teamID}),
   'teams:setJustFinishedAddMembersWizard': ({addMembersWizard}, {payload: {justFinished}}) => {
     addMembersWizard.justFinished = justFinished
-  },
-
-  'teams:addToTeam': draft => {
-    draft.errorInAddToTeam = ''
-  },
-  'teams:addedToTeam': (draft, {payload: {error = ''}}) => {
-    draft.errorInAddToTeam = error
-  },
-
-  'teams:clearAddUserToTeamsResults': draft => {
-    draft.addUserToTeamsResults = ''
-    draft.addUserToTeamsState = 'notStarted'
-  },
-  'teams:setAddUserToTeamsResults': (draft, {payload: {error, results}}) => {
-    draft.addUserToTeamsResults = results
-    draft.addUserToTeamsState = error ? 'failed' : 'succeeded'
-  },
-  'teams:setTeamProfileAddList': (draft, {payload: {teamlist}}) => {
-    draft.teamProfileAddList = teamlist
   },
 }

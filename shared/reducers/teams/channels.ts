@@ -4,19 +4,8 @@ import type {Handlers} from '@/util/make-reducer'
 import {untickMissing} from './selections'
 
 export const channels: Handlers<TeamsState> = {
-  'teams:createChannels': draft => {
-    draft.creatingChannels = true
-  },
   'teams:rememberChannelTab': (draft, {payload: {conversationIDKey, tab}}) => {
     draft.rememberedChannelTabs.set(conversationIDKey, tab)
-  },
-  'teams:setChannelCreationError': (draft, {payload: {created = [], error}}) => {
-    draft.channelsCreatedBeforeError = [...created]
-    draft.creatingChannels = false
-    draft.errorInChannelCreation = error
-  },
-  'teams:setCreatingChannels': (draft, {payload: {creatingChannels}}) => {
-    draft.creatingChannels = creatingChannels
   },
   'teams:setTeamsWithChosenChannels': (draft, {payload: {teamsWithChosenChannels}}, stored) => {
     draft.teamsWithChosenChannels = keepSame(stored.teamsWithChosenChannels, teamsWithChosenChannels)

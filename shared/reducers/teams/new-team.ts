@@ -1,23 +1,18 @@
 import {newTeamWizardTeamID} from '@/constants/teams/ids'
 import type {TeamsState} from '@/constants/teams/state'
-import {addMembersWizardEmptyState, newTeamWizardEmptyState} from '@/constants/teams/wizards'
+import {type NewTeamWizardState, newTeamWizardEmptyState} from '@/constants/teams/wizards'
 import type {Handlers} from '@/util/make-reducer'
+import {beginAdding} from './adding-people'
 
-/** Making a team, by its name alone or step by step. */
+const begin = (draft: TeamsState, wizard: Partial<NewTeamWizardState>) => {
+  draft.newTeamWizard = {...newTeamWizardEmptyState, run: draft.newTeamWizard.run + 1, ...wizard}
+}
+
+/** Making a team step by step. */
 export const newTeam: Handlers<TeamsState> = {
-  'teams:createNewTeam': draft => {
-    draft.errorInTeamCreation = ''
-  },
-  'teams:createNewTeamFromConversation': draft => {
-    draft.errorInTeamCreation = ''
-  },
-  'teams:setTeamCreationError': (draft, {payload: {error}}) => {
-    draft.errorInTeamCreation = error
-  },
-
   'teams:launchNewTeamWizardOrModal': (draft, {payload: {subteamOf}}) => {
     // Without a team above it, the first step chooses another type.
-    draft.newTeamWizard = {...newTeamWizardEmptyState, parentTeamID: subteamOf, teamType: 'subteam'}
+    begin(draft, {parentTeamID: subteamOf, teamType: 'subteam'})
   },
   'teams:setTeamWizardTeamType': ({newTeamWizard}, {payload: {teamType}}) => {
     newTeamWizard.teamType = teamType
@@ -40,11 +35,10 @@ export const newTeam: Handlers<TeamsState> = {
     newTeamWizard.subteams = subteams
   },
   'teams:setTeamWizardSubteamMembers': (draft, {payload: {members}}) => {
-    draft.addMembersWizard = {
-      ...addMembersWizardEmptyState,
+    beginAdding(draft, {
       addingMembers: members.map(assertion => ({assertion, role: 'writer'})),
       teamID: newTeamWizardTeamID,
-    }
+    })
   },
   'teams:finishNewTeamWizard': ({newTeamWizard}) => {
     newTeamWizard.error = undefined
@@ -53,7 +47,7 @@ export const newTeam: Handlers<TeamsState> = {
     newTeamWizard.error = error
   },
   'teams:finishedNewTeamWizard': (draft, {payload: {teamID}}) => {
-    draft.newTeamWizard = newTeamWizardEmptyState
-    draft.addMembersWizard = {...addMembersWizardEmptyState, justFinished: true, teamID}
+    begin(draft, {})
+    beginAdding(draft, {justFinished: true, teamID})
   },
 }

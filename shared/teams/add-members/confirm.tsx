@@ -2,16 +2,14 @@ import {StackActions} from '@react-navigation/native'
 import {useState} from 'react'
 import {shallowEqual} from 'react-redux'
 import {BackArrow, Box2, Button, CancelLink, LabeledInput, Text, useMenu} from '@/common-adapters'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {
   createAddMembersWizardRemoveMember,
   createCancelAddMembersWizard,
-  createFinishedAddMembersWizard,
+  createFinishAddMembersWizard,
   createFinishNewTeamWizard,
   createSetAddMembersWizardRole,
 } from '@/constants/actions/teams'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
-import {TeamRole, teamsTeamAddMembersMultiRoleRpcPromise} from '@/constants/protocol/zarnith1'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {getRole} from '@/constants/teams/permissions'
 import {getDisabledReasonsForRolePicker} from '@/constants/teams/role-picker'
@@ -53,38 +51,12 @@ const AddMoreMembers = ({teamID}: OfTeam) => {
 export const AddMembersConfirm = ({navigation}: ScreenProps<'teamAddToTeamConfirm'>) => {
   const dispatch = useDispatch()
   const {close} = useNavigate()
-  const {
-    addingMembers,
-    addToChannels,
-    creationError,
-    isCreating,
-    isNewTeam,
-    membersAlreadyInTeam,
-    role,
-    teamID,
-  } = useAddMembersWizard()
+  const {addingMembers, creationError, isCreating, isNewTeam, membersAlreadyInTeam, role, teamID} =
+    useAddMembersWizard()
   const disabledRoles = useSelector(state => getDisabledReasonsForRolePicker(state, teamID), shallowEqual)
   const hasChannels = useSelector(state => isBigTeam(state, teamID) && getRole(state, teamID) !== 'none')
   const [note, setNote] = useState<string>()
-  const {error, submit, waiting} = useCall(async () => {
-    const {notAdded} = await teamsTeamAddMembersMultiRoleRpcPromise({
-      addToChannels: addToChannels
-        ?.filter(({channelname}) => channelname !== 'general')
-        .map(({conversationIDKey}) => conversationIDKey),
-      emailInviteMessage: note || undefined,
-      sendChatNotification: true,
-      teamID,
-      users: addingMembers.map(member => ({assertion: member.assertion, role: TeamRole[member.role]})),
-    })
-    dispatch(createFinishedAddMembersWizard())
-    const usernames = notAdded?.map(({username}) => username) ?? []
-    if (usernames.length > 0)
-      dispatch(
-        createNavigateAppend({
-          path: [{props: {source: 'teamAddSomeFailed', usernames}, selected: 'contactRestricted'}],
-        })
-      )
-  })
+  const {error, submit, waiting} = useCall(() => createFinishAddMembersWizard({note}))
   const count = addingMembers.length
   const howMany = `${count} ${count === 1 ? 'person' : 'people'}`
   const userCount = addingMembers.filter(({assertion}) => !assertion.includes('@')).length

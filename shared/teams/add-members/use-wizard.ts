@@ -1,4 +1,3 @@
-import {useMounted} from '@/common-adapters'
 import {createAddMembersWizardPushMembers} from '@/constants/actions/teams'
 import {userSearchBulkEmailOrPhoneSearchRpcPromise} from '@/constants/protocol/zarnith1'
 import {newTeamWizardTeamID, type TeamID} from '@/constants/teams/ids'
@@ -7,6 +6,7 @@ import type {AddingMemberEntry} from '@/constants/teams/wizards'
 import {appendNewTeamBuilder} from '@/team-building/open'
 import {carryOut} from '@/util/carry-out'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
+import {getPlace} from '@/util/place'
 import {useCall} from '@/util/use-call'
 import {useNavigate} from '@/util/use-navigate'
 
@@ -34,10 +34,10 @@ export const useSources = (teamID: TeamID) => {
 /** Has the service find out who is behind addresses and numbers, and hands them to the wizard. */
 export const useLookUp = (noneValid: string, waitingKey?: string) => {
   const dispatch = useDispatch()
-  const isMounted = useMounted()
   return useCall(async (query: {emails: string; phoneNumbers?: string[]}) => {
+    const {isOpen, run} = getPlace()
     const found = await userSearchBulkEmailOrPhoneSearchRpcPromise(query, waitingKey)
-    if (!isMounted()) return
+    if (!isOpen()) return
     if (!found?.length) throw new Error(noneValid)
     const members = found.map(
       ({assertion, foundUser, username}): AddingMemberEntry =>
@@ -45,6 +45,6 @@ export const useLookUp = (noneValid: string, waitingKey?: string) => {
           ? {assertion: username, resolvedFrom: assertion, role: 'writer'}
           : {assertion, role: 'writer'}
     )
-    await carryOut(dispatch, () => createAddMembersWizardPushMembers({members}))
+    await run(() => carryOut(dispatch, () => createAddMembersWizardPushMembers({members})))
   })
 }

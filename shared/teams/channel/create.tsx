@@ -1,37 +1,37 @@
 import {useState} from 'react'
-import {useStore} from 'react-redux'
 import {Banner, ErrorBanner} from '@/common-adapters'
-import {createCreateChannels} from '@/constants/actions/teams'
+import {createCreateChannel} from '@/constants/actions/teams'
 import type {ScreenProps} from '@/constants/routes/route-table'
-import type {RootState} from '@/reducers'
-import {useSelector} from '@/util/container'
+import {carryOut} from '@/util/carry-out'
+import {useDispatch} from '@/util/container'
 import {useCall} from '@/util/use-call'
 import {listInWords, pluralize} from '@/util/words'
 import {Step} from '../common/step'
 import {ChannelFields, channelsPicture, suggestedChannels} from '../new-team/channels'
 import {useNameRows} from '../new-team/name-rows'
-import {useCreationError} from './use-creation-error'
 
 export const CreateChannels = ({route}: ScreenProps<'teamCreateChannels'>) => {
   const {teamID} = route.params
+  const dispatch = useDispatch()
   const list = useNameRows(suggestedChannels)
-  const {clear, error} = useCreationError()
-  const created = useSelector(({teams}) => teams.channelsCreatedBeforeError)
-  const {getState} = useStore<RootState>()
-  const [sent, setSent] = useState<typeof list.rows>()
+  const [created, setCreated] = useState<ReadonlyArray<string>>([])
   const channelnames = [...new Set(list.names)]
-  const {submit, waiting} = useCall(() => createCreateChannels({channelnames, teamID}), {
-    onSuccess: () => {
-      const {channelsCreatedBeforeError: taken, errorInChannelCreation} = getState().teams
+  const [sent, setSent] = useState<typeof list.rows>()
+  const create = async () => {
+    const done: string[] = []
+    try {
+      for (const channelname of channelnames) {
+        await carryOut(dispatch, () => createCreateChannel({channelname, teamID}))
+        done.push(channelname)
+      }
+    } catch (problem) {
+      setCreated(done)
       // The next try is for the rest.
-      if (errorInChannelCreation) list.setRows(rows => rows.filter(({name}) => !taken.includes(name)))
-      else setSent(list.rows)
-    },
-  })
-  const create = () => {
-    clear()
-    submit()
+      list.setRows(rows => rows.filter(({name}) => !done.includes(name)))
+      throw problem
+    }
   }
+  const {error, submit, waiting} = useCall(create, {onSuccess: () => setSent(list.rows)})
   const count = channelnames.length
   return (
     <Step
@@ -50,7 +50,7 @@ export const CreateChannels = ({route}: ScreenProps<'teamCreateChannels'>) => {
       button={{
         disabled: count === 0,
         label: `Create ${count} ${pluralize('channel', count)}`,
-        onClick: create,
+        onClick: () => submit(),
         waiting,
       }}
       picture={channelsPicture}

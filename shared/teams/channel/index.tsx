@@ -13,7 +13,6 @@ import {getCanPerformByID} from '@/constants/teams/permissions'
 import {getTeamDetails} from '@/constants/teams/selectors'
 import {useDispatch, useSelector} from '@/util/container'
 import {useLoad} from '@/util/use-load'
-import {AddErrorBanner} from '../common/add-error'
 import {LoadingRow} from '../common/loading-row'
 import {Page, pageOptions} from '../common/page'
 import {makeSection, makeSingleRow, Sections} from '../common/sections'
@@ -117,7 +116,6 @@ const ChannelPage = ({conversationIDKey, selectedTab: initialTab, teamID}: Param
   }
   return (
     <Page>
-      <AddErrorBanner />
       <Sections
         header={
           <>

@@ -1,9 +1,8 @@
 import {Avatar, Box, ConfirmModal, Icon, Text} from '@/common-adapters'
-import {createClearModals, createNavUpToScreen} from '@/constants/actions/route-tree'
 import {createDeleteTeam} from '@/constants/actions/teams'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {getTeamMeta} from '@/constants/teams/selectors'
-import {useDispatch, useSelector} from '@/util/container'
+import {useSelector} from '@/util/container'
 import {useDialogCall} from '@/util/use-dialog-call'
 import {useNavigate} from '@/util/use-navigate'
 import {pluralize} from '@/util/words'
@@ -19,17 +18,14 @@ const consequences = [
 
 export const DeleteTeam = ({route}: ScreenProps<'teamDeleteTeam'>) => {
   const {teamID} = route.params
-  const dispatch = useDispatch()
   const {close} = useNavigate()
   const team = useTeamDetails(teamID)
   const {teamname} = useSelector(state => getTeamMeta(state, teamID))
   const subteamNames = useSubteamNames(teamID)
+  // Without the team the user is led away from here.
   const {error, submit, waiting} = useDialogCall(
     () => createDeleteTeam({teamID}),
-    () => {
-      dispatch(createClearModals())
-      dispatch(createNavUpToScreen({name: 'teamsRoot'}))
-    }
+    () => {}
   )
   const header = (
     <Box>

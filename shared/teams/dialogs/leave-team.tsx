@@ -60,9 +60,9 @@ export const ReallyLeaveTeam = ({route}: ScreenProps<'teamReallyLeaveTeam'>) => 
   const {isOpen, teamname} = useSelector(state => getTeamMeta(state, teamID))
   const isLast = useSelector(state => isLastOwner(state, teamID))
   const [permanent, setPermanent] = useState(false)
-  // Having left takes the user to the list of teams.
+  // Having left takes the user away from here.
   const {error, submit, waiting} = useDialogCall(
-    () => createLeaveTeam({context: 'teams', permanent, teamname}),
+    () => createLeaveTeam({permanent, teamname}),
     () => {}
   )
   if (isLast) return <LastOwner team={team} teamID={teamID} />

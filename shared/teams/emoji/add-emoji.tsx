@@ -1,6 +1,6 @@
 import {useState} from 'react'
 import {Image} from 'react-native'
-import {Box, Box2, CancelLink, Icon, Text, useMounted} from '@/common-adapters'
+import {Box, Box2, CancelLink, Icon, Text} from '@/common-adapters'
 import {createClearModals} from '@/constants/actions/route-tree'
 import {keyToConversationID, noConversationIDKey} from '@/constants/chat/ids'
 import {localAddEmojisRpcPromise} from '@/constants/protocol/chat1'
@@ -11,6 +11,7 @@ import {globalStyles} from '@/styles'
 import {useDispatch} from '@/util/container'
 import {pickImages} from '@/util/media-pickers'
 import {useCall} from '@/util/use-call'
+import {useDialogCall} from '@/util/use-dialog-call'
 import {AddButton} from '../common/add-button'
 import {Step} from '../common/step'
 import {AliasInput} from './alias-input'
@@ -24,7 +25,6 @@ interface EmojiToAdd {
 export const AddEmojiModal = ({route}: ScreenProps<'teamAddEmoji'>) => {
   const {conversationIDKey, onChange} = route.params
   const dispatch = useDispatch()
-  const isMounted = useMounted()
   const [rows, setRows] = useState<ReadonlyArray<EmojiToAdd>>([])
   const leave = () => dispatch(createClearModals())
   const picking = useCall(async () => {
@@ -34,7 +34,7 @@ export const AddEmojiModal = ({route}: ScreenProps<'teamAddEmoji'>) => {
       ...paths.filter(path => !old.some(row => row.path === path)).map(path => ({alias: '', path})),
     ])
   })
-  const upload = useCall(async () => {
+  const send = async () => {
     const {failedFilenames, successFilenames} = await localAddEmojisRpcPromise({
       aliases: rows.map(({alias}) => alias),
       allowOverwrite: rows.map(() => false),
@@ -42,19 +42,18 @@ export const AddEmojiModal = ({route}: ScreenProps<'teamAddEmoji'>) => {
       filenames: rows.map(({path}) => path),
     })
     if (successFilenames?.length) onChange?.()
-    if (!isMounted()) return
-    if (Object.keys(failedFilenames ?? {}).length === 0) leave()
-    else
-      setRows(old =>
-        old
-          .filter(({path}) => !successFilenames?.includes(path))
-          .map(row => ({...row, error: failedFilenames?.[row.path]?.uidisplay}))
-      )
-  })
+    const failures = Object.keys(failedFilenames ?? {}).length
+    if (failures === 0) return
+    setRows(old =>
+      old
+        .filter(({path}) => !successFilenames?.includes(path))
+        .map(row => ({...row, error: failedFilenames?.[row.path]?.uidisplay}))
+    )
+    throw new Error(`Failed to add ${failures} emoji.`)
+  }
+  const upload = useDialogCall(send, leave)
   const pick = () => picking.submit()
-  const failures = rows.filter(({error}) => error).length
   const hasRows = rows.length > 0
-  const uploadError = upload.error ?? (failures > 0 ? `Failed to add ${failures} emoji.` : undefined)
   return (
     <Step
       button={
@@ -67,7 +66,7 @@ export const AddEmojiModal = ({route}: ScreenProps<'teamAddEmoji'>) => {
             }
           : {label: 'Choose Images', onClick: pick}
       }
-      error={picking.error ?? (hasRows ? uploadError : undefined)}
+      error={picking.error ?? (hasRows ? upload.error : undefined)}
       left={<CancelLink onClick={leave} />}
       picture="icon-illustration-emoji-add-460-96"
       teamID={noTeamID}

@@ -6,7 +6,6 @@ import {niceError} from '@/engine/errors'
 import {useSelector} from '@/util/container'
 import {useNavigate} from '@/util/use-navigate'
 import {useTicks} from '@/util/use-ticks'
-import {AddErrorBanner} from '../common/add-error'
 import {LoadingRow} from '../common/loading-row'
 import {Page, pageOptions} from '../common/page'
 import {makeSection, makeSingleRow, Sections} from '../common/sections'
@@ -84,7 +83,6 @@ export const TeamMember = ({route}: ScreenProps<'teamMember'>) => {
           ))}
         </Banner>
       )}
-      <AddErrorBanner />
       <Sections header={<TeamMemberHeader teamID={teamID} username={username} />} sections={sections} />
     </Page>
   )

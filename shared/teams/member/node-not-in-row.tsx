@@ -1,12 +1,12 @@
 import {useState} from 'react'
 import {shallowEqual} from 'react-redux'
-import {WaitingButton} from '@/common-adapters'
+import {Button, ErrorBanner} from '@/common-adapters'
 import {createAddToTeam} from '@/constants/actions/teams'
 import {getCanPerformByID} from '@/constants/teams/permissions'
 import {getDisabledReasonsForRolePicker} from '@/constants/teams/role-picker'
 import {getTeamMeta} from '@/constants/teams/selectors'
-import {addMemberWaitingKey} from '@/constants/teams/waiting-keys'
-import {useDispatch, useSelector} from '@/util/container'
+import {useSelector} from '@/util/container'
+import {useCall} from '@/util/use-call'
 import {describeMemberCount} from '@/util/words'
 import {FloatingRolePicker, type Role} from '../role-picker'
 import {NodeLine} from './node-line'
@@ -20,7 +20,6 @@ interface Props {
 
 export const NodeNotInRow = ({firstItem, node, username}: Props) => {
   const {teamID} = node
-  const dispatch = useDispatch()
   const {memberCount} = useSelector(state => getTeamMeta(state, teamID))
   const {manageMembers} = useSelector(state => getCanPerformByID(state, teamID))
   const disabledRoles = useSelector(
@@ -28,22 +27,19 @@ export const NodeNotInRow = ({firstItem, node, username}: Props) => {
     shallowEqual
   )
   const [isPicking, setPicking] = useState(false)
+  const {error, submit, waiting} = useCall((role: Role) =>
+    createAddToTeam({sendChatNotification: true, teamID, users: [{assertion: username, role}]})
+  )
   const add = (role: Role) => {
     setPicking(false)
-    dispatch(createAddToTeam({sendChatNotification: true, teamID, users: [{assertion: username, role}]}))
+    submit(role)
   }
   return (
     <>
       <NodeLine firstItem={firstItem} node={node} subtitle={describeMemberCount(memberCount)}>
-        {manageMembers && (
-          <WaitingButton
-            small
-            label="Add"
-            waitingKey={addMemberWaitingKey(teamID, username)}
-            onClick={() => setPicking(true)}
-          />
-        )}
+        {manageMembers && <Button small label="Add" waiting={waiting} onClick={() => setPicking(true)} />}
       </NodeLine>
+      <ErrorBanner error={error} />
       <FloatingRolePicker
         disabledRoles={disabledRoles}
         open={isPicking}

@@ -1,44 +1,36 @@
-import {useEffect, useState} from 'react'
+import {useState} from 'react'
 import {Banner, CancelLink, ErrorBanner, LabeledInput, Switch, Text} from '@/common-adapters'
-import {
-  createCreateNewTeam,
-  createCreateNewTeamFromConversation,
-  createSetTeamCreationError,
-} from '@/constants/actions/teams'
+import {createCreateNewTeam, createCreateNewTeamFromConversation} from '@/constants/actions/teams'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {noTeamID} from '@/constants/teams/ids'
 import {getTeamNameFromID} from '@/constants/teams/selectors'
-import {teamCreationWaitingKey} from '@/constants/teams/waiting-keys'
 import {docsHost} from '@/constants/web-links'
-import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
+import type {Action} from '@/util/action'
+import {useSelector} from '@/util/container'
 import openURL from '@/util/open-url'
+import {useDialogCall} from '@/util/use-dialog-call'
 import {useNavigate} from '@/util/use-navigate'
-import {upperFirst} from '@/util/words'
 import {Step} from '../common/step'
 
 interface Props {
   /** The team above a subteam. */
   baseTeam?: string
-  onSubmit: (teamname: string, joinSubteam: boolean) => void
+  create: (teamname: string, joinSubteam: boolean) => Action
 }
 
-const CreateNewTeam = ({baseTeam, onSubmit}: Props) => {
-  const dispatch = useDispatch()
+const CreateNewTeam = ({baseTeam, create}: Props) => {
   const {close} = useNavigate()
-  const error = useSelector(({teams}) => teams.errorInTeamCreation)
-  const waiting = useAnyWaiting(teamCreationWaitingKey)
   const [name, setName] = useState('')
   const [joins, setJoins] = useState(true)
-  useEffect(
-    () => () => {
-      dispatch(createSetTeamCreationError({error: ''}))
-    },
-    [dispatch]
-  )
   const teamname = baseTeam ? `${baseTeam}.${name}` : name
   const disabled = name.length < 2
-  const submit = () => {
-    if (!disabled && !waiting) onSubmit(teamname, !!baseTeam && joins)
+  // The new team takes the dialog's place.
+  const {error, submit, waiting} = useDialogCall(
+    () => create(teamname, !!baseTeam && joins),
+    () => {}
+  )
+  const confirm = () => {
+    if (!disabled) submit()
   }
   const banners = (
     <>
@@ -47,13 +39,13 @@ const CreateNewTeam = ({baseTeam, onSubmit}: Props) => {
           ? `You are creating a subteam of ${baseTeam}.`
           : "For security reasons, team names are unique and can't be changed, so choose carefully."}
       </Banner>
-      <ErrorBanner error={upperFirst(error)} />
+      <ErrorBanner error={error} />
     </>
   )
   return (
     <Step
       banners={banners}
-      button={{disabled, label: 'Create team', onClick: submit, waiting}}
+      button={{disabled, label: 'Create team', onClick: confirm, waiting}}
       left={<CancelLink onClick={close} />}
       teamID={noTeamID}
       title="Create a team"
@@ -66,7 +58,7 @@ const CreateNewTeam = ({baseTeam, onSubmit}: Props) => {
         placeholder="Name your team"
         value={name}
         onChangeText={setName}
-        onEnterKeyDown={submit}
+        onEnterKeyDown={confirm}
       />
       {!!baseTeam && (
         <>
@@ -84,22 +76,18 @@ const CreateNewTeam = ({baseTeam, onSubmit}: Props) => {
 }
 
 export const NewTeamDialog = ({route}: ScreenProps<'teamNewTeamDialog'>) => {
-  const dispatch = useDispatch()
   const baseTeam = useSelector(state => getTeamNameFromID(state, route.params?.subteamOf ?? noTeamID))
   return (
     <CreateNewTeam
       baseTeam={baseTeam}
-      onSubmit={(teamname, joinSubteam) => dispatch(createCreateNewTeam({joinSubteam, teamname}))}
+      create={(teamname, joinSubteam) => createCreateNewTeam({joinSubteam, teamname})}
     />
   )
 }
 
 export const TeamFromConversation = ({route}: ScreenProps<'chatShowNewTeamDialog'>) => {
-  const dispatch = useDispatch()
   const {conversationIDKey} = route.params
   return (
-    <CreateNewTeam
-      onSubmit={teamname => dispatch(createCreateNewTeamFromConversation({conversationIDKey, teamname}))}
-    />
+    <CreateNewTeam create={teamname => createCreateNewTeamFromConversation({conversationIDKey, teamname})} />
   )
 }

@@ -1,4 +1,4 @@
-import {Box2, Button, Icon, Text, WaitingButton} from '@/common-adapters'
+import {Box2, Button, ErrorLine, Icon, Text} from '@/common-adapters'
 import type {IconType} from '@/common-adapters/icon'
 import {createJoinConversation} from '@/constants/actions/chat'
 import {createNavigateAppend} from '@/constants/actions/route-tree'
@@ -11,10 +11,10 @@ import type {OfTeam} from '@/constants/actions/teams/of-team'
 import type {ConversationIDKey} from '@/constants/chat/ids'
 import {type CanUserPerform, getCanPerformByID} from '@/constants/teams/permissions'
 import {getTeamMeta} from '@/constants/teams/selectors'
-import {addMemberWaitingKey} from '@/constants/teams/waiting-keys'
 import {globalMargins, styleSheetCreate} from '@/styles'
 import type {Action} from '@/util/action'
 import {useDispatch, useSelector} from '@/util/container'
+import {useCall} from '@/util/use-call'
 
 interface Props extends OfTeam {
   /** On a channel's page. */
@@ -88,9 +88,11 @@ export const EmptyRow = (props: Props) => {
   const you = useSelector(({config}) => config.username)
   const isIn = role !== 'none' && !notChannelMember
   const {action, icon, label, right, texts} = contentOf(props, teamname, isIn)
-  const addSelf = conversationIDKey
-    ? createJoinConversation({conversationIDKey})
-    : createAddToTeam({sendChatNotification: false, teamID, users: [{assertion: you, role: 'admin'}]})
+  const joining = useCall(() =>
+    conversationIDKey
+      ? createJoinConversation({conversationIDKey})
+      : createAddToTeam({sendChatNotification: false, teamID, users: [{assertion: you, role: 'admin'}]})
+  )
   return (
     <Box2 alignItems="center" direction="vertical" gap="small" style={styles.row}>
       <Icon type={icon} />
@@ -101,15 +103,11 @@ export const EmptyRow = (props: Props) => {
       ))}
       <Box2 direction="vertical" gap="tiny">
         {type === 'members' && !isIn && (
-          <WaitingButton
-            small
-            label="Add yourself"
-            waitingKey={addMemberWaitingKey(teamID, you)}
-            onClick={() => dispatch(addSelf)}
-          />
+          <Button small label="Add yourself" waiting={joining.waiting} onClick={() => joining.submit()} />
         )}
         {can[right] && <Button small label={label} mode="Secondary" onClick={() => dispatch(action)} />}
       </Box2>
+      <ErrorLine error={joining.error} />
     </Box2>
   )
 }

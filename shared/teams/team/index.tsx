@@ -5,7 +5,6 @@ import type {OfTeam} from '@/constants/actions/teams/of-team'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import type {TeamPageTab} from '@/constants/teams/tabs'
 import {useDispatch, useSelector} from '@/util/container'
-import {AddErrorBanner} from '../common/add-error'
 import {LoadingRow} from '../common/loading-row'
 import {Page, pageOptions} from '../common/page'
 import {makeSingleRow, Sections} from '../common/sections'
@@ -56,7 +55,6 @@ export const TeamPage = ({initialTab, teamID}: OfTeam & {initialTab?: TeamPageTa
     )
   return (
     <Page>
-      <AddErrorBanner />
       <Sections
         header={
           <>

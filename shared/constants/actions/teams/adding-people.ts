@@ -1,5 +1,4 @@
 import type {TeamRoleType} from '@/constants/teams/roles'
-import type {TeamProfileAddItem} from '@/constants/teams/state'
 import type {AddingMemberEntry, AddMembersWizardState, ChannelToJoin} from '@/constants/teams/wizards'
 import {action} from '@/util/action'
 import type {OfTeam} from './of-team'
@@ -32,6 +31,11 @@ export const createAddMembersWizardSetDefaultChannels = action(
   'teams:addMembersWizardSetDefaultChannels'
 ).withOptional<{toAdd: ReadonlyArray<ChannelToJoin>; toRemove: ChannelToJoin}>()
 export const createCancelAddMembersWizard = action('teams:cancelAddMembersWizard')
+/** Adds everybody who was picked. */
+export const createFinishAddMembersWizard = action('teams:finishAddMembersWizard').withOptional<{
+  /** For those who are invited by email. */
+  note: string
+}>()
 export const createFinishedAddMembersWizard = action('teams:finishedAddMembersWizard')
 export const createSetJustFinishedAddMembersWizard = action('teams:setJustFinishedAddMembersWizard').with<{
   justFinished: boolean
@@ -39,20 +43,12 @@ export const createSetJustFinishedAddMembersWizard = action('teams:setJustFinish
 
 // Adding people at once
 export const createAddToTeam = action('teams:addToTeam').with<
-  OfTeam & {fromTeamBuilder?: boolean; sendChatNotification: boolean; users: ReadonlyArray<PersonToAdd>}
+  OfTeam & {sendChatNotification: boolean; users: ReadonlyArray<PersonToAdd>}
 >()
-export const createAddedToTeam = action('teams:addedToTeam').withOptional<{
-  error: string
-  fromTeamBuilder: boolean
-}>()
 /** Somebody whose account was reset. */
 export const createReAddToTeam = action('teams:reAddToTeam').with<OfTeam & {username: string}>()
 
-// Adding one person to several teams
-export const createGetTeamProfileAddList = action('teams:getTeamProfileAddList').with<{username: string}>()
-export const createSetTeamProfileAddList = action('teams:setTeamProfileAddList').with<{
-  teamlist: TeamProfileAddItem[]
-}>()
+/** One person, several teams. */
 export const createAddUserToTeams = action('teams:addUserToTeams').with<{
   role: TeamRoleType
   sendChatNotification?: boolean
@@ -60,9 +56,3 @@ export const createAddUserToTeams = action('teams:addUserToTeams').with<{
   teams: ReadonlyArray<string>
   user: string
 }>()
-export const createSetAddUserToTeamsResults = action('teams:setAddUserToTeamsResults').with<{
-  /** Some team hasn't taken them. */
-  error: boolean
-  results: string
-}>()
-export const createClearAddUserToTeamsResults = action('teams:clearAddUserToTeamsResults')

@@ -12,19 +12,8 @@ export const createTeamChannelListLoaded = action('teams:teamChannelListLoaded')
 >()
 
 export const createCreateChannel = action('teams:createChannel').with<
-  OfTeam & {channelname: string; description: string; navToChatOnSuccess: boolean}
+  OfTeam & {channelname: string; description?: string; navToChatOnSuccess?: boolean}
 >()
-export const createCreateChannels = action('teams:createChannels').with<
-  OfTeam & {channelnames: ReadonlyArray<string>}
->()
-export const createSetCreatingChannels = action('teams:setCreatingChannels').with<{
-  creatingChannels: boolean
-}>()
-export const createSetChannelCreationError = action('teams:setChannelCreationError').with<{
-  /** Of several, those that were made before it. */
-  created?: ReadonlyArray<string>
-  error: string
-}>()
 
 export const createUpdateChannelName = action('teams:updateChannelName').with<
   OfChannel & {newChannelName: string}

@@ -24,7 +24,6 @@ export const createCreateNewTeamFromConversation = action('teams:createNewTeamFr
   Named & OfConversation
 >()
 export const createTeamCreated = action('teams:teamCreated').with<Named & OfTeam & {fromChat: boolean}>()
-export const createSetTeamCreationError = action('teams:setTeamCreationError').with<{error: string}>()
 
 // Joining one
 export const createJoinTeam = action('teams:joinTeam').with<{
@@ -51,18 +50,18 @@ export const createUpdateInviteLinkDetails = action('teams:updateInviteLinkDetai
 }>()
 
 // Leaving and deleting one
-type Leaving = Named & {
-  /** Where the user did it. */
-  context: 'chat' | 'teams'
-}
 export const createLeaveTeam = action('teams:leaveTeam').with<
-  Leaving & {
+  Named & {
     /** Nobody can add the user again. */
     permanent: boolean
   }
 >()
-export const createLeftTeam = action('teams:leftTeam').with<Leaving>()
 export const createDeleteTeam = action('teams:deleteTeam').with<OfTeam>()
+/** By leaving or deleting it. */
+export const createLeftTeam = action('teams:leftTeam').with<{
+  /** Where the user did it. */
+  context: 'chat' | 'teams'
+}>()
 
 export const createRenameTeam = action('teams:renameTeam').with<{newName: string; oldName: string}>()
 /** Opens the team's page, or what strangers can see of it. */

@@ -8,9 +8,9 @@ import type {OfTeam} from '@/constants/actions/teams/of-team'
 import {isLargeScreen} from '@/constants/platform'
 import {getDisabledReasonsForRolePicker} from '@/constants/teams/role-picker'
 import {getTeamMeta, isBigTeam} from '@/constants/teams/selectors'
-import {addMemberWaitingKey} from '@/constants/teams/waiting-keys'
 import {globalStyles, useColors} from '@/styles'
-import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
+import type {Action} from '@/util/action'
+import {useDispatch, useSelector} from '@/util/container'
 import {formatTimeRelativeToNow} from '@/util/format-time'
 import {useCall} from '@/util/use-call'
 import {MenuHeader} from '../../common/menu-header'
@@ -35,16 +35,15 @@ export const RequestRow = ({ctime, fullName, teamID, username}: Props) => {
     state => getDisabledReasonsForRolePicker(state, teamID, username),
     shallowEqual
   )
-  const waiting = useAnyWaiting(addMemberWaitingKey(teamID, username))
   const [isPicking, setPicking] = useState(false)
   const [announces, setAnnounces] = useState(true)
   const reset = ctime === undefined
-  const denial = useCall(() =>
-    reset ? createRemoveMember({teamID, username}) : createIgnoreRequest({teamID, teamname, username})
-  )
+  const {error, submit, waiting} = useCall((decision: Action) => decision)
+  const deny = () =>
+    submit(reset ? createRemoveMember({teamID, username}) : createIgnoreRequest({teamID, teamname, username}))
   const admit = (role: Role) => {
     setPicking(false)
-    dispatch(
+    submit(
       createAddToTeam({
         sendChatNotification: announces && !reset,
         teamID,
@@ -78,7 +77,7 @@ export const RequestRow = ({ctime, fullName, teamID, username}: Props) => {
           {
             danger: true,
             icon: 'iconfont-block',
-            onClick: () => denial.submit(),
+            onClick: deny,
             subTitle: "They won't be notified",
             title: reset ? 'Remove' : 'Deny',
           },
@@ -107,7 +106,7 @@ export const RequestRow = ({ctime, fullName, teamID, username}: Props) => {
           )}
         </Box2>
       </Row>
-      <ErrorBanner error={denial.error} />
+      <ErrorBanner error={error} />
       <FloatingRolePicker
         disabledRoles={disabledRoles}
         footerComponent={
