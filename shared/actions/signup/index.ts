@@ -12,6 +12,7 @@ import {
 } from '@/constants/actions/signup'
 import {createOtherAccountWaitingKey} from '@/constants/config'
 import {
+  configGetBootstrapStatusRpcPromise,
   DeviceType,
   deviceCheckDeviceNameFormatRpcPromise,
   StatusCode,
@@ -23,6 +24,7 @@ import {
 import {noEmail, type SignupState, usernameHint, waitingKey} from '@/constants/signup'
 import {isNetworkErr, niceError, toRPCError} from '@/engine/errors'
 import {getTab} from '@/router-v2/navigation'
+import {despiteCut} from '@/util/despite-cut'
 import {dispatchAll, listenAction} from '@/util/listener'
 import {type Attempt, makeFlow} from '../flow'
 import {ignoredNotices} from '../login/login-params'
@@ -75,7 +77,7 @@ const checkDevicename = async (devicename: string) => {
 const signUp = async (attempt: Attempt, {devicename, inviteCode, username}: SignupState) => {
   attempt.dispatch(createShowPermissionsPrompt({justSignedUp: true}))
   try {
-    await signupSignupRpcListener(
+    const signup = signupSignupRpcListener(
       {
         customResponseIncomingCallMap: {
           'zarnith.1.gpgUi.wantToAddGPGKey': (_params, response) => response.result(false),
@@ -100,6 +102,9 @@ const signUp = async (attempt: Attempt, {devicename, inviteCode, username}: Sign
         waitingKey,
       },
       attempt
+    )
+    await signup.catch(
+      despiteCut(async () => (await configGetBootstrapStatusRpcPromise()).username === username)
     )
     attempt.dispatch(createSignedup())
   } catch (error) {

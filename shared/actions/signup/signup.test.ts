@@ -1,5 +1,6 @@
 import {openLogin} from '@/actions/login/testing'
 import {createCheckDevicename, createCheckUsername, createRequestAutoInvite} from '@/constants/actions/signup'
+import {noEmail} from '@/constants/signup'
 
 beforeEach(() => {
   jest.useFakeTimers()
@@ -17,4 +18,14 @@ test('no failure on the way keeps a user from signing up', async () => {
   await wait(2000)
   expect(state().config).toMatchObject({loggedIn: true, username: 'newcomer'})
   expect(service.world.users.get('newcomer')?.hasRandomPassword).toBe(true)
+})
+
+test('a newcomer is welcomed also when the answer to the sign-up was lost', async () => {
+  const {go, service, state, wait} = await openLogin('first-start')
+  await go(createRequestAutoInvite(), createCheckUsername({username: 'newcomer'}))
+  service.rules.hold('zarnith.1.signup.signup', 60_000, 1)
+  await go(createCheckDevicename({devicename: 'Phone 1'}))
+  service.drop()
+  await wait(5000)
+  expect(state().signup.justSignedUpEmail).toBe(noEmail)
 })
