@@ -24,6 +24,7 @@ import {webHost} from '@/constants/web-links'
 import {convertToError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import {openSMS} from '@/platform/sms'
+import {despiteCut} from '@/util/despite-cut'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {serviceErrorOf} from './failures'
 
@@ -54,10 +55,10 @@ const whileLoading = async (
   }
 }
 
-/** The service answers a new invitation with its token alone. */
-const inviteIDsOf = async (teamID: TeamID, phoneNumber: string) => {
+/** Of the invitations to an address or a number. */
+const inviteIDsOf = async (teamID: TeamID, address: string) => {
   const {invites} = annotatedTeamToDetails(await teamsGetAnnotatedTeamRpcPromise({teamID}))
-  return [...invites].filter(({name}) => name.includes(phoneNumber)).map(({id}) => id)
+  return [...invites].filter(({name}) => name.includes(address)).map(({id}) => id)
 }
 
 export const initInvites = () => {
@@ -67,9 +68,16 @@ export const initInvites = () => {
       const report = (message = '', malformed: ReadonlyArray<string> = []) =>
         api.dispatch(createSetEmailInviteError({malformed, message}))
       try {
-        const {malformed} = await teamsTeamAddEmailsBulkRpcPromise(
+        const invitation = teamsTeamAddEmailsBulkRpcPromise(
           {emails: invitees, name: teamname, role: TeamRole[role]},
           [teamWaitingKey(teamID), addToTeamByEmailWaitingKey(teamname)]
+        )
+        const {malformed} = await invitation.catch(
+          despiteCut(async () => {
+            const addresses = invitees.split(/[\s,]+/).filter(Boolean)
+            const ids = await Promise.all(addresses.map(address => inviteIDsOf(teamID, address)))
+            return ids.every(found => found.length > 0) && {malformed: []}
+          })
         )
         if (!malformed?.length) {
           report()
@@ -88,11 +96,11 @@ export const initInvites = () => {
       const {fullName = '', phoneNumber, role, teamID, teamname} = payload
       try {
         const older = await inviteIDsOf(teamID, phoneNumber)
-        const token = await teamsTeamCreateTessilTokenV2RpcPromise(
-          {label: {sms: {f: fullName, n: phoneNumber}, t: 1}, role: TeamRole[role], teamname},
-          [teamWaitingKey(teamID)]
-        )
         try {
+          const token = await teamsTeamCreateTessilTokenV2RpcPromise(
+            {label: {sms: {f: fullName, n: phoneNumber}, t: 1}, role: TeamRole[role], teamname},
+            [teamWaitingKey(teamID)]
+          )
           await openSMS([phoneNumber], generateSMSBody(teamname, token))
         } catch (error) {
           if (!api.isLive()) return

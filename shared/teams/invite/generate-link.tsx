@@ -1,11 +1,17 @@
 import {useState} from 'react'
 import {Box2, InlineDropdown, Text, useMenu} from '@/common-adapters'
 import {createClearModals} from '@/constants/actions/route-tree'
-import {TeamRole, teamsTeamCreateTessilInvitelinkWithDurationRpcPromise} from '@/constants/protocol/zarnith1'
+import {
+  TeamRole,
+  teamsGetAnnotatedTeamRpcPromise,
+  teamsTeamCreateTessilInvitelinkWithDurationRpcPromise,
+} from '@/constants/protocol/zarnith1'
 import type {ScreenProps} from '@/constants/routes/route-table'
+import {annotatedTeamToDetails} from '@/constants/teams/details'
 import {getTeamMeta} from '@/constants/teams/selectors'
 import {loadTeamWaitingKey} from '@/constants/teams/waiting-keys'
 import {useAnyErrors, useDispatch, useSelector} from '@/util/container'
+import {despiteCut} from '@/util/despite-cut'
 import {useCall} from '@/util/use-call'
 import {LoadingRow} from '../common/loading-row'
 import {RoleDropdown} from '../common/role-dropdown'
@@ -43,9 +49,16 @@ export const GenerateLinkModal = ({route}: ScreenProps<'teamInviteLinksGenerate'
   const [url, setUrl] = useState('')
   const {error, submit, waiting} = useCall(async () => {
     const {expireAfter, maxUses} = validity
-    const made = await teamsTeamCreateTessilInvitelinkWithDurationRpcPromise(
+    const creation = teamsTeamCreateTessilInvitelinkWithDurationRpcPromise(
       {expireAfter, maxUses, role: TeamRole[role], teamname},
       'generateInviteLink'
+    )
+    const older = details?.inviteLinks.map(known => known.id)
+    const made = await creation.catch(
+      despiteCut(async () => {
+        const {inviteLinks} = annotatedTeamToDetails(await teamsGetAnnotatedTeamRpcPromise({teamID}))
+        return older && [...inviteLinks].find(({id}) => !older.includes(id))
+      })
     )
     setUrl(made.url)
   })
