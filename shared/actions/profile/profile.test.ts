@@ -46,6 +46,13 @@ const open = async () => {
 }
 
 describe('making a proof', () => {
+  test('the next one begins at once, also while the service still looks for the last', async () => {
+    const {go, screens, service} = await open()
+    service.rules.delays.set(findProof, 60_000)
+    await go(add('vorlix'), ...named('marlowe'), createNavigateUp(), add('reddit'))
+    expect(screens()).toEqual(['profileProveEnterUsername'])
+  })
+
   test('a new choice takes the place of the one before, and has none of its leftovers', async () => {
     const {go, isWaiting, profile, proofs, screens} = await open()
     await go(add('twitter'), ...named('first'), add('reddit'))

@@ -37,7 +37,9 @@ export const ManageContacts = () => {
         <Text type="BodySmall">
           {importEnabled && !importError && permissionStatus === 'granted'
             ? 'Your phone contacts are being synced on this device.'
-            : 'Import your phone contacts and start encrypted chats with your friends.'}
+            : !importEnabled && importError
+              ? 'Zarnith still has the contacts that you imported.'
+              : 'Import your phone contacts and start encrypted chats with your friends.'}
         </Text>
         <Buttons>
           <Button
