@@ -274,12 +274,15 @@ test('a team that the user is not in shows what strangers may see of it', async 
   await expect(inThread(page, '@nightwalkers')).toBeVisible()
 })
 
-test('whoever leaves a team from its chat is back in the inbox', async ({page}) => {
+test('whoever leaves a team from its chat is back in the inbox', async ({control, page}) => {
   await openFromInbox(page, 'bookclub')
   await button(page, 'Conversation info').click()
   await button(page, 'Conversation menu').click()
   await menuItem(page, 'Leave team').click()
+  await control.hold('zarnith.1.teams.teamLeave', 1500)
   await button(page, 'Leave team').click()
+  await pressBackKey(page)
+  await expect(shown(page, 'Leave bookclub?')).toBeVisible()
   await expect(page.getByRole('button', {name: 'Search your chats'})).toBeVisible()
   await expect(shown(page, 'bookclub')).toBeHidden()
 })

@@ -30,7 +30,8 @@ export const HeaderLink = ({isFaded, isLocked, label, onClick, waiting}: HeaderL
     </>
   )
 
-const BackLock = () => {
+/** Takes the back key, which then does nothing. */
+export const BackLock = () => {
   useBackPress()
   return null
 }

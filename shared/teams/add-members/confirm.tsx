@@ -122,7 +122,8 @@ export const AddMembersConfirm = ({navigation}: ScreenProps<'teamAddToTeamConfir
         waiting: isBusy,
       }}
       error={error ?? creationError}
-      left={!isBusy && leave}
+      isLocked={isBusy}
+      left={leave}
       teamID={teamID}
       title={`Inviting ${howMany}`}
     >

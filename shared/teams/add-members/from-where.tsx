@@ -20,6 +20,7 @@ export const AddFromWhere = () => {
   return (
     <Step
       error={creationError}
+      isLocked={isCreating}
       left={isNewTeam ? undefined : <CancelLink onClick={() => dispatch(createCancelAddMembersWizard())} />}
       right={isNewTeam && <HeaderLink label="Skip" waiting={isCreating} onClick={createAlone} />}
       teamID={teamID}

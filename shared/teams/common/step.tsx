@@ -1,5 +1,5 @@
 import type {ComponentProps, ReactNode} from 'react'
-import {BackArrow, Box, ErrorBanner, footerWith, Icon, Modal} from '@/common-adapters'
+import {BackArrow, BackLock, Box, ErrorBanner, footerWith, Icon, Modal} from '@/common-adapters'
 import type {ButtonProps} from '@/common-adapters/button'
 import type {IconType} from '@/common-adapters/icon'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
@@ -13,6 +13,8 @@ interface Props extends OfTeam, Pick<ComponentProps<typeof Modal>, 'banners' | '
   error?: Error | string
   /** The body is a list that scrolls by itself. */
   isList?: boolean
+  /** What runs can't be called back, so there is no way out until it has ended. */
+  isLocked?: boolean
   /** In place of the arrow that leads back. */
   left?: ReactNode
   picture?: IconType
@@ -27,6 +29,7 @@ export const Step = ({
   children,
   error,
   isList,
+  isLocked,
   left,
   picture,
   right,
@@ -40,7 +43,7 @@ export const Step = ({
       banners={error ? <ErrorBanner error={error} /> : banners}
       footer={button && footerWith(button)}
       header={{
-        leftButton: left ?? <BackArrow onClick={close} />,
+        leftButton: isLocked ? <BackLock /> : (left ?? <BackArrow onClick={close} />),
         rightButton: right,
         title: <ModalTitle teamID={teamID} title={title} />,
       }}

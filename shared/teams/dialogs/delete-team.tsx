@@ -1,13 +1,12 @@
 import {Avatar, Box, ConfirmModal, Icon, Text} from '@/common-adapters'
 import {createDeleteTeam} from '@/constants/actions/teams'
 import type {ScreenProps} from '@/constants/routes/route-table'
-import {getTeamMeta} from '@/constants/teams/selectors'
-import {useSelector} from '@/util/container'
 import {useDialogCall} from '@/util/use-dialog-call'
 import {useNavigate} from '@/util/use-navigate'
 import {pluralize} from '@/util/words'
 import {LoadingRow} from '../common/loading-row'
 import {useTeamDetails} from '../use-team-details'
+import {useKnownTeam} from './use-known-team'
 import {useSubteamNames} from './use-subteam-names'
 
 const consequences = [
@@ -20,7 +19,7 @@ export const DeleteTeam = ({route}: ScreenProps<'teamDeleteTeam'>) => {
   const {teamID} = route.params
   const {close} = useNavigate()
   const team = useTeamDetails(teamID)
-  const {teamname} = useSelector(state => getTeamMeta(state, teamID))
+  const {teamname} = useKnownTeam(teamID)
   const subteamNames = useSubteamNames(teamID)
   // Without the team the user is led away from here.
   const {error, submit, waiting} = useDialogCall(
@@ -66,9 +65,10 @@ export const DeleteTeam = ({route}: ScreenProps<'teamDeleteTeam'>) => {
       description="This cannot be undone. By deleting the team, you agree that:"
       error={error}
       header={header}
+      isLocked={waiting}
       prompt={`Delete ${teamname}?`}
       waiting={waiting}
-      onCancel={() => !waiting && close()}
+      onCancel={close}
       onConfirm={() => submit()}
     />
   )

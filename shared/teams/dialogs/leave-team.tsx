@@ -13,6 +13,7 @@ import {LoadingRow} from '../common/loading-row'
 import {useTeamsSubscribe} from '../use-subscriptions'
 import {type TeamLoad, useTeamDetails} from '../use-team-details'
 import {Marked} from './marked'
+import {useKnownTeam} from './use-known-team'
 
 const LastOwner = ({team, teamID}: OfTeam & {team: TeamLoad}) => {
   const {close, replace} = useNavigate()
@@ -57,7 +58,7 @@ export const ReallyLeaveTeam = ({route}: ScreenProps<'teamReallyLeaveTeam'>) => 
   useTeamsSubscribe()
   const team = useTeamDetails(teamID)
   const {close} = useNavigate()
-  const {isOpen, teamname} = useSelector(state => getTeamMeta(state, teamID))
+  const {isOpen, teamname} = useKnownTeam(teamID)
   const isLast = useSelector(state => isLastOwner(state, teamID))
   const [permanent, setPermanent] = useState(false)
   // Having left takes the user away from here.
@@ -86,9 +87,10 @@ export const ReallyLeaveTeam = ({route}: ScreenProps<'teamReallyLeaveTeam'>) => 
         </Marked>
       }
       onConfirmDeactivated={!teamname}
+      isLocked={waiting}
       prompt={`Leave ${teamname}?`}
       waiting={waiting}
-      onCancel={() => !waiting && close()}
+      onCancel={close}
       onConfirm={() => submit()}
     />
   )

@@ -46,7 +46,7 @@ const CreateNewTeam = ({baseTeam, create}: Props) => {
     <Step
       banners={banners}
       button={{disabled, label: 'Create team', onClick: confirm, waiting}}
-      left={<CancelLink onClick={close} />}
+      left={<CancelLink isLocked={waiting} onClick={close} />}
       teamID={noTeamID}
       title="Create a team"
     >
