@@ -3,7 +3,9 @@ import jsQR from 'jsqr'
 import {Reachable} from '@/constants/protocol/zarnith1/enums'
 import {seededPaperKey} from '../service/devices/seed'
 import {otherPhrase} from '../service/login/exchange'
+import {pressBackKey} from './back-key'
 import type {Control} from './control'
+import {openConversation} from './conversations'
 import {enter, field, tap, text} from './finders'
 import {expect, test} from './fixture'
 
@@ -263,11 +265,15 @@ test('a reset that somebody else has begun covers the app until alice cancels it
   control,
   page,
 }) => {
-  await page.goto('/')
-  await expectSignedIn(page)
+  const input = await openConversation(page, 'bob')
+  await input.fill('See')
   const params = {interactive: false, passphrase: 'zarnith-dev', usernameOrEmail: 'alice'}
   await control.act('alice', 'zarnith.1.account.enterResetPipeline', params)
   await expect(text(page, /This account will reset in/)).toBeVisible()
+  // Nothing reaches what lies below, neither the keyboard nor the back key.
+  await page.keyboard.type(' you')
+  await page.keyboard.press('Enter')
+  await pressBackKey(page)
   await control.fail({code: 'scapinetworkerror', method: 'zarnith.1.account.cancelReset'})
   await tap(page, 'Cancel account reset')
   await expect(text(page, 'You are offline.')).toBeVisible()
@@ -276,6 +282,7 @@ test('a reset that somebody else has begun covers the app until alice cancels it
   await control.push('zarnith.1.reachability.reachabilityChanged', {reachability: {reachable: Reachable.yes}})
   await tap(page, 'Cancel account reset')
   await expect(text(page, 'Account reset initiated')).toBeHidden()
+  await expect(input).toHaveValue('See')
 })
 
 test('a user whose start fails can send feedback', async ({control, page}) => {
