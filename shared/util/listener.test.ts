@@ -8,7 +8,8 @@ import {
 import {createIncrementWaiting} from '@/constants/actions/waiting'
 import logger from '@/engine/logger'
 import type {Action} from './action'
-import {type ListenerApi, listenAction, spawn} from './listener'
+import {globalFailure} from './global-failure'
+import {type ListenerApi, listenAction, spawn, UserFailure} from './listener'
 
 const setUp = () => {
   const {initListeners, store} = makeStore()
@@ -89,6 +90,24 @@ test('a cancelled fork goes no further, another one finishes', async () => {
   expect(seen).toEqual([])
   await jest.advanceTimersByTimeAsync(1)
   expect(seen).toEqual(['route-tree:popStack'])
+})
+
+test('a success takes away what is still said of the same having failed', async () => {
+  const {store} = setUp()
+  let isRefused = true
+  listenAction('route-tree:switchTab', async () => {
+    const error = new Error('Not now')
+    if (isRefused) throw new UserFailure(error, () => globalFailure(error))
+  })
+  const toldAfter = async (tab: 'tabs.chatTab' | 'tabs.fsTab') => {
+    store.dispatch(createSwitchTab({tab}))
+    await jest.advanceTimersByTimeAsync(0)
+    return store.getState().config.globalError?.message
+  }
+  expect(await toldAfter('tabs.chatTab')).toBe('Not now')
+  isRefused = false
+  expect(await toldAfter('tabs.fsTab')).toBe('Not now')
+  expect(await toldAfter('tabs.chatTab')).toBeUndefined()
 })
 
 test('a spawned task starts when every area listens', () => {

@@ -1,5 +1,6 @@
 import type {Dispatch, Middleware} from '@reduxjs/toolkit'
 import {type ActionMap, type ActionType, type AnyAction, isAction} from '@/constants/actions'
+import {createGlobalError} from '@/constants/actions/config'
 import {leadsAnyway} from '@/constants/leads-anyway'
 import {outlivesUser} from '@/constants/outlives-user'
 import {getEngine} from '@/engine/accessors'
@@ -7,6 +8,7 @@ import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
 import type {Action} from './action'
 import {dispatchAll, type ListenerApi, type ListenerResult, makeApis} from './listener-api'
+import {isOutdatedBy, noteFailure} from './outdated-failure'
 import {anywhere, getPlace} from './place'
 
 export {dispatchAll, type ListenerApi, type ListenerResult}
@@ -105,10 +107,13 @@ const middleware: Middleware<object, RootState, Dispatch<Action>> = store => {
     const place = leadsAnyway.has(type) ? anywhere : getPlace()
     const {api} = begin(place, outlivesUser.has(type) ? undefined : user.api.isLive)
     const failures: Array<unknown> = []
+    let hasFailed = false
     const fail = (error: unknown) => {
+      const cause = error instanceof UserFailure ? error.cause : error
+      hasFailed = true
+      noteFailure(action, cause)
       if (error instanceof UserFailure && !awaited.has(action))
         return dispatchAll(api.dispatch, error.report())
-      const cause = error instanceof UserFailure ? error.cause : error
       failures.push(cause)
       logger.error(`A listener of ${type} failed:`, cause)
     }
@@ -127,7 +132,11 @@ const middleware: Middleware<object, RootState, Dispatch<Action>> = store => {
     )
     endings.set(
       action,
-      Promise.all(running).then(() => failures)
+      Promise.all(running).then(() => {
+        if (!hasFailed && isOutdatedBy(action, store.getState().config.globalError))
+          store.dispatch(createGlobalError())
+        return failures
+      })
     )
     return result
   }
