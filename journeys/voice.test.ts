@@ -1,6 +1,6 @@
 import type {Page} from '@playwright/test'
 import type {Control} from './control'
-import {inThread, openConversation} from './conversations'
+import {conversationWith, goBack, inThread, openConversation, rowOf} from './conversations'
 import {button, menuItem} from './finders'
 import {expect, test} from './fixture'
 import {hold, recorded, watchMicrophone} from './microphone'
@@ -64,21 +64,39 @@ test.describe('with the microphone allowed', () => {
     await play(page)
   })
 
-  test('a locked recording stops when its conversation is covered, and waits there, also for an edit', async ({
+  test('a locked recording stops when its conversation is covered or left, and waits there', async ({
+    control,
     page,
   }) => {
     await watchMicrophone(page)
     await openConversation(page, 'bob')
     await hold(page, recorded, [0, -130])
+    await goBack(page)
+    await expectMicrophoneOff(page)
+    await rowOf(page, 'carol').click()
+    await expect(page.getByPlaceholder('Message @carol')).toBeVisible()
+    await hold(page, recorded, [0, -130])
     await button(page, 'Conversation info').click()
     await expectMicrophoneOff(page)
     await button(page, 'Done').click()
+    await button(page, 'Discard the recording').click()
+    await expect(button(page, 'Discard the recording')).toBeHidden()
+    await goBack(page)
+    await rowOf(page, 'bob').click()
     await expect(button(page, 'Discard the recording')).toBeVisible()
 
+    const bob = await conversationWith(control, 'bob')
+    const savedPlace = async () =>
+      JSON.stringify((await control.calls()).findLast(({params}) => Object(params).path === 'ui.routeState2'))
+    await expect.poll(savedPlace).toContain(bob)
+    await page.reload()
     await inThread(page, 'Reading it after lunch.').click({delay: 800})
     await menuItem(page, 'Edit').click()
     await expect(page.getByPlaceholder('Edit your message')).toHaveValue('Reading it after lunch.')
-    await expect(button(page, 'Discard the recording')).toBeVisible()
+    await expect(button(page, 'Discard the recording')).toBeHidden()
+    await button(page, 'Cancel').click()
+    await button(page, 'Send').click()
+    await expect.poll(() => posts(control)).toHaveLength(1)
   })
 
   test('a touch that the system takes away ends the recording and its overlay', async ({control, page}) => {

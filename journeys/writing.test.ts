@@ -96,6 +96,28 @@ test('a message on its way when the connection breaks comes back, and can be sen
   await expect(inThread(page, 'I am now')).toBeVisible()
 })
 
+test('an edit that fails leaves the next message alone, and can be taken up again', async ({
+  control,
+  page,
+}) => {
+  const input = await openBob(page)
+  await input.fill('and bring')
+  await control.fail({code: 'scapinetworkerror', method: 'chat.1.local.postEditNonblock', times: 1})
+  await inThread(page, 'Reading it after lunch.').click({delay: 700})
+  await page.getByRole('menuitem', {exact: true, name: 'Edit'}).click()
+  const editor = page.getByPlaceholder('Edit your message')
+  await editor.fill('Reading it tonight.')
+  await page.getByRole('button', {name: 'Save'}).click()
+  await expect(page.getByText('Your edit was not saved:')).toBeVisible()
+  await expect(input).toHaveValue('and bring')
+  await page.getByText('Edit again').click()
+  await expect(editor).toHaveValue('Reading it tonight.')
+  await page.getByRole('button', {name: 'Save'}).click()
+  await expect(inThread(page, 'Reading it tonight.')).toBeVisible()
+  await expect(input).toHaveValue('and bring')
+  await expect(page.getByText(/^Failed to edit/)).toBeHidden()
+})
+
 test('a thread that could not be loaded comes with the first message that is written in it', async ({
   control,
   page,

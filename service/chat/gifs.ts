@@ -51,15 +51,11 @@ export const gifNamed = (name: string) => {
   return draw && ensure(drawn, name, draw)
 }
 
-export const sendGif = (
-  world: World,
-  conversation: Conversation,
-  sender: string,
-  name: string,
-  lifetime?: number
-) => {
+type Way = Pick<Parameters<typeof send>[3], 'lifetime' | 'outboxID'>
+
+export const sendGif = (world: World, conversation: Conversation, sender: string, name: string, way: Way) => {
   const file = gifNamed(name)
-  if (file) send(world, conversation, sender, {body: attachment(`${name}.gif`, '', file), file, lifetime})
+  if (file) send(world, conversation, sender, {...way, body: attachment(`${name}.gif`, '', file), file})
   return !!file
 }
 
@@ -69,10 +65,9 @@ export const sendFoundGif = (
   conversation: Conversation,
   sender: string,
   query: string,
-  lifetime?: number
+  way: Way
 ) => {
-  if (sendGif(world, conversation, sender, findGifs(query)[0] ?? '', lifetime) || sender !== world.username)
-    return
+  if (sendGif(world, conversation, sender, findGifs(query)[0] ?? '', way) || sender !== world.username) return
   world.push('chat.1.chatUi.chatCommandStatus', {
     convID: conversation.id,
     displayText: `No GIF was found for "${query.trim()}".`,

@@ -118,7 +118,10 @@ export const posts: Handlers = {
     const {me} = caller
     const conversation = conversationOf(world, conversationID, me)
     if (/^\/giphy\b/.test(body))
-      return sendFoundGif(world, conversation, me, body.slice('/giphy'.length), ephemeralLifetime)
+      return sendFoundGif(world, conversation, me, body.slice('/giphy'.length), {
+        lifetime: ephemeralLifetime,
+        outboxID,
+      })
     await confirmPayments(body, caller)
     send(world, conversation, me, {
       body: flipBody(body) ?? {messageType: MessageType.text, text: {body: applyCommand(body)}},

@@ -27,7 +27,7 @@ export const gifGallery =
       const mode = world.pushed
         .get(world.username)
         ?.findLast(({category}) => category === explodingModeBrenikKey(conversation.id))
-      sendGif(world, conversation, world.username, chosen, Number(mode?.body) || undefined)
+      sendGif(world, conversation, world.username, chosen, {lifetime: Number(mode?.body) || undefined})
       world.push('chat.1.chatUi.chatGiphyToggleResultWindow', {
         clearInput: true,
         convID: conversation.id,

@@ -86,7 +86,7 @@ test('files that are refused come back with their titles', async () => {
 })
 
 test('a recording goes out with its picture, and comes back if that is refused', async () => {
-  const {conversationIDKey, fail, go, last} = await openTalk('bob')
+  const {chat, conversationIDKey, error, fail, go, last, service} = await openTalk('bob')
   const {path} = picked('recording.m4a')
   deviceFiles.set(path, {content: new Uint8Array([1]), type: 'audio/mp4'})
   const record = () =>
@@ -100,11 +100,21 @@ test('a recording goes out with its picture, and comes back if that is refused',
     exploding: true,
     title: '',
   })
+  const {id} = last('attachment')
   fail('chat.1.local.makeAudioPreview')
+  service.rules.delays.set('chat.1.local.makeAudioPreview', 3000)
   await record()
-  const first = last('attachment')
-  await go(createAttachmentsUpload({conversationIDKey, paths: asked()?.pathAndOutboxIDs ?? [], titles: []}))
-  expect(last('attachment')).toMatchObject({attachmentType: 'audio', audioAmps: [0.1, 0.5], id: first.id + 1})
+  await wait(1000)
+  expect(last('attachment')).toMatchObject({attachmentType: 'audio', id: 0, transferState: 'uploading'})
+  service.rules.delays.clear()
+  await wait(2000)
+  await go(createUpdateConvExplodingModes({modes: []}))
+  const [kept] = chat().recordingMap.get(conversationIDKey) ?? []
+  if (!kept) throw new Error('The recording is lost')
+  expect([last('attachment').id, error()]).toEqual([id, 'Failed to send the voice message. You are offline.'])
+  await go(createSendAudioRecording({...kept, conversationIDKey}))
+  expect(last('attachment')).toMatchObject({audioAmps: [0.1, 0.5], exploding: true, id: id + 1})
+  expect([chat().recordingMap.size, error()]).toEqual([0, undefined])
 })
 
 test('a file whose answer was lost with the connection arrives once', async () => {

@@ -2,7 +2,7 @@ import {
   createMessageSetEditing,
   createMessagesWereDeleted,
   createPendingMessageWasEdited,
-  createSetUnsentText,
+  createSetUnsavedEdit,
   createUpdateMessages,
 } from '@/constants/actions/chat'
 import type {OfMessage} from '@/constants/actions/chat/of-conversation'
@@ -20,6 +20,7 @@ import {
   waitingKeyEditPost,
 } from '@/constants/chat'
 import {failedTo} from '@/constants/chat/failed-to'
+import {messageIDToOrdinal} from '@/constants/chat/find-message'
 import {generateOutboxID, keyToConversationID, outboxIDToRpcOutboxID} from '@/constants/chat/ids'
 import {inputTextByConversation} from '@/constants/chat/input-texts'
 import {
@@ -32,11 +33,10 @@ import {
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
 import type {HiddenString} from '@/util/hidden-string'
-import {dispatchAll, type ListenerApi, listenAction} from '@/util/listener'
+import {dispatchAll, listenAction} from '@/util/listener'
 import {endSharing} from '../platform/location'
-import {listenToWish} from './failures'
+import {listenToWish, takeBackFailure} from './failures'
 import {postTo, postToKnown} from './post-to'
-import {makePost, returnToInput} from './returned-texts'
 
 /** The message shows that it is being changed. This ends that where no answer will. */
 export const settle = (state: RootState, {conversationIDKey, ordinal}: OfMessage) => {
@@ -57,15 +57,11 @@ const writtenIn = (message: Message | null) => {
   return message?.type === 'attachment' ? message.title : undefined
 }
 
-/** The edit goes on, unless that would interrupt the user or its message is gone: then the words are kept. */
-const returnEdit = (api: ListenerApi, {conversationIDKey, ordinal}: OfMessage, text: HiddenString) => {
-  const state = api.getState()
-  const message = getMessage(state, conversationIDKey, ordinal)
-  const isBusy =
-    state.chat2.editingMap.has(conversationIDKey) || inputTextByConversation.get(conversationIDKey)
-  return isBusy || !message || !isTextOrAttachment(message)
-    ? returnToInput(api, conversationIDKey, makePost(conversationIDKey, text.stringValue()))
-    : [createMessageSetEditing({conversationIDKey, ordinal}), createSetUnsentText({conversationIDKey, text})]
+/** The edit goes on at once, or waits above the input for a user who is writing something else. */
+const returnEdit = ({chat2}: RootState, edit: OfMessage & {text: HiddenString}) => {
+  const {conversationIDKey, ordinal} = edit
+  const isBusy = chat2.editingMap.has(conversationIDKey) || inputTextByConversation.get(conversationIDKey)
+  return [createSetUnsavedEdit(edit), !isBusy && createMessageSetEditing({conversationIDKey, ordinal})]
 }
 
 /** With the message goes the map that offers to stop. Returns what takes the sharing up again. */
@@ -84,9 +80,10 @@ export const initEdits = () => {
   listenAction('chat2:messageEdit', async (state, {payload}, api) => {
     const {conversationIDKey, ordinal, text} = payload
     const body = text.stringValue()
+    const message = getMessage(state, conversationIDKey, ordinal)
+    takeBackFailure(api, conversationIDKey, 'edit the message')
     api.dispatch(createMessageSetEditing({conversationIDKey, ordinal: null}))
     try {
-      const message = getMessage(state, conversationIDKey, ordinal)
       if (!message || !isTextOrAttachment(message)) throw new Error('It is not there any more')
       if (body === writtenIn(message)) return settle(state, payload)
       const {id: messageID, outboxID} = message
@@ -103,11 +100,14 @@ export const initEdits = () => {
       // A sent message comes back changed.
       return !messageID && createPendingMessageWasEdited({conversationIDKey, ordinal, text})
     } catch (error) {
+      const now = api.getState()
+      // Its thread may have been loaded again meanwhile.
+      const place = messageIDToOrdinal(now.chat2, conversationIDKey, message?.id) ?? ordinal
+      const undo = settle(now, {conversationIDKey, ordinal: place})
       // Only the answer may have been lost.
-      const undo = settle(api.getState(), payload)
-      if (writtenIn(getMessage(api.getState(), conversationIDKey, ordinal)) === body) return undo
+      if (writtenIn(getMessage(now, conversationIDKey, place)) === body) return undo
       dispatchAll(api.dispatch, [undo, ...failedTo(conversationIDKey, 'edit the message', error)])
-      return returnEdit(api, payload, text)
+      return returnEdit(api.getState(), {conversationIDKey, ordinal: place, text})
     }
   })
 

@@ -12,6 +12,7 @@ import {initMembers} from './members'
 import {initNotices} from './notices'
 import {initPosts} from './posts'
 import {initReactions} from './reactions'
+import {initRecordings} from './recordings'
 import {initReturnedTexts} from './returned-texts'
 import {initSelection} from './selection'
 import {initSettings} from './settings'
@@ -35,6 +36,7 @@ export const initChat = () => {
   initUnsentText()
   initReturnedTexts()
   initUploads()
+  initRecordings()
   initFailures()
   initDownloads()
   initSelection()

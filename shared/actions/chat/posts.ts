@@ -8,14 +8,15 @@ import {
 } from '@/constants/actions/chat'
 import {
   getClientPrev,
-  getConversationExplodingMode,
   getMessage,
   getMeta,
   getReplyToMessageID,
+  makeMessageText,
   waitingKeyPost,
   waitingKeyRetryPost,
 } from '@/constants/chat'
 import {failedTo, failureStatus} from '@/constants/chat/failed-to'
+import {messageIDToOrdinal} from '@/constants/chat/find-message'
 import {outboxIDToRpcOutboxID} from '@/constants/chat/ids'
 import {
   localPostTextNonblockRpcListener,
@@ -27,10 +28,11 @@ import {convertToError} from '@/engine/errors'
 import {dispatchAll, listenAction} from '@/util/listener'
 import {orGlobalError} from '../or-global-error'
 import {settle} from './edits'
+import {endLeaving, hasArrived, showLeaving} from './leaving'
 import {conversationWith} from './new-conversation'
 import {declinePayments, explainPayments} from './payments'
 import {postTo} from './post-to'
-import {hasArrived, makePost, returnToInput} from './returned-texts'
+import {makePost, returnToInput} from './returned-texts'
 
 /** A page of its own has said so when the user comes back to the text. */
 const noPayments = new Error('Payments can no longer be made in this app')
@@ -42,13 +44,18 @@ export const initPosts = () => {
     // Whoever goes on writing has read it.
     if (status?.displayType === UICommandStatusDisplayTyp.error)
       api.dispatch(createClearCommandStatusInfo({conversationIDKey}))
-    const post = makePost(conversationIDKey, text.stringValue(), replyTo)
+    const post = makePost(state, conversationIDKey, text.stringValue(), replyTo)
+    const {lifetime, outboxID} = post
+    const quoted = messageIDToOrdinal(state.chat2, conversationIDKey, replyTo) ?? 0
+    showLeaving(api, conversationIDKey, post, fields =>
+      makeMessageText({...fields, replyTo: getMessage(state, conversationIDKey, quoted), text})
+    )
     const params = {
       ...postTo(state, conversationIDKey),
       body: post.text,
       clientPrev: getClientPrev(state, conversationIDKey),
-      ephemeralLifetime: getConversationExplodingMode(state, conversationIDKey) || undefined,
-      outboxID: outboxIDToRpcOutboxID(post.outboxID),
+      ephemeralLifetime: lifetime || undefined,
+      outboxID: outboxIDToRpcOutboxID(outboxID),
       replyTo,
     }
     let isCanceled = false
@@ -66,10 +73,12 @@ export const initPosts = () => {
         api
       )
       if (isCanceled) throw new Error('The payment was declined')
+      endLeaving(api, conversationIDKey, outboxID)
       const {teamID} = getMeta(state, conversationIDKey)
       return api.getState().chat2.blockButtonsMap.has(teamID) && createDismissBlockButtons({teamID})
     } catch (error) {
-      if (hasArrived(api.getState(), conversationIDKey, post)) return
+      if (hasArrived(api.getState(), conversationIDKey, outboxID)) return
+      endLeaving(api, conversationIDKey, outboxID)
       const wish = 'send the message'
       dispatchAll(
         api.dispatch,

@@ -5,20 +5,27 @@ import {
   createToggleReplyToMessage,
   createUnsentTextChanged,
 } from '@/constants/actions/chat'
-import {type ConversationIDKey, getDraft, getReplyToMessageID, type MessageID} from '@/constants/chat'
+import type {Attempt} from '@/constants/actions/chat/attachments'
+import {
+  type ConversationIDKey,
+  getConversationExplodingMode,
+  getDraft,
+  getReplyToMessageID,
+  type MessageID,
+} from '@/constants/chat'
 import {messageIDToOrdinal} from '@/constants/chat/find-message'
-import {generateOutboxID, type OutboxID, rpcOutboxIDToOutboxID} from '@/constants/chat/ids'
+import {generateOutboxID, rpcOutboxIDToOutboxID} from '@/constants/chat/ids'
 import {inputTextByConversation, joinTexts, replaceInputText} from '@/constants/chat/input-texts'
 import {StaleUpdateType} from '@/constants/protocol/chat1'
 import type {RootState} from '@/reducers'
 import {HiddenString} from '@/util/hidden-string'
 import {type ListenerApi, listenAction} from '@/util/listener'
+import {hasArrived} from './leaving'
 
 /** A text that has left the input. */
-interface Post {
+interface Post extends Attempt {
   /** Rises from one to the next. */
   number: number
-  outboxID: OutboxID
   replyTo?: MessageID
   text: string
 }
@@ -38,18 +45,28 @@ const readInput = (state: RootState, conversationIDKey: ConversationIDKey) => {
   return joinTexts(head, rest) === written ? {posts, rest} : {posts: [], rest: written}
 }
 
-const writeInput = (conversationIDKey: ConversationIDKey, posts: ReadonlyArray<Post>, rest: string) => {
+const writeInput = (
+  conversationIDKey: ConversationIDKey,
+  posts: ReadonlyArray<Post>,
+  rest: string,
+  seconds?: number
+) => {
   const text = joinTexts(textOf(posts), rest)
   returned.set(conversationIDKey, posts)
   replaceInputText(conversationIDKey, text)
   return [
-    createSetExplodingModeLock({conversationIDKey, unset: !text}),
+    createSetExplodingModeLock({conversationIDKey, seconds, unset: !text}),
     createUnsentTextChanged({conversationIDKey, text: new HiddenString(text)}),
   ]
 }
 
 /** A text that is sent again as it came back keeps its id, which the service takes only once. */
-export const makePost = (conversationIDKey: ConversationIDKey, text: string, replyTo?: MessageID): Post => {
+export const makePost = (
+  state: RootState,
+  conversationIDKey: ConversationIDKey,
+  text: string,
+  replyTo?: MessageID
+): Post => {
   const posts = returned.get(conversationIDKey) ?? []
   const again = posts.find(post => post.text === text)
   if (again)
@@ -58,27 +75,25 @@ export const makePost = (conversationIDKey: ConversationIDKey, text: string, rep
       posts.filter(post => post !== again)
     )
   const outboxID = again?.outboxID ?? rpcOutboxIDToOutboxID(generateOutboxID())
-  return {number: count++, outboxID, replyTo, text}
+  const lifetime = getConversationExplodingMode(state, conversationIDKey)
+  return {lifetime, number: count++, outboxID, replyTo, text}
 }
 
-/** Whether the service has the post, whatever has become of its answer. */
-export const hasArrived = (
-  {chat2}: RootState,
-  conversationIDKey: ConversationIDKey,
-  {outboxID}: Pick<Post, 'outboxID'>
-) =>
-  [...(chat2.messageMap.get(conversationIDKey)?.values() ?? [])].some(
-    message => 'outboxID' in message && message.outboxID === outboxID
-  )
+const shorter = (a: number, b: number) => (a && b ? Math.min(a, b) : a || b)
 
-/** Gives back what could not be sent, above whatever the user has written since. */
+/**
+ * Gives back what could not be sent, above whatever the user has written since. What was to explode must not stay for
+ * that, so that all of it lasts as long as the shortest.
+ */
 export const returnToInput = (api: ListenerApi, conversationIDKey: ConversationIDKey, post: Post) => {
   const state = api.getState()
   const {posts, rest} = readInput(state, conversationIDKey)
   const ordinal = messageIDToOrdinal(state.chat2, conversationIDKey, post.replyTo)
   const inOrder = [...posts, post].sort((a, b) => a.number - b.number)
+  const isAlone = !rest && posts.length === 0
+  const written = isAlone ? 0 : getConversationExplodingMode(state, conversationIDKey)
   return [
-    ...writeInput(conversationIDKey, inOrder, rest),
+    ...writeInput(conversationIDKey, inOrder, rest, shorter(written, post.lifetime)),
     !!ordinal &&
       !state.chat2.replyToMap.has(conversationIDKey) &&
       createToggleReplyToMessage({conversationIDKey, ordinal}),
@@ -100,7 +115,7 @@ export const initReturnedTexts = () => {
   listenAction('chat2:messagesAdd', (state, {payload: {conversationIDKey}}) => {
     const arrived = returned
       .get(conversationIDKey)
-      ?.filter(post => hasArrived(state, conversationIDKey, post))
+      ?.filter(({outboxID}) => hasArrived(state, conversationIDKey, outboxID))
     if (!arrived?.length) return
     const {posts, rest} = readInput(state, conversationIDKey)
     const left = posts.filter(post => !arrived.includes(post))

@@ -1,5 +1,14 @@
 import {openTalk, wait} from '@/actions/chat/testing'
-import {createMessageEdit, createMessageSend, createNavigateToInbox} from '@/constants/actions/chat'
+import {
+  createClearMessages,
+  createMessageEdit,
+  createMessageSend,
+  createMessageSetEditing,
+  createNavigateToInbox,
+  createSetConvExplodingMode,
+} from '@/constants/actions/chat'
+import {getConversationExplodingMode} from '@/constants/chat'
+import {numberToOrdinal} from '@/constants/chat/ids'
 import {HiddenString} from '@/util/hidden-string'
 import {textOf} from '../../../service/chat/messages'
 
@@ -32,15 +41,53 @@ test('every refused text comes back at once, in the order written, and the draft
   expect([written(), draft(), chat().draftMap.get(conversationIDKey)]).toEqual([all, all, all])
 })
 
-test('a refused edit does not interrupt the next message, and is kept above it', async () => {
-  const {chat, conversationIDKey, fail, go, last, send, write, written} = await openTalk('bob')
-  await send('On my wey')
-  await write('And')
+test('a refused edit does not interrupt the next message, and goes on when it is taken up', async () => {
+  const {chat, conversationIDKey, fail, go, last, returned, send, write, written} = await openTalk('bob')
+  await send('At for')
+  await write('And bring')
+  const {id, ordinal} = last('text')
   fail('chat.1.local.postEditNonblock')
-  await go(
-    createMessageEdit({conversationIDKey, ordinal: last('text').ordinal, text: new HiddenString('On my way')})
-  )
-  expect([written(), chat().editingMap.size]).toEqual(['On my way\nAnd', 0])
+  await go(createMessageEdit({conversationIDKey, ordinal, text: new HiddenString('At four')}))
+  expect([written(), chat().editingMap.size]).toEqual(['And bring', 0])
+  // Its message has moved.
+  await go(createClearMessages())
+  expect(chat().unsavedEditMap.get(conversationIDKey)).toEqual(new Map([[id, new HiddenString('At four')]]))
+  await go(createMessageSetEditing({conversationIDKey, ordinal: numberToOrdinal(id)}))
+  expect([returned(), chat().unsavedEditMap.get(conversationIDKey)?.size]).toEqual(['At four', 0])
+})
+
+test('a text that comes back lasts no longer than it was to, whatever has been chosen since', async () => {
+  const {callsOf, chat, conversationIDKey, go, send, service, store, write} = await openTalk('bob')
+  const choose = (seconds: number) => go(createSetConvExplodingMode({conversationIDKey, seconds}))
+  const lifetime = () => getConversationExplodingMode(store.getState(), conversationIDKey)
+  service.rules.delays.set(postText, 500)
+  service.rules.fail(postText, 'scapinetworkerror', 'No network', 2)
+  await choose(300)
+  await send('secret')
+  await choose(0)
+  await send('open')
+  await write('And')
+  await wait(500)
+  expect([lifetime(), chat().explodingModes.get(conversationIDKey)]).toEqual([300, 0])
+  await send('secret\nopen\nAnd')
+  expect(callsOf(postText).at(-1)).toMatchObject({ephemeralLifetime: 300})
+})
+
+test('a text that waits for the service stands in the thread until it is sent or refused', async () => {
+  const {fail, last, send, service, written} = await openTalk('bob')
+  const {id} = last('text')
+  const {delays} = service.rules
+  delays.set(postText, 500)
+  await send('Hello?')
+  expect(last('text')).toMatchObject({id: 0, submitState: 'pending', text: new HiddenString('Hello?')})
+  await wait(500)
+  expect(last('text')).toMatchObject({id: id + 1, submitState: undefined})
+
+  fail(postText)
+  await send('Bob?')
+  expect(last('text').text.stringValue()).toBe('Bob?')
+  await wait(500)
+  expect([last('text').id, written()]).toEqual([id + 1, 'Bob?'])
 })
 
 describe('a text that the service has, though its answer was lost,', () => {

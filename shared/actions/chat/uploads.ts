@@ -1,5 +1,5 @@
 import {createAttachmentsUpload} from '@/constants/actions/chat'
-import type {PathAndOutboxID} from '@/constants/actions/chat/attachments'
+import type {Attempt, PathAndOutboxID} from '@/constants/actions/chat/attachments'
 import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {
   type ConversationIDKey,
@@ -16,9 +16,9 @@ import {
   rpcOutboxIDToOutboxID,
 } from '@/constants/chat/ids'
 import {getLocalPathName} from '@/constants/fs/local-path'
+import type {MakePreviewResult} from '@/constants/protocol/calls/chat-records'
 import {
   localCancelUploadTempFileRpcPromise,
-  localMakeAudioPreviewRpcPromise,
   localMakeUploadTempFileRpcPromise,
   localPostFileAttachmentLocalNonblockRpcPromise,
 } from '@/constants/protocol/chat1'
@@ -28,8 +28,8 @@ import type {RootState} from '@/reducers'
 import {dispatchAll, type ListenerApi, listenAction} from '@/util/listener'
 import {until} from '../until'
 import {listenToWish, takeBackFailure} from './failures'
+import {hasArrived, leaveWith} from './leaving'
 import {postToKnown} from './post-to'
-import {hasArrived} from './returned-texts'
 
 interface Upload extends PathAndOutboxID {
   title: string
@@ -40,24 +40,35 @@ interface Destination {
   tlfName?: string
 }
 
-const post = async (
+/** A temporary file has its id already. */
+export const beginAttempt = (
+  state: RootState,
+  conversationIDKey: ConversationIDKey,
+  outboxID: OutboxID | null = null
+): Attempt => ({
+  lifetime: getConversationExplodingMode(state, conversationIDKey),
+  outboxID: outboxID ?? rpcOutboxIDToOutboxID(generateOutboxID()),
+})
+
+export const postFile = async (
   state: RootState,
   {conversationIDKey, tlfName: folder}: Destination,
-  {path, sound, title, triedAs}: Upload & {triedAs: OutboxID}
+  {path, title}: Pick<Upload, 'path' | 'title'>,
+  {lifetime, outboxID}: Attempt,
+  callerPreview?: MakePreviewResult
 ) => {
   if (!folder && !getMeta(state, conversationIDKey).tlfname)
     logger.warn('attachmentsUpload: missing meta for attachment upload')
   const {conversationID, identifyBehavior, tlfName} = postToKnown(state, conversationIDKey, folder)
-  const callerPreview = sound && (await localMakeAudioPreviewRpcPromise(sound))
   await localPostFileAttachmentLocalNonblockRpcPromise({
     arg: {
       callerPreview,
       conversationID,
-      ephemeralLifetime: getConversationExplodingMode(state, conversationIDKey) || undefined,
+      ephemeralLifetime: lifetime || undefined,
       filename: path,
       identifyBehavior,
       metadata: new Uint8Array(),
-      outboxID: outboxIDToRpcOutboxID(triedAs),
+      outboxID: outboxIDToRpcOutboxID(outboxID),
       title,
       tlfName,
       visibility: TLFVisibility.private,
@@ -89,17 +100,20 @@ const upload = async (
   destination: Destination,
   uploads: ReadonlyArray<Upload>
 ) => {
+  const {conversationIDKey} = destination
   const files = uploads.map(file => ({
     ...file,
-    triedAs: file.triedAs ?? file.outboxID ?? rpcOutboxIDToOutboxID(generateOutboxID()),
+    tried: file.tried ?? beginAttempt(state, conversationIDKey, file.outboxID),
   }))
   const errors = new Map<Upload, unknown>()
   const send = async (file: (typeof files)[number]) => {
     try {
-      await post(state, destination, file)
+      const look = {fileName: getLocalPathName(file.path), title: file.title}
+      await leaveWith(api, conversationIDKey, file.tried, look, () =>
+        postFile(state, destination, file, file.tried)
+      )
     } catch (error) {
-      if (!hasArrived(api.getState(), destination.conversationIDKey, {outboxID: file.triedAs}))
-        errors.set(file, error)
+      if (!hasArrived(api.getState(), conversationIDKey, file.tried.outboxID)) errors.set(file, error)
     }
   }
   await Promise.all(files.map(send))
@@ -107,10 +121,8 @@ const upload = async (
   const [first] = refused
   if (!first) return
 
-  const names = refused.map(({path, sound}) => (sound ? 'the voice message' : getLocalPathName(path)))
-  const wish = `send ${names.join(', ')}`
+  const wish = `send ${refused.map(({path}) => getLocalPathName(path)).join(', ')}`
   logger.error('Failed to send files:', errors.get(first))
-  const {conversationIDKey} = destination
   const isOnView = () => getSelectedConversation() === conversationIDKey
   if (!isOnView()) {
     dispatchAll(api.dispatch, failedTo(conversationIDKey, wish, errors.get(first)))
@@ -131,12 +143,6 @@ export const initUploads = () => {
     )
   )
   listenAction('chat2:attachFromDragAndDrop', (_state, {payload}) => createAttachmentsUpload(payload))
-  listenAction('chat2:sendAudioRecording', (state, {payload}, api) => {
-    const {amps, conversationIDKey, duration, path} = payload
-    const sound = amps.length ? {amps, duration} : undefined
-    return upload(api, state, {conversationIDKey}, [{outboxID: null, path, sound, title: ''}])
-  })
-
   listenToWish('chat2:attachmentPasted', 'paste the picture', async (_state, {payload}) => {
     const {conversationIDKey, data} = payload
     const outboxID = generateOutboxID()

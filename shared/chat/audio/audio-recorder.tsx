@@ -16,6 +16,8 @@ import {useRecorder} from './use-recorder'
 
 interface Props {
   conversationIDKey: ConversationIDKey
+  /** A stopped recording makes room for the edit. */
+  isEditing: boolean
   /** The portal host in which a stopped recording is offered. */
   previewHost: string
 }
@@ -25,7 +27,7 @@ const cancelAt = -120
 const lockAt = -100
 
 /** The microphone: hold it to record, lift to send, slide left to cancel, slide up to go on without the finger. */
-export const AudioRecorder = ({conversationIDKey, previewHost}: Props) => {
+export const AudioRecorder = ({conversationIDKey, isEditing, previewHost}: Props) => {
   const styles = useStyles()
   const amp = useSharedValue(0)
   const dragX = useSharedValue(0)
@@ -76,8 +78,6 @@ export const AudioRecorder = ({conversationIDKey, previewHost}: Props) => {
     if (isHold && fate.get() === 'lock') return
     if (!isHold && phase === 'locked') return stage()
     if (!isHold) flashTip()
-    // What has been staged meanwhile stays.
-    if (recorder.staged) return
     if (isHold && fate.get() === 'send') send()
     else cancel()
   })
@@ -134,12 +134,13 @@ export const AudioRecorder = ({conversationIDKey, previewHost}: Props) => {
         </View>
       </GestureDetector>
       {tooltip}
-      {recorder.staged && (
+      {recorder.staged && !isEditing && (
         <Portal hostName={previewHost}>
           <AudioSend
-            cancelRecording={recorder.cancelRecording}
-            sendRecording={recorder.sendRecording}
-            take={recorder.staged}
+            key={recorder.staged.path}
+            recording={recorder.staged}
+            onDiscard={recorder.discardStaged}
+            onSend={recorder.sendStaged}
           />
         </Portal>
       )}

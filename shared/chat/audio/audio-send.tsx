@@ -1,23 +1,23 @@
 import {Box, Button, Icon} from '@/common-adapters'
+import type {Recording} from '@/constants/actions/chat/attachments'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {AudioPlayer} from './audio-player'
-import type {Take} from './record'
 
 interface Props {
-  cancelRecording: () => void
-  sendRecording: () => void
-  take: Take
+  onDiscard: () => void
+  onSend: () => void
+  recording: Recording
 }
 
 /** Covers the input with a recording, to be listened to before it is sent. */
-export const AudioSend = ({cancelRecording, sendRecording, take: {amps, duration, path}}: Props) => {
+export const AudioSend = ({onDiscard, onSend, recording: {amps, duration, path}}: Props) => {
   const styles = useStyles()
   return (
     <Box style={styles.layer}>
-      <Icon hint="Discard the recording" padding="tiny" type="iconfont-remove" onClick={cancelRecording} />
+      <Icon hint="Discard the recording" padding="tiny" type="iconfont-remove" onClick={onDiscard} />
       <AudioPlayer big={false} duration={duration} maxWidth={120} url={`file://${path}`} visAmps={amps} />
       <Box style={globalStyles.flexGrow} />
-      <Button small label="Send" onClick={sendRecording} />
+      <Button small label="Send" onClick={onSend} />
     </Box>
   )
 }

@@ -2,11 +2,14 @@ import {act, renderHook} from '@testing-library/react-native'
 import type {ReactNode} from 'react'
 import {Provider} from 'react-redux'
 import {openTalk, wait} from '@/actions/chat/testing'
+import {createDiscardRecording, createKeepRecording} from '@/constants/actions/chat'
+import {createResetStore} from '@/constants/actions/common'
 import {makeRecording} from '@/platform/audio-recorder'
 import {deleteFile} from '@/platform/files'
 import {vibrateForSuccess} from '@/platform/haptics'
 import {readMicrophonePermission} from '@/platform/microphone'
 import {timeoutPromise} from '@/util/promises'
+import {deviceFiles} from '../../../service/device-files'
 import {useRecorder} from './use-recorder'
 
 jest.mock('@/platform/audio-mode', () => ({setupAudioMode: jest.fn()}))
@@ -45,7 +48,7 @@ const openRecorder = async () => {
   )
   return {
     ...talk,
-    does: (what: `${'send' | 'stage' | 'start'}Recording`, thenWait: number) => {
+    does: (what: 'sendRecording' | 'sendStaged' | 'stageRecording' | 'startRecording', thenWait: number) => {
       act(() => {
         result.current[what]()
       })
@@ -70,26 +73,39 @@ test.each([
   expect(vibrateForSuccess).not.toHaveBeenCalled()
 })
 
-test('a staged recording is sent with its own length, and keeps its file', async () => {
-  const {does, isOn, sent, unmount} = await openRecorder()
+test('a staged recording waits in its conversation, and is sent with its own length', async () => {
+  const {chat, conversationIDKey, does, isOn, open, sent, talkWith, unmount} = await openRecorder()
   await does('startRecording', 3000)
-  await does('stageRecording', 60_000)
+  await does('stageRecording', 0)
   expect(isOn()).toBe(false)
-  await does('sendRecording', 0)
+  await open(talkWith('carol').id)
+  expect(chat().recordingMap.get(conversationIDKey)).toMatchObject([{duration: 1000, path}])
+  deviceFiles.set(path, {content: new Uint8Array([1]), type: 'audio/mp4'})
+  await does('sendStaged', 0)
   unmount()
-  await wait()
   expect(sent()).toEqual([{amps: Array(20).fill(expect.closeTo(0.1)), duration: 1000}])
+  expect(chat().recordingMap.size).toBe(0)
   expect(deleteFile).not.toHaveBeenCalled()
   expect(vibrateForSuccess).toHaveBeenCalledTimes(1)
 })
 
-test('a recording ends with its input', async () => {
-  const {does, isOn, unmount} = await openRecorder()
+test('a recording stops with its input, and its file goes when it is discarded or its user leaves', async () => {
+  const {chat, conversationIDKey, does, go, isOn, unmount} = await openRecorder()
   await does('startRecording', 3000)
   expect(isOn()).toBe(true)
   unmount()
   await wait()
-  expect([isOn(), jest.mocked(deleteFile).mock.calls]).toEqual([false, [[path]]])
+  const [kept] = chat().recordingMap.get(conversationIDKey) ?? []
+  if (!kept) throw new Error('The recording is lost')
+  expect(isOn()).toBe(false)
+  expect(deleteFile).not.toHaveBeenCalled()
+
+  const again = {...kept, conversationIDKey, path: '/cache/another.m4a'}
+  await go(createKeepRecording(again), createDiscardRecording(again))
+  expect(jest.mocked(deleteFile).mock.calls).toEqual([[again.path]])
+  await go(createResetStore())
+  expect(jest.mocked(deleteFile).mock.calls).toEqual([[again.path], [path]])
+  expect(chat().recordingMap.size).toBe(0)
 })
 
 test('a recorder that fails says why', async () => {

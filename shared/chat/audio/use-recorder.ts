@@ -1,16 +1,17 @@
-import {useEffect, useRef, useState} from 'react'
-import {createSendAudioRecording, createSetCommandStatusInfo} from '@/constants/actions/chat'
+import {useEffect, useRef} from 'react'
+import {
+  createDiscardRecording,
+  createKeepRecording,
+  createSendAudioRecording,
+  createSetCommandStatusInfo,
+} from '@/constants/actions/chat'
 import type {ConversationIDKey} from '@/constants/chat'
 import {UICommandStatusActionTyp, UICommandStatusDisplayTyp} from '@/constants/protocol/chat1'
 import {convertToError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import {vibrateForSuccess} from '@/platform/haptics'
-import {useDispatch, useEvent} from '@/util/container'
-import {useMounted} from '@/util/use-timers'
-import {discard, record, type Take} from './record'
-
-/** Anything shorter was a slip of the finger. */
-const isWorthSending = (take?: Take): take is Take => !!take && take.duration > 500 && take.amps.length > 0
+import {useDispatch, useEvent, useSelector} from '@/util/container'
+import {discard, record} from './record'
 
 interface Events {
   onAmp: (amp: number) => void
@@ -21,26 +22,31 @@ interface Events {
 /** A voice message from its start until it is sent or given up. A staged one waits to be listened to. */
 export const useRecorder = (conversationIDKey: ConversationIDKey, {onAmp, onFailure}: Events) => {
   const dispatch = useDispatch()
-  const isMounted = useMounted()
   const running = useRef<ReturnType<typeof record>>(undefined)
-  const kept = useRef<Take>(undefined)
-  const [staged, setStaged] = useState<Take>()
+  const staged = useSelector(({chat2}) => chat2.recordingMap.get(conversationIDKey)?.[0])
 
-  /** Hands over what is being recorded or has been staged. */
-  const finish = async () => {
-    const [stop, take] = [running.current, kept.current]
+  const stop = () => {
+    const end = running.current
     running.current = undefined
-    kept.current = undefined
-    setStaged(undefined)
-    return stop ? stop() : take
+    return end?.()
   }
-
-  const cancelRecording = useEvent(async () => discard(await finish()))
+  /** Ends what is being recorded, and yields it unless it was a slip of the finger. */
+  const finish = async () => {
+    const take = await stop()
+    if (take && take.duration > 500 && take.amps.length > 0) return {...take, conversationIDKey}
+    discard(take)
+    return undefined
+  }
+  const cancelRecording = useEvent(async () => discard(await stop()))
+  const stageRecording = useEvent(async () => {
+    const recording = await finish()
+    if (recording) dispatch(createKeepRecording(recording))
+  })
   useEffect(
     () => () => {
-      cancelRecording()
+      stageRecording()
     },
-    [cancelRecording]
+    [stageRecording]
   )
 
   const tellOfFailure = (error: unknown) => {
@@ -56,31 +62,32 @@ export const useRecorder = (conversationIDKey: ConversationIDKey, {onAmp, onFail
 
   return {
     cancelRecording,
+    discardStaged: () => staged && dispatch(createDiscardRecording({...staged, conversationIDKey})),
     sendRecording: useEvent(async () => {
-      const take = await finish()
-      if (!isWorthSending(take)) return discard(take)
+      const recording = await finish()
+      if (!recording) return
       vibrateForSuccess()
-      dispatch(createSendAudioRecording({...take, conversationIDKey}))
+      dispatch(createSendAudioRecording(recording))
     }),
+    sendStaged: () => {
+      if (!staged) return
+      vibrateForSuccess()
+      dispatch(createSendAudioRecording({...staged, conversationIDKey}))
+    },
     staged,
-    stageRecording: useEvent(async () => {
-      const take = await finish()
-      if (!isWorthSending(take) || !isMounted() || running.current) return discard(take)
-      kept.current = take
-      setStaged(take)
-    }),
+    stageRecording,
     startRecording: useEvent(() => {
       cancelRecording()
-      const stop = record({
+      const end = record({
         onAmp,
         onFailure: error => {
           tellOfFailure(error)
-          if (running.current !== stop) return
+          if (running.current !== end) return
           cancelRecording()
           onFailure()
         },
       })
-      running.current = stop
+      running.current = end
     }),
   }
 }

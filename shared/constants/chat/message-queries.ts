@@ -119,7 +119,7 @@ const withoutPopup = new Set<MessageType>([
 
 /** Whether the message has a menu. */
 export const shouldShowPopup = (state: RootState, message?: Message | null) => {
-  if (!message) return false
+  if (!message || ('isLeaving' in message && message.isLeaving)) return false
   switch (message.type) {
     case 'setChannelname':
       return message.newChannelname !== 'general'

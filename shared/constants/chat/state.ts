@@ -1,3 +1,4 @@
+import type {Recording} from '@/constants/actions/chat/attachments'
 import type {
   ConversationCommand,
   Coordinate,
@@ -135,6 +136,8 @@ export interface ChatState {
   paymentConfirmInfo?: {error?: {code: number; desc: string}; summary?: object}
   paymentStatusMap: Map<PaymentID, ChatPaymentInfo>
   pendingOutboxToOrdinal: ByConversation<Map<OutboxID, Ordinal>>
+  /** Voice messages that wait to be sent, in the order recorded. */
+  recordingMap: ByConversation<ReadonlyArray<Recording>>
   replyToMap: ByConversation<Ordinal>
   shouldDeleteZzzJourneycard: ByConversation<MessageJourneycard>
   smallTeamBadgeCount: number
@@ -150,6 +153,8 @@ export interface ChatState {
   /** Domains that the user has yet to allow link previews for. */
   unfurlPromptMap: ByConversation<Map<MessageID, Set<string>>>
   unreadMap: ByConversation<number>
+  /** What edits that have failed would have said. */
+  unsavedEditMap: ByConversation<Map<Ordinal, HiddenString>>
   /** What the input box is to take. */
   unsentTextMap: ByConversation<HiddenString>
   userEmojis?: EmojiGroup[]
@@ -208,6 +213,7 @@ export const makeState = (): ChatState => ({
   paymentConfirmInfo: undefined,
   paymentStatusMap: new Map(),
   pendingOutboxToOrdinal: new Map(),
+  recordingMap: new Map(),
   replyToMap: new Map(),
   shouldDeleteZzzJourneycard: new Map(),
   smallTeamBadgeCount: 0,
@@ -222,6 +228,7 @@ export const makeState = (): ChatState => ({
   typingMap: new Map(),
   unfurlPromptMap: new Map(),
   unreadMap: new Map(),
+  unsavedEditMap: new Map(),
   unsentTextMap: new Map(),
   userEmojis: undefined,
   userEmojisForAutocomplete: undefined,

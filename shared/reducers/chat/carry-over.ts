@@ -8,7 +8,7 @@ const isSame = (a: Message, b: Message) =>
   ('outboxID' in a && 'outboxID' in b && !!a.outboxID && a.outboxID === b.outboxID)
 
 /**
- * After a thread was cleared, the edit, the reply and the gallery follow their messages to where the batch has put
+ * After a thread was cleared, edits, the reply and the gallery follow their messages to where the batch has put
  * them. A message that it lacks is kept outside the thread.
  */
 export const carryOver = (
@@ -31,6 +31,12 @@ export const carryOver = (
     const ordinal = targets.get(conversationIDKey)
     if (ordinal) targets.set(conversationIDKey, follow(ordinal))
   }
+  const unsaved = draft.unsavedEditMap.get(conversationIDKey)
+  if (unsaved?.size)
+    draft.unsavedEditMap.set(
+      conversationIDKey,
+      new Map([...unsaved].map(([ordinal, text]) => [follow(ordinal), text]))
+    )
   for (const {messages} of draft.attachmentViewMap.get(conversationIDKey)?.values() ?? [])
     for (const message of messages) message.ordinal = follow(message.ordinal)
 }

@@ -1,10 +1,17 @@
+import type {Recording} from '@/constants/actions/chat/attachments'
+import type {OfConversation} from '@/constants/actions/chat/of-conversation'
 import {isTextOrAttachment} from '@/constants/chat/message-queries'
 import type {ChatState} from '@/constants/chat/state'
 import {HiddenString, noText} from '@/util/hidden-string'
 import type {Handlers} from '@/util/make-reducer'
-import {mapSetOrDelete} from '@/util/maps'
+import {mapGetEnsureValue, mapSetOrDelete} from '@/util/maps'
 
-/** What the user writes, and what helps with it. */
+const forget = (draft: ChatState, {conversationIDKey, path}: OfConversation & Recording) => {
+  const others = draft.recordingMap.get(conversationIDKey)?.filter(other => other.path !== path)
+  mapSetOrDelete(draft.recordingMap, conversationIDKey, others?.length ? others : null)
+}
+
+/** What the user writes or records, and what helps with it. */
 export const input: Handlers<ChatState> = {
   'chat2:changeFocus': (draft, {payload: {nextFocus}}) => {
     draft.focus = nextFocus
@@ -33,16 +40,27 @@ export const input: Handlers<ChatState> = {
     const target = ordinal || stored.messageOrdinals.get(conversationIDKey)?.findLast(isOwnLast)
     const message = target && messages?.get(target)
     if (!message || !isTextOrAttachment(message)) return
+    const unsaved = draft.unsavedEditMap.get(conversationIDKey)
     draft.editingMap.set(conversationIDKey, target)
     draft.unsentTextMap.set(
       conversationIDKey,
-      message.type === 'text' ? message.text : new HiddenString(message.title)
+      unsaved?.get(target) ?? (message.type === 'text' ? message.text : new HiddenString(message.title))
     )
+    unsaved?.delete(target)
   },
+  'chat2:setUnsavedEdit': (draft, {payload: {conversationIDKey, ordinal, text}}) =>
+    mapSetOrDelete(mapGetEnsureValue(draft.unsavedEditMap, conversationIDKey, new Map()), ordinal, text),
   'chat2:setUnsentText': (draft, {payload: {conversationIDKey, text}}) =>
     mapSetOrDelete(draft.unsentTextMap, conversationIDKey, text),
   'chat2:toggleReplyToMessage': (draft, {payload: {conversationIDKey, ordinal}}) =>
     mapSetOrDelete(draft.replyToMap, conversationIDKey, ordinal || null),
+
+  'chat2:discardRecording': (draft, {payload}) => forget(draft, payload),
+  'chat2:keepRecording': (draft, {payload: {conversationIDKey, ...recording}}) => {
+    const others = draft.recordingMap.get(conversationIDKey) ?? []
+    draft.recordingMap.set(conversationIDKey, [...others, recording])
+  },
+  'chat2:sendAudioRecording': (draft, {payload}) => forget(draft, payload),
 
   'chat2:clearCommandStatusInfo': (draft, {payload: {conversationIDKey}}) => {
     draft.commandStatusMap.delete(conversationIDKey)
@@ -71,9 +89,10 @@ export const input: Handlers<ChatState> = {
     draft.unsentTextMap.set(conversationIDKey, isOpen ? noText : new HiddenString('/giphy '))
   },
 
-  'chat2:setExplodingModeLock': (draft, {payload: {conversationIDKey, unset}}) => {
+  'chat2:setExplodingModeLock': (draft, {payload: {conversationIDKey, seconds, unset}}) => {
     const {explodingModeLocks, explodingModes} = draft
     if (unset) explodingModeLocks.delete(conversationIDKey)
+    else if (seconds !== undefined) explodingModeLocks.set(conversationIDKey, seconds)
     else if (!explodingModeLocks.has(conversationIDKey))
       explodingModeLocks.set(conversationIDKey, explodingModes.get(conversationIDKey) ?? 0)
   },

@@ -88,6 +88,12 @@ export const messages: Handlers<ChatState> = {
       const message = messages?.get(ordinal)
       if (!message) continue
       const {author, id, timestamp} = message
+      if (!id && 'outboxID' in message && message.outboxID) {
+        // Nothing can refer to it, and the same text may come to be sent once more.
+        messageStore(draft, conversationIDKey)(ordinal, null)
+        draft.pendingOutboxToOrdinal.get(conversationIDKey)?.delete(message.outboxID)
+        continue
+      }
       draft.messageMap
         .get(conversationIDKey)
         ?.set(ordinal, makeMessageDeleted({author, conversationIDKey, id, ordinal, timestamp}))

@@ -26,6 +26,7 @@ import {canChat} from '@/constants/fs/parse-path'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {borderRadius, globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
+import {formatDurationShort} from '@/util/format-duration'
 import {useNavigate} from '@/util/use-navigate'
 
 type Props = ScreenProps<'chatAttachmentGetTitles'>
@@ -98,6 +99,11 @@ export const GetTitles = ({route: {params}}: Props) => {
               onEnterKeyDown={next}
             />
           </Box2>
+          {!!file.tried?.lifetime && (
+            <Text center type="BodySmall">
+              Explodes after {formatDurationShort(file.tried.lifetime * 1000)}
+            </Text>
+          )}
           <ButtonBar small>
             <Button fullWidth label={isLast ? 'Send' : 'Next'} onClick={next} />
             {files.length > 1 && <Button fullWidth label="Send All" onClick={() => submit(titles)} />}
@@ -108,7 +114,7 @@ export const GetTitles = ({route: {params}}: Props) => {
   )
 }
 
-const Preview = ({file: {path, sound}}: {file: PathAndOutboxID}) => {
+const Preview = ({file: {path}}: {file: PathAndOutboxID}) => {
   // What is in Files is not on the phone, but the service shows it.
   const url = useSelector(({fs}) => (canChat(path) ? fs.fileContext.get(path)?.url : `file://${path}`)) ?? ''
   switch (url && pathToAttachmentType(path)) {
@@ -121,7 +127,7 @@ const Preview = ({file: {path, sound}}: {file: PathAndOutboxID}) => {
         <Box2 centerChildren direction="vertical" gap="tiny" style={globalStyles.flexOne}>
           <Icon type="icon-file-uploading-48" />
           <Text center type="BodySemibold">
-            {sound ? 'Voice message' : getLocalPathName(path)}
+            {getLocalPathName(path)}
           </Text>
         </Box2>
       )

@@ -73,7 +73,7 @@ export const Buttons = ({
               onClick={onSubmit}
             />
           )}
-          {/* Only hidden, or a recording that waits to be sent would be lost to an edit. */}
+          {/* Only hidden, so that a recording goes on to show above a text. */}
           <Box style={[styles.additions, hasText && styles.hidden]}>
             <Icon
               hint="Add a photo or video"
@@ -81,7 +81,11 @@ export const Buttons = ({
               type="iconfont-camera"
               onClick={() => showMenu('filepickerpopup')}
             />
-            <AudioRecorder conversationIDKey={conversationIDKey} previewHost={previewHost} />
+            <AudioRecorder
+              conversationIDKey={conversationIDKey}
+              isEditing={isEditing}
+              previewHost={previewHost}
+            />
             <Icon
               hint="Add something else"
               padding="tiny"

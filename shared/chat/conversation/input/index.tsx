@@ -16,6 +16,7 @@ import {CommandStatus} from './command-status'
 import {ConnectedPlatformInput, type ThreadRequests} from './connected-platform-input'
 import {GiphySearch} from './giphy-search'
 import {ReplyPreview} from './reply-preview'
+import {UnsavedEdits} from './unsaved-edits'
 
 interface Props extends ThreadRequests {
   conversationIDKey: ConversationIDKey
@@ -51,6 +52,7 @@ const Input = ({conversationIDKey, ...requests}: Props) => {
   const replyTo = useSelector(state => getReplyToMessageID(state, conversationIDKey)) || undefined
   return (
     <>
+      <UnsavedEdits conversationIDKey={conversationIDKey} />
       {!!replyTo && <ReplyPreview conversationIDKey={conversationIDKey} />}
       <CommandMarkdown conversationIDKey={conversationIDKey} />
       <GiphySearch conversationIDKey={conversationIDKey} />

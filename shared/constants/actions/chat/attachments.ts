@@ -5,14 +5,30 @@ import type {GalleryItemTyp} from '@/constants/protocol/chat1/enums'
 import {action} from '@/util/action'
 import type {OfConversation, OfMessage} from './of-conversation'
 
+/** How a message goes out. After a failure, the next attempt is to go out the same way. */
+export interface Attempt {
+  /** In seconds; 0 when it stays. */
+  lifetime: number
+  /** It may have arrived all the same, and the service takes an id only once. */
+  outboxID: OutboxID
+}
+
+/** A voice message that has yet to be sent. */
+export interface Recording {
+  /** How loud it is over time. */
+  amps: number[]
+  /** Milliseconds. */
+  duration: number
+  path: string
+  tried?: Attempt
+}
+
 /** A file to send. It has an id already when the service holds it as a temporary file. */
 export interface PathAndOutboxID {
   outboxID: OutboxID | null
   path: string
-  /** How loud a recording is over time. */
-  sound?: {amps: number[]; duration: number}
-  /** The id of an attempt that has failed. It may have arrived all the same, and the service takes an id once. */
-  triedAs?: OutboxID
+  /** Of an attempt that has failed. */
+  tried?: Attempt
 }
 
 // Sending them
@@ -32,15 +48,10 @@ export const createAttachFromDragAndDrop = action('chat2:attachFromDragAndDrop')
 export const createAttachmentPasted = action('chat2:attachmentPasted').with<
   OfConversation & {data: Uint8Array}
 >()
-export const createSendAudioRecording = action('chat2:sendAudioRecording').with<
-  OfConversation & {
-    /** How loud it is over time. */
-    amps: number[]
-    /** Milliseconds. */
-    duration: number
-    path: string
-  }
->()
+/** It waits in the input until it is sent or discarded. */
+export const createKeepRecording = action('chat2:keepRecording').with<OfConversation & Recording>()
+export const createDiscardRecording = action('chat2:discardRecording').with<OfConversation & Recording>()
+export const createSendAudioRecording = action('chat2:sendAudioRecording').with<OfConversation & Recording>()
 export const createAttachmentUploadCanceled = action('chat2:attachmentUploadCanceled').with<{
   outboxIDs: ReadonlyArray<OutboxID>
 }>()

@@ -24,9 +24,9 @@ export const createToggleReplyToMessage = action('chat2:toggleReplyToMessage').w
 export const createMessageReplyPrivately = action('chat2:messageReplyPrivately').with<
   Omit<OfMessage, 'conversationIDKey'> & {sourceConversationIDKey: OfMessage['conversationIDKey']}
 >()
-/** Keeps the exploding time as it is while something is being written. */
+/** Keeps the exploding time while something is being written: as it is, or at so many seconds. */
 export const createSetExplodingModeLock = action('chat2:setExplodingModeLock').with<
-  OfConversation & {unset?: boolean}
+  OfConversation & {seconds?: number; unset?: boolean}
 >()
 
 // Sending
@@ -50,6 +50,8 @@ export const createMessageRetry = action('chat2:messageRetry').with<OfConversati
 export const createMessageSetEditing = action('chat2:messageSetEditing').with<
   OfConversation & {editLastUser?: string; ordinal: OfMessage['ordinal'] | null}
 >()
+/** The words of an edit that has failed. They wait for the next edit of the message; without any, they are given up. */
+export const createSetUnsavedEdit = action('chat2:setUnsavedEdit').with<OfMessage & Partial<Text>>()
 export const createMessageEdit = action('chat2:messageEdit').with<OfMessage & Text>()
 export const createPendingMessageWasEdited = action('chat2:pendingMessageWasEdited').with<OfMessage & Text>()
 export const createMessageDelete = action('chat2:messageDelete').with<OfMessage>()

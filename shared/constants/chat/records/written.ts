@@ -27,6 +27,8 @@ export interface Written extends MessageCommon, MessageSender, Mentions {
   /** It explodes, and the client can't read it. */
   explodingUnreadable: boolean
   isEditable: boolean
+  /** On its way to the service, which has not told of it yet. */
+  isLeaving?: boolean
   reactions: Reactions
   /** Absent once it is sent. */
   submitState?: 'pending' | 'failed' | 'editing' | 'deleting'
@@ -45,6 +47,7 @@ export const written: Written = {
   explodingTime: Date.now(),
   explodingUnreadable: false,
   isEditable: true,
+  isLeaving: undefined,
   mentionsAt: emptySet,
   mentionsChannel: 'none',
   mentionsChannelName: emptyMap,
