@@ -1,7 +1,6 @@
 import {
   createAddUsersToTeamSoFar,
   createCancelTeamBuilding,
-  createFinishedTeamBuilding,
   createRemoveUsersFromTeamSoFar,
   createSearch,
   createSearchResultsLoaded,
@@ -20,16 +19,13 @@ const people = (...names: string[]) => names.map(selfToUser)
 const ours = {namespace: 'people' as const}
 const idsOf = (users: ReadonlySet<{id: string}>) => [...users].map(({id}) => id)
 
-test('picks become final in the order in which they were made', () => {
+test('picks keep the order in which they were made, and go with the search', () => {
   const picks = [
     createAddUsersToTeamSoFar({...ours, users: people('bob', 'carol')}),
     createAddUsersToTeamSoFar({...ours, users: people('dave', 'bob')}),
     createRemoveUsersFromTeamSoFar({...ours, users: ['carol', 'erin']}),
-    createFinishedTeamBuilding(ours),
   ]
-  const finished = reduce(...picks)
-  expect(idsOf(finished.finishedTeam)).toEqual(['bob', 'dave'])
-  expect(finished.teamSoFar.size).toBe(0)
+  expect(idsOf(reduce(...picks).teamSoFar)).toEqual(['bob', 'dave'])
   expect(reduce(...picks, createCancelTeamBuilding(ours))).toEqual(makeSubState())
 })
 

@@ -29,21 +29,13 @@ export const teamBuilderReducerCreator = (namespace: TeamBuildingNamespace) => {
       for (const user of users) if (!findPick(search.teamSoFar, user)) search.teamSoFar.add(user)
     }),
     'team-building:cancelTeamBuilding': ours(makeSubState),
-    'team-building:changeSendNotification': ours((search, {sendNotification}) => {
-      search.sendNotification = sendNotification
-    }),
     'team-building:fetchedUserRecs': ours((search, {users}) => {
       search.userRecs = users
     }),
     'team-building:fetchUserRecs': ours(search => {
       search.error = ''
     }),
-    'team-building:finishedTeamBuilding': ours(search => ({
-      ...makeSubState(),
-      finishedSelectedRole: search.selectedRole,
-      finishedSendNotification: search.sendNotification,
-      finishedTeam: search.teamSoFar,
-    })),
+    'team-building:finishedTeamBuilding': ours(makeSubState),
     'team-building:finishTeamBuilding': ours(search => {
       search.error = ''
     }),
@@ -60,9 +52,6 @@ export const teamBuilderReducerCreator = (namespace: TeamBuildingNamespace) => {
     'team-building:searchResultsLoaded': ours((search, {hasMore, query, service, users}) => {
       search.hasMore = hasMore
       mapGetEnsureValue(search.searchResults, query, new Map()).set(service, users)
-    }),
-    'team-building:selectRole': ours((search, {role}) => {
-      search.selectedRole = role
     }),
     'team-building:setError': ours((search, {error}) => {
       search.error = error

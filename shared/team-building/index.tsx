@@ -53,7 +53,7 @@ export const TeamBuilding = ({route: {params}}: {route: {params: TeamBuildingPar
     dispatch(
       namespace === 'teams'
         ? createFinishTeamBuilding({namespace, teamID})
-        : createFinishedTeamBuilding({namespace})
+        : createFinishedTeamBuilding({namespace, users: [...teamSoFar]})
     )
 
   const hasTeamSoFar = teamSoFar.size > 0

@@ -7,7 +7,7 @@ import {
   createPreviewConversation,
 } from '@/constants/actions/chat'
 import {createNavigateAppend} from '@/constants/actions/route-tree'
-import {createAddUsersToTeamSoFar, createFinishedTeamBuilding} from '@/constants/actions/team-building'
+import {createFinishedTeamBuilding} from '@/constants/actions/team-building'
 import {getSelectedConversation} from '@/constants/chat'
 import {selfToUser} from '@/constants/team-building'
 import {getVisiblePath, getVisibleScreen} from '@/router-v2/navigation'
@@ -32,15 +32,13 @@ const openTeams = async () => {
   return {...client, channel}
 }
 
-test('whoever was picked in the people search is in a conversation soon', async () => {
+test('whoever was picked in the people search is in a conversation at once', async () => {
   const {callsOf, go, service, talkWith} = await openChat()
   service.rules.delays.set(newConversation, 1000)
   const namespace = 'chat2'
   const users = ['bob', 'tess'].map(selfToUser)
   await go(createNavigateAppend({path: [{props: {namespace, title: 'New chat'}, selected: 'chatNewChat'}]}))
-  await go(createAddUsersToTeamSoFar({namespace, users}), createFinishedTeamBuilding({namespace}))
-  expect(getVisibleScreen()?.name).toBe('chatRoot')
-  await wait(500)
+  await go(createFinishedTeamBuilding({namespace, users}))
   expect(getSelectedConversation()).toBe('PENDING-WAITING')
   expect(callsOf(newConversation)).toMatchObject([{tlfName: 'alice,bob,tess'}])
   await wait(1000)

@@ -149,11 +149,9 @@ export const initConversations = () => {
 
   listenAction(
     'team-building:finishedTeamBuilding',
-    filterForNs('chat2', async ({chat2}, _action, {delay}) => {
-      // The search has to close first, which forgets whom it found.
-      await delay(500)
-      return showAndCreate({participants: [...chat2.teamBuilding.finishedTeam].map(({id}) => id)})
-    })
+    filterForNs('chat2', (_state, {payload: {users}}) =>
+      showAndCreate({participants: users.map(({id}) => id)})
+    )
   )
 
   listenAction('chat2:resetChatWithoutThem', (state, {payload: {conversationIDKey}}) => {

@@ -2,7 +2,7 @@ import {openLogin} from '@/actions/login/testing'
 import {createResetStore} from '@/constants/actions/common'
 import {createResetOperation, createRunTextOperation, createSetInput} from '@/constants/actions/crypto'
 import {createNavigateUp} from '@/constants/actions/route-tree'
-import {createAddUsersToTeamSoFar, createFinishedTeamBuilding} from '@/constants/actions/team-building'
+import {createFinishedTeamBuilding} from '@/constants/actions/team-building'
 import type {Operation} from '@/constants/crypto/operations'
 import {TarnwrapOperationType} from '@/constants/protocol/zarnith1'
 import {type ServiceId, selfToUser} from '@/constants/team-building'
@@ -20,13 +20,11 @@ const type = (operation: Operation, text: string) =>
   createSetInput({operation, value: new HiddenString(text)})
 const run = (operation: Operation) => createRunTextOperation({operation})
 const modals = () => getModalStack().map(({name}) => name)
-const pick = (...picks: ReadonlyArray<readonly [string, ServiceId]>) => [
-  createAddUsersToTeamSoFar({
+const pick = (...picks: ReadonlyArray<readonly [string, ServiceId]>) =>
+  createFinishedTeamBuilding({
     namespace: 'crypto',
     users: picks.map(([name, serviceId]) => ({...selfToUser(name), serviceId})),
-  }),
-  createFinishedTeamBuilding({namespace: 'crypto'}),
-]
+  })
 
 const forCarol = wrap({kind: 'ENCRYPTED', plaintext: 'psst', recipients: ['carol'], signer: 'bob'})
 const signed = wrap({kind: 'SIGNED', plaintext: 'I owe you 5', recipients: [], signer: 'bob'})
@@ -50,11 +48,11 @@ test.each<[Operation, string, string]>([
 
 test('picks become recipients; one without an account is warned of, and the user is not counted twice', async () => {
   const {callsOf, go, state} = await openLogin('signed-in')
-  await go(...pick(['alice', 'zarnith'], ['ann@x.org', 'email'], ['+442079460999', 'phone']), run('encrypt'))
+  await go(pick(['alice', 'zarnith'], ['ann@x.org', 'email'], ['+442079460999', 'phone']), run('encrypt'))
   expect(state().crypto.encrypt.warningMessage.stringValue()).toMatch(
     /^Note: Encrypted for "\[ann@x.org]@email"/
   )
-  await go(createResetOperation({operation: 'encrypt'}), ...pick(['alice', 'zarnith']), run('encrypt'))
+  await go(createResetOperation({operation: 'encrypt'}), pick(['alice', 'zarnith']), run('encrypt'))
   expect(callsOf('zarnith.1.tarnwrap.tarnwrapEncryptString')).toMatchObject([
     {opts: {includeSelf: true, recipients: ['alice', '[ann@x.org]@email', '442079460999@phone']}},
     {opts: {includeSelf: false, recipients: ['alice']}},

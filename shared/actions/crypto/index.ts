@@ -20,7 +20,7 @@ import type {RootState} from '@/reducers'
 import type {Action} from '@/util/action'
 import {HiddenString} from '@/util/hidden-string'
 import {latestOnly} from '@/util/latest-only'
-import {listenAction} from '@/util/listener'
+import {type ListenerHandler, listenAction} from '@/util/listener'
 import {commonListenActions, filterForNs} from '../team-building'
 import {calls} from './calls'
 
@@ -43,10 +43,9 @@ const assertionOf = ({serviceId, username}: TeamBuildingUser) => {
   return serviceId === 'email' ? `[${username}]@email` : `${username.replace(/^\+/, '')}@${serviceId}`
 }
 
-const onSetRecipients = ({config, crypto}: RootState) => {
-  const picked = [...crypto.teamBuilding.finishedTeam]
-  const recipients = picked.map(assertionOf)
-  const hasSBS = picked.some(({serviceId}) => serviceId !== 'zarnith')
+const onSetRecipients: ListenerHandler<'team-building:finishedTeamBuilding'> = ({config}, {payload}) => {
+  const recipients = payload.users.map(assertionOf)
+  const hasSBS = payload.users.some(({serviceId}) => serviceId !== 'zarnith')
   return [
     !hasSBS &&
       recipients.includes(config.username) &&

@@ -15,8 +15,12 @@ const bob = {id: 'bob', prettyName: 'Bob', serviceId: 'zarnith', serviceMap: {},
 beforeEach(() => jest.useFakeTimers())
 
 test.each([
-  ['finished', createFinishedTeamBuilding({namespace: 'chat2'}), 'chatRoot'],
-  ['finished in another feature', createFinishedTeamBuilding({namespace: 'people'}), 'chatNewChat'],
+  ['finished', createFinishedTeamBuilding({namespace: 'chat2', users: [bob]}), 'chatConversation'],
+  [
+    'finished in another feature',
+    createFinishedTeamBuilding({namespace: 'people', users: [bob]}),
+    'chatNewChat',
+  ],
   ['left', createNavigateUp(), 'chatRoot'],
 ])('a search for people that is %s', async (_how, action, screen) => {
   const {chat, go} = await openChat()

@@ -99,7 +99,9 @@ export const initAddingPeople = () => {
       const members = picked.map(({id}) => ({assertion: id, role: 'writer'}) as const)
       try {
         const steps = await toConfirmation(state, api, teamID, members)
-        return steps.length > 0 ? [createFinishedTeamBuilding({namespace: 'teams'}), ...steps] : []
+        return steps.length > 0
+          ? [createFinishedTeamBuilding({namespace: 'teams', users: picked}), ...steps]
+          : []
       } catch (error) {
         // The user's picks are nowhere but in the search.
         return createSetError({error: serviceErrorOf(error).desc, namespace: 'teams'})

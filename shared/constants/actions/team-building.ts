@@ -1,6 +1,5 @@
 import type {ServiceId, TeamBuildingNamespace, TeamBuildingUser} from '@/constants/team-building'
 import type {TeamID} from '@/constants/teams/ids'
-import type {TeamRoleType} from '@/constants/teams/roles'
 import {action} from '@/util/action'
 
 interface Of {
@@ -31,10 +30,6 @@ export const createRemoveUsersFromTeamSoFar = action('team-building:removeUsersF
     users: ReadonlyArray<string>
   }
 >()
-export const createSelectRole = action('team-building:selectRole').with<Of & {role: TeamRoleType}>()
-export const createChangeSendNotification = action('team-building:changeSendNotification').with<
-  Of & {sendNotification: boolean}
->()
 export const createLabelsSeen = action('team-building:labelsSeen').with<Of>()
 
 export const createCancelTeamBuilding = action('team-building:cancelTeamBuilding').with<Of>()
@@ -43,6 +38,6 @@ export const createFinishTeamBuilding = action('team-building:finishTeamBuilding
   Of & {teamID: TeamID}
 >()
 /** The picks are final. */
-export const createFinishedTeamBuilding = action('team-building:finishedTeamBuilding').with<Of>()
+export const createFinishedTeamBuilding = action('team-building:finishedTeamBuilding').with<WithUsers>()
 export const createSetError = action('team-building:setError').with<Of & {error: string}>()
 export const createTbResetStore = action('team-building:tbResetStore')

@@ -1,4 +1,3 @@
-import type {TeamRoleType} from '../teams/roles'
 import type {ServiceId} from './services'
 import type {TeamBuildingUser} from './users'
 
@@ -8,36 +7,24 @@ export type TeamBuildingNamespace = 'chat2' | 'crypto' | 'teams' | 'people' | 'w
 /** One feature's own search for people. */
 export interface TeamBuildingSubState {
   error: string
-  finishedSelectedRole: TeamRoleType
-  finishedSendNotification: boolean
-  finishedTeam: Set<TeamBuildingUser>
   /** The last search may find others when it is asked for a longer list. */
   hasMore: boolean
   searchLimit: number
   searchQuery: string
   /** By the query's text, then by service. */
   searchResults: Map<string, Map<ServiceId, TeamBuildingUser[]>>
-  selectedRole: TeamRoleType
   selectedService: ServiceId
-  sendNotification: boolean
-  serviceResultCount: Map<ServiceId, number>
   teamSoFar: Set<TeamBuildingUser>
   userRecs?: TeamBuildingUser[]
 }
 
 export const makeSubState = (): TeamBuildingSubState => ({
   error: '',
-  finishedSelectedRole: 'writer',
-  finishedSendNotification: true,
-  finishedTeam: new Set(),
   hasMore: false,
   searchLimit: 11,
   searchQuery: '',
   searchResults: new Map(),
-  selectedRole: 'writer',
   selectedService: 'zarnith',
-  sendNotification: true,
-  serviceResultCount: new Map(),
   teamSoFar: new Set(),
 })
 

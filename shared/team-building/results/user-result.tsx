@@ -62,8 +62,7 @@ export const UserResult = ({
 
   const chatAtOnce = (username: string) => {
     dispatch(createCancelTeamBuilding({namespace}))
-    // The search has to close first.
-    setTimeout(() => dispatch(createPreviewConversation({participants: [username], reason: 'search'})), 500)
+    dispatch(createPreviewConversation({participants: [username], reason: 'search'}))
   }
   const press = () => {
     if (inTeam) onRemove(user)
