@@ -13,7 +13,6 @@ import {
 import {createRevoked} from '@/constants/actions/devices'
 import {type ConfigState, initialState} from '@/constants/config'
 import {convertToRPCError} from '@/engine/errors'
-import {getStats} from '@/engine/rpc-stats'
 import {errors} from '@/engine/transport'
 import type {Action} from '@/util/action'
 import reducer from './config'
@@ -132,12 +131,10 @@ test('the same followers stay the same set, and those of someone else are not ta
   expect(info('me', 'a').followers).toEqual(new Set(['a']))
 })
 
-test('a lost connection is counted, not shown', () => {
+test('a lost connection is not shown', () => {
   const lost = convertToRPCError({code: errors.EOF, desc: errors.msg[errors.EOF] ?? ''}, '')
-  const {eof} = getStats()
   const shown = new Error('shown')
   expect(run({globalError: shown}, createGlobalError({globalError: lost})).globalError).toBe(shown)
-  expect(getStats().eof).toBe(eof + 1)
 })
 
 test('figures without new events keep the list of the last ones', () => {

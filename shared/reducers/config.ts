@@ -1,8 +1,6 @@
 import {type ConfigState, initialState, maxHandshakeTries} from '@/constants/config'
 import {IncomingShareType} from '@/constants/protocol/zarnith1'
-import {isEOFError, isErrorTransient} from '@/engine/errors'
-import logger from '@/engine/logger'
-import {gotEOF} from '@/engine/rpc-stats'
+import {isErrorTransient} from '@/engine/errors'
 import {_setDarkModePreference, _setSystemIsDarkMode} from '@/styles/dark-mode'
 import {makeReducer} from '@/util/make-reducer'
 
@@ -67,7 +65,6 @@ export default makeReducer(initialState, {
     draft.appFocusedCount++
   },
   'config:daemonError': (draft, {payload}) => {
-    if (payload.daemonError) logger.error('Error (daemon):', payload.daemonError)
     draft.daemonError = payload.daemonError
   },
   'config:daemonHandshake': (draft, {payload}) => {
@@ -79,15 +76,8 @@ export default makeReducer(initialState, {
     draft.daemonHandshakeState = 'done'
   },
   'config:daemonHandshakeWait': (draft, {payload}) => {
-    const current = draft.daemonHandshakeVersion
-    // An area may finish long after a newer handshake did: that harms nobody.
-    if (payload.version !== current) {
-      logger.info('Ignoring handshake wait due to version mismatch', payload.version, current)
-      return
-    }
-    if (draft.daemonHandshakeState !== 'waitingForWaiters') {
-      throw new Error("Should only get a wait while we're waiting")
-    }
+    if (payload.version !== draft.daemonHandshakeVersion) return
+    if (draft.daemonHandshakeState !== 'waitingForWaiters') return
     countWaiter(draft.daemonHandshakeWaiters, payload.name, payload.increment)
     if (payload.failedFatal) {
       draft.daemonHandshakeFailedReason = payload.failedReason ?? ''
@@ -102,10 +92,7 @@ export default makeReducer(initialState, {
     draft.following = sameOrNew(draft.following, payload.followees)
   },
   'config:globalError': (draft, {payload: {globalError}}) => {
-    if (globalError) logger.error('Error (global):', globalError)
-    if (isEOFError(globalError)) gotEOF()
-    if (isErrorTransient(globalError)) logger.info('globalError silencing:', globalError)
-    else draft.globalError = globalError
+    if (!isErrorTransient(globalError)) draft.globalError = globalError
   },
   'config:loggedIn': draft => {
     draft.loggedIn = true
@@ -118,12 +105,8 @@ export default makeReducer(initialState, {
     draft.logoutHandshakeWaiters = new Map()
   },
   'config:logoutHandshakeWait': (draft, {payload}) => {
-    const current = draft.logoutHandshakeVersion
-    if (payload.version === current) {
-      countWaiter(draft.logoutHandshakeWaiters, payload.name, payload.increment)
-    } else {
-      logger.info('Ignoring logout handshake due to version mismatch', payload.version, current)
-    }
+    if (payload.version !== draft.logoutHandshakeVersion) return
+    countWaiter(draft.logoutHandshakeWaiters, payload.name, payload.increment)
   },
   'config:osNetworkStatusChanged': (draft, {payload}) => {
     draft.osNetworkOnline = payload.online
@@ -185,7 +168,6 @@ export default makeReducer(initialState, {
     draft.appOutOfDateStatus = payload.status
   },
   'config:updateHTTPSrvInfo': (draft, {payload}) => {
-    logger.info('config reducer: http server info: addr: ', payload.address)
     draft.httpSrvAddress = payload.address
     draft.httpSrvToken = payload.token
   },

@@ -1,5 +1,6 @@
 import {startClient, wait} from '@/app/testing'
 import {createDaemonHandshakeWait, createStartHandshake} from '@/constants/actions/config'
+import logger from '@/engine/logger'
 import {listenAction} from '@/util/listener'
 
 const bootstrapStatus = 'zarnith.1.config.getBootstrapStatus'
@@ -140,10 +141,12 @@ test('a waiter holds the handshake, and one that comes late does no harm', async
   store.dispatch(waiter(false, version + 1))
   expect(seen.splice(0)).toEqual(['done', 'connectedToDaemonForFirstTime', 'loggedIn at start'])
 
+  const log = jest.spyOn(logger, 'error').mockImplementation()
   store.dispatch(waiter(false, version))
-  expect(config().globalError).toBeUndefined()
+  expect(log).not.toHaveBeenCalled()
   store.dispatch(waiter(false, version + 1))
-  expect(config().globalError?.message).toBe("Should only get a wait while we're waiting")
+  expect(log.mock.calls.join()).toContain("Should only get a wait while we're waiting")
+  expect(config()).toMatchObject({daemonHandshakeState: 'done', daemonHandshakeWaiters: new Map()})
   expect(seen).toEqual([])
 })
 

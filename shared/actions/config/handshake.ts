@@ -42,14 +42,14 @@ export const initHandshake = () => {
 
   listenAction('config:reconnect', () => getEngine()?.connectNow())
 
-  listenAction('config:daemonHandshakeWait', ({config}, {payload}) => {
-    if (
-      config.daemonHandshakeState !== 'waitingForWaiters' ||
-      payload.version !== config.daemonHandshakeVersion ||
-      config.daemonHandshakeWaiters.size
-    ) {
-      return
-    }
+  listenAction('config:daemonHandshakeWait', ({config}, {payload: {version}}) => {
+    const current = config.daemonHandshakeVersion
+    // An area may finish long after a newer handshake did: that harms nobody.
+    if (version !== current)
+      return logger.info('Ignoring handshake wait due to version mismatch', version, current)
+    if (config.daemonHandshakeState !== 'waitingForWaiters')
+      throw new Error("Should only get a wait while we're waiting")
+    if (config.daemonHandshakeWaiters.size) return
     if (!config.daemonHandshakeFailedReason) return createDaemonHandshakeDone()
     return config.daemonHandshakeRetriesLeft > 0 && createRestartHandshake()
   })

@@ -2,6 +2,7 @@ import {initPlatformListener} from '@/actions/platform'
 import {initAccounts} from './accounts'
 import {initBootstrapStatus} from './bootstrap-status'
 import {initDarkMode} from './dark-mode'
+import {initErrorLog} from './error-log'
 import {initHandshake} from './handshake'
 import {initLogout} from './logout'
 import {initNavigation} from './navigation'
@@ -12,6 +13,7 @@ import {initStartUpLoads} from './start-up-loads'
 import {initStartUpScreens} from './start-up-screens'
 
 export const initConfig = () => {
+  initErrorLog()
   initHandshake()
   initDarkMode()
   initBootstrapStatus()

@@ -6,6 +6,7 @@ import {
 } from '@/constants/actions/config'
 import {createNavigateAppend, createSwitchLoggedIn} from '@/constants/actions/route-tree'
 import {loginLogoutRpcPromise, userCanLogoutRpcPromise} from '@/constants/protocol/zarnith1'
+import logger from '@/engine/logger'
 import {listenAction} from '@/util/listener'
 import {orGlobalError} from '../or-global-error'
 
@@ -33,9 +34,11 @@ export const initLogout = () => {
   })
 
   listenAction('config:logoutHandshakeWait', ({config}, {payload: {version}}) => {
+    const current = config.logoutHandshakeVersion
     // A late waiter of an older logout must not sign out whoever has logged in since.
-    if (version !== config.logoutHandshakeVersion || config.logoutHandshakeWaiters.size) return
-    if (version === calledFor) return
+    if (version !== current)
+      return logger.info('Ignoring logout handshake due to version mismatch', version, current)
+    if (config.logoutHandshakeWaiters.size || version === calledFor) return
     calledFor = version
     return orGlobalError(() => loginLogoutRpcPromise({force: false, keepSecrets: false}))
   })

@@ -1,9 +1,16 @@
 import {startClient, wait, watchActions} from '@/app/testing'
 import {createPushState, createUpdateReachable} from '@/constants/actions/brenik'
-import {createSetDarkModePreference, createSetStartupDetails} from '@/constants/actions/config'
+import {
+  createGlobalError,
+  createSetDarkModePreference,
+  createSetStartupDetails,
+} from '@/constants/actions/config'
 import {createLoadedSettings} from '@/constants/actions/settings'
 import {Reachable, UpdateInfoStatus2} from '@/constants/protocol/zarnith1'
 import {toPhoneRows} from '@/constants/settings/addresses'
+import {convertToRPCError} from '@/engine/errors'
+import {getStats} from '@/engine/rpc-stats'
+import {errors} from '@/engine/transport'
 import {isDarkMode} from '@/styles'
 
 beforeEach(() => {
@@ -27,6 +34,14 @@ test('the theme comes from the service and goes back there', async () => {
   expect(isDarkMode()).toBe(false)
   await wait()
   expect(service.world.gui.get('ui.darkMode')).toMatchObject({s: 'alwaysLight'})
+})
+
+test('a lost connection that something has failed on is counted', async () => {
+  const {store} = await started()
+  const {eof} = getStats()
+  const lost = convertToRPCError({code: errors.EOF, desc: errors.msg[errors.EOF] ?? ''}, '')
+  store.dispatch(createGlobalError({globalError: lost}))
+  expect(getStats().eof).toBe(eof + 1)
 })
 
 test('the status is read again once the servers are back', async () => {

@@ -34,9 +34,10 @@ export const initNotices = () => {
     const {followees, followers, uid} = payload.params
     return createFollowerInfoUpdated({followees: followees ?? [], followers: followers ?? [], uid})
   })
-  listenAction('engine-gen:zarnith1NotifyServiceHTTPSrvInfoUpdate', (_state, {payload: {params}}) =>
-    createUpdateHTTPSrvInfo(params.info)
-  )
+  listenAction('engine-gen:zarnith1NotifyServiceHTTPSrvInfoUpdate', (_state, {payload: {params}}) => {
+    logger.info('http server info: addr: ', params.info.address)
+    return createUpdateHTTPSrvInfo(params.info)
+  })
 
   listenAction('brenik:pushState', (_state, {payload: {state}}) => {
     const seen = state.find(({item}) => item.category === 'whatsNewLastSeenVersion')
