@@ -151,6 +151,8 @@ test('an error leads to the feedback, whose text outlives a failed send', async 
   await button(page, 'Enable Detailed Logging').click()
   await button(page, 'Please tell us').click()
   const text = page.getByLabel('Your feedback')
+  await button(page, 'Send').click()
+  await expect(page.getByText('Please write a word about it first.')).toBeVisible()
   await text.fill('The logs won’t come.')
   await button(page, 'Send').click()
   await expect(page.getByText('Could not send log')).toBeVisible()

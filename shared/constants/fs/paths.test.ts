@@ -33,6 +33,21 @@ test('a synced folder covers what is in it, but not its neighbour of a longer na
   expect(['maps/a', 'maps2'].map(iconOf)).toEqual(['awaiting-to-sync', 'online-only'])
 })
 
+test('a folder in conflict is marked itself, and in it only what waits for that', () => {
+  const tlf = makeTlf({
+    conflictState: {
+      localViewTlfPaths: [],
+      resolvingConflict: false,
+      stuckInConflict: true,
+      type: 'manual-server-view',
+    },
+  })
+  const [folder, waiting, other] = ['/zarnith/team/t', '/zarnith/team/t/a', '/zarnith/team/t/b']
+  const iconOf = (path: string) =>
+    getPathStatusIconInMergeProps(unknownZnfsDaemonStatus, tlf, unknownPathItem, new Set([waiting]), path)
+  expect([folder, waiting, other].map(iconOf)).toEqual(['uploading-stuck', 'uploading-stuck', 'online-only'])
+})
+
 test('sizes', () => {
   expect([0, 1023, 1536, 2 ** 20 - 1, 2 ** 40].map(humanReadableFileSize)).toEqual([
     '',

@@ -1,7 +1,7 @@
 import type {PrefetchProgress} from '../protocol/calls/fs-records'
 import {FilesTabBadge} from '../protocol/zarnith1/enums'
 import {type PathItem, unknownPathItem} from './path-items'
-import {type FsPath, getTlfTypePathFromTlfType, isInTlf, isWithin, type TlfType} from './paths'
+import {type FsPath, getTlfPath, getTlfTypePathFromTlfType, isInTlf, isWithin, type TlfType} from './paths'
 import {type FsTlfs, getTlfFromPath, type TlfEntry, type TlfList, tlfIsStuckInConflict} from './tlfs'
 import type {FsUploads} from './transfers'
 
@@ -53,7 +53,10 @@ export const getPathStatusIconInMergeProps = (
   path: FsPath
 ): PathStatusIcon => {
   if (tlf.conflictState.type === 'manual-resolving-local-view') return 'local-conflict'
-  if (syncingPaths.has(path)) return tlfIsStuckInConflict(tlf) ? 'uploading-stuck' : uploadIcon(daemon)
+  const isStuck = tlfIsStuckInConflict(tlf)
+  // The list of its kind is marked, too, and there it has to be found.
+  if (isStuck && path === getTlfPath(path)) return 'uploading-stuck'
+  if (syncingPaths.has(path)) return isStuck ? 'uploading-stuck' : uploadIcon(daemon)
   if (!isPathEnabledForSync(tlf, path)) return 'online-only'
   if (item === unknownPathItem) return 'unknown'
   const status = item.prefetchStatus

@@ -1,5 +1,15 @@
 import {useState} from 'react'
-import {Banner, Box2, Button, Checkbox, ClickableBox, NewInput, ScrollView, Text} from '@/common-adapters'
+import {
+  Banner,
+  Box2,
+  Button,
+  Checkbox,
+  ClickableBox,
+  ErrorLine,
+  NewInput,
+  ScrollView,
+  Text,
+} from '@/common-adapters'
 import {globalMargins, globalStyles} from '@/styles'
 import type {Wish} from '@/util/carry-out'
 import {useCall} from '@/util/use-call'
@@ -20,6 +30,7 @@ export const Feedback = ({feedback = '', loggedOut, onSendFeedback}: FeedbackPro
   const [email, setEmail] = useState('')
   const [sendLogs, setSendLogs] = useState(true)
   const [isSent, setIsSent] = useState(false)
+  const [isMissed, setIsMissed] = useState(false)
   const fullLogs = useSecretTaps()
   const {error, submit, waiting} = useCall(onSendFeedback, {
     onSuccess: () => {
@@ -29,6 +40,8 @@ export const Feedback = ({feedback = '', loggedOut, onSendFeedback}: FeedbackPro
   })
   const send = () => {
     setIsSent(false)
+    setIsMissed(!text.trim())
+    if (!text.trim()) return
     fullLogs.reset()
     submit({feedback: email ? `${text} (email: ${email} )` : text, sendLogs, sendMaxBytes: fullLogs.isOn})
   }
@@ -53,6 +66,7 @@ export const Feedback = ({feedback = '', loggedOut, onSendFeedback}: FeedbackPro
         value={text}
         onChangeText={setText}
       />
+      <ErrorLine error={isMissed && !text.trim() && 'Please write a word about it first.'} />
       {fullLogs.isOn && (
         <Banner inline color="green">
           next send will include full logs
