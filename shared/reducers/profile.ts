@@ -1,7 +1,7 @@
 import type {ProfileState, ProofWizard} from '@/constants/profile'
 import {asPlatformsExpandedType, checkUsername} from '@/constants/proofs'
+import {getEmailError, getNameError} from '@/util/field-errors'
 import {makeReducer} from '@/util/make-reducer'
-import {isValidEmail, isValidName} from '@/util/simple-validators'
 
 const noError = {errorCode: undefined, errorText: ''}
 
@@ -67,14 +67,14 @@ export default makeReducer(initialState, {
   'profile:submitZcashAddress': submitName,
   'profile:updateErrorText': (draft, {payload}) => change(draft, noError, payload),
   'profile:updatePgpInfo': (draft, {payload}) => {
-    const first = isValidEmail(draft.pgpEmail1)
-    const second = draft.pgpEmail2 && isValidEmail(draft.pgpEmail2)
-    const third = draft.pgpEmail3 && isValidEmail(draft.pgpEmail3)
+    const first = getEmailError(draft.pgpEmail1)
+    const second = draft.pgpEmail2 && getEmailError(draft.pgpEmail2)
+    const third = draft.pgpEmail3 && getEmailError(draft.pgpEmail3)
     change(draft, payload, {
       pgpErrorEmail1: !!first,
       pgpErrorEmail2: !!second,
       pgpErrorEmail3: !!third,
-      pgpErrorText: isValidName(draft.pgpFullName) || first || second || third,
+      pgpErrorText: getNameError(draft.pgpFullName) || first || second || third,
     })
   },
   'profile:updatePgpPublicKey': (draft, {payload}) => change(draft, {pgpPublicKey: payload.publicKey}),

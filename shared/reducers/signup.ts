@@ -1,6 +1,6 @@
 import {makeState, type SignupState} from '@/constants/signup'
+import {getUsernameError} from '@/util/field-errors'
 import {makeReducer} from '@/util/make-reducer'
-import {isValidUsername} from '@/util/simple-validators'
 
 const initialState = makeState()
 
@@ -37,7 +37,7 @@ export default makeReducer(initialState, {
   'signup:checkUsername': (draft, {payload}) => {
     clearErrors(draft)
     draft.username = payload.username
-    draft.usernameError = isValidUsername(payload.username)
+    draft.usernameError = getUsernameError(payload.username)
   },
   'signup:clearJustSignedUpEmail': endWelcome,
   'signup:goBackAndClearErrors': clearErrors,

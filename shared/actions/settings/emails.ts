@@ -48,7 +48,7 @@ export const initEmails = () => {
   })
 
   listenAction('settings:addEmail', async ({settings}, {payload: {email, searchable}}, api) => {
-    if (settings.email.error) return logger.info('email error; bailing')
+    if (settings.email.error) throw new Error(settings.email.error)
     await emailsAddEmailRpcPromise({email, visibility: toVisibility(searchable)}, addEmailWaitingKey)
       .catch(despiteCut(() => isListed(email)))
       .catch(noteFailure(api, ({error}) => createAddedEmail({email, error: makeAddEmailError(error)})))

@@ -55,7 +55,6 @@ interface PhoneNumbersState {
   pendingVerification: string
   /** By their E.164 number. */
   phones?: ReadonlyMap<string, PhoneRow>
-  verificationState?: 'error' | 'success'
 }
 
 /** What is absent has not been loaded. */

@@ -1,8 +1,8 @@
 import {makeEmailRow, toEmailRows, toPhoneRows} from '@/constants/settings/addresses'
 import type {SettingsState} from '@/constants/settings/state'
 import logger from '@/engine/logger'
+import {getEmailError} from '@/util/field-errors'
 import type {Handlers} from '@/util/make-reducer'
-import {isValidEmail} from '@/util/simple-validators'
 
 export const emails: Handlers<SettingsState> = {
   'engine-gen:zarnith1NotifyEmailAddressEmailsChanged': ({email}, {payload: {params}}) => {
@@ -10,7 +10,7 @@ export const emails: Handlers<SettingsState> = {
   },
   'settings:addEmail': ({email}, {payload}) => {
     email.addingEmail = payload.email
-    email.error = isValidEmail(payload.email)
+    email.error = getEmailError(payload.email)
   },
   'settings:addedEmail': ({email}, {payload}) => {
     if (payload.email !== email.addingEmail) return logger.warn("addedEmail: doesn't match")
@@ -53,7 +53,6 @@ export const emails: Handlers<SettingsState> = {
 const awaitCode = ({phoneNumbers}: SettingsState, phoneNumber: string, error = '') => {
   phoneNumbers.error = error
   phoneNumbers.pendingVerification = phoneNumber
-  phoneNumbers.verificationState = undefined
 }
 
 export const phones: Handlers<SettingsState> = {
@@ -77,6 +76,5 @@ export const phones: Handlers<SettingsState> = {
       return logger.warn("Got verifiedPhoneNumber but number doesn't match")
     phoneNumbers.addedPhone = !error
     phoneNumbers.error = error
-    phoneNumbers.verificationState = error ? 'error' : 'success'
   },
 }

@@ -64,16 +64,9 @@ export const Phone = () => {
 
 export const VerifyPendingNumber = ({onBack}: {onBack: () => void}) => {
   const dispatch = useDispatch()
-  const {
-    error,
-    pendingVerification: phoneNumber,
-    verificationState,
-  } = useSelector(({settings}) => settings.phoneNumbers)
+  const {error, pendingVerification: phoneNumber} = useSelector(({settings}) => settings.phoneNumbers)
   const resendWaiting = useAnyWaiting(addPhoneNumberWaitingKey, resendVerificationForPhoneWaitingKey)
-  const verify = useCall(createVerifyPhoneNumber)
-  useEffect(() => {
-    if (verificationState === 'success') dispatch(createClearModals())
-  }, [dispatch, verificationState])
+  const verify = useCall(createVerifyPhoneNumber, {onSuccess: () => dispatch(createClearModals())})
   useEffect(
     () => () => {
       dispatch(createClearPhoneNumberAdd())

@@ -1,11 +1,11 @@
-import {useEffect, useState} from 'react'
+import {useState} from 'react'
 import {
   createAddEmail,
   createAddPhoneNumber,
   createClearAddingEmail,
   createClearPhoneNumberAdd,
 } from '@/constants/actions/settings'
-import {useDepChangeEffect, useDispatch, useEvent, useSelector} from '@/util/container'
+import {useDispatch, useSelector} from '@/util/container'
 import {useCall} from '@/util/use-call'
 import {useNavigate} from '@/util/use-navigate'
 import {useCleanSlate} from '../hooks'
@@ -20,30 +20,24 @@ export interface AddressForm {
 
 export const useEmailForm = (onAdded: (email: string) => void) => {
   const dispatch = useDispatch()
-  const {addedEmail, error} = useSelector(({settings}) => settings.email)
-  const {submit: add, waiting} = useCall(createAddEmail)
+  const error = useSelector(({settings}) => settings.email.error)
   const [typed, setTyped] = useState('')
   const [searchable, setSearchable] = useState(true)
-  const [submitted, setSubmitted] = useState('')
   const email = typed.trim()
-  const finish = useEvent(onAdded)
+  const {submit, waiting} = useCall(createAddEmail, {onSuccess: () => onAdded(email)})
   useCleanSlate(createClearAddingEmail)
-  useEffect(() => {
-    if (submitted && addedEmail === submitted) finish(submitted)
-  }, [addedEmail, finish, submitted])
-  useEffect(() => {
-    if (error && email !== submitted) dispatch(createClearAddingEmail())
-  }, [dispatch, email, error, submitted])
+  const onChangeEmail = (text: string) => {
+    setTyped(text)
+    if (error) dispatch(createClearAddingEmail())
+  }
   const onContinue = () => {
-    if (!email || waiting) return
-    setSubmitted(email)
-    add({email, searchable})
+    if (email) submit({email, searchable})
   }
   return {
     fields: {
       disabled: waiting,
       email: typed,
-      onChangeEmail: setTyped,
+      onChangeEmail,
       onChangeSearchable: setSearchable,
       onContinue,
       searchable,
@@ -58,16 +52,13 @@ export const usePhoneForm = (
   searchable: boolean
 ) => {
   const {open} = useNavigate()
-  const {error, pendingVerification} = useSelector(({settings}) => settings.phoneNumbers)
-  const {submit: add, waiting} = useCall(createAddPhoneNumber)
+  const error = useSelector(({settings}) => settings.phoneNumbers.error)
+  const {submit, waiting} = useCall(createAddPhoneNumber, {onSuccess: () => open(next)})
   const [phoneNumber, setPhoneNumber] = useState('')
   useCleanSlate(createClearPhoneNumberAdd)
-  // Only a change leads on: what is pending at first is left over from an earlier try.
-  const isAdded = !error && !!pendingVerification
-  useDepChangeEffect(() => {
-    if (isAdded) open(next)
-  }, [isAdded])
-  const onContinue = () => phoneNumber && add({phoneNumber, searchable})
+  const onContinue = () => {
+    if (phoneNumber) submit({phoneNumber, searchable})
+  }
   return {
     fields: {onChangeNumber: setPhoneNumber, onContinue, searchable},
     form: {canContinue: !!phoneNumber, error, onContinue, waiting},

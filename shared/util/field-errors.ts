@@ -1,14 +1,14 @@
 // Each gives what is wrong with the text, and an empty text when nothing is.
 
-export const isValidEmail = (email: string) => {
+export const getEmailError = (email: string) => {
   if (!email) return 'Empty email address.'
   return email.includes('@') && !email.includes(' ') ? '' : 'Invalid email address.'
 }
 
-export const isValidName = (name: string) => (name.trim() ? '' : 'Please provide your name.')
+export const getNameError = (name: string) => (name.trim() ? '' : 'Please provide your name.')
 
 /** Its length and its other characters are for the service to judge. */
-export const isValidUsername = (username: string) => {
+export const getUsernameError = (username: string) => {
   if (!username) return ''
   if (!username.trim()) return 'Cannot be blank'
   if (username.includes(' ')) return 'No spaces allowed'
