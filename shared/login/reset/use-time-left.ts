@@ -7,7 +7,7 @@ export const useTimeLeft = () => {
   const endTime = useSelector(({autoreset}) => autoreset.endTime)
   const [now, setNow] = useState(Date.now)
   useEffect(() => {
-    const id = addTicker(() => setNow(Date.now()))
+    const id = addTicker(setNow)
     return () => void removeTicker(id)
   }, [])
   return endTime - now

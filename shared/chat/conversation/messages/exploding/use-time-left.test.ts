@@ -20,3 +20,18 @@ test('a countdown is never a second behind, and rests between its changes', () =
   expect([151, 149, 91, 89, 61, 59, 1, 0].map(left => seen.get(left)).join()).toBe('3m,2m,2m,1m,1m,59s,1s,0s')
   unmount()
 })
+
+test('a countdown names every second once, also when the ticks come a little late or early', () => {
+  const clock = Date.now
+  let delay = 0
+  jest.spyOn(Date, 'now').mockImplementation(() => clock() + delay)
+  const ends = [9995, 10_000, 10_005].map(length => Date.now() + length)
+  const {result, unmount} = renderHook(() => ends.map(end => formatDurationShort(useTimeLeft(end))).join())
+  const seen = Array.from({length: 4}, (_, tick) => {
+    delay = tick % 2 ? -8 : 8
+    act(() => jest.advanceTimersByTime(1000))
+    return result.current
+  })
+  expect(seen).toEqual(['8s,9s,9s', '7s,8s,8s', '6s,7s,7s', '5s,6s,6s'])
+  unmount()
+})

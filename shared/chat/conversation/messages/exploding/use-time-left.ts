@@ -25,7 +25,7 @@ export const useTimeLeft = (until: number, getInterval = getLoopInterval) => {
   const isTicking = wait !== undefined && wait < 1000
   useEffect(() => {
     if (!isTicking) return undefined
-    const id = addTicker(() => setNow(Date.now()))
+    const id = addTicker(setNow)
     return () => void removeTicker(id)
   }, [isTicking])
   useEffect(() => {
