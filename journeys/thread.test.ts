@@ -1,5 +1,5 @@
 import type {Page} from '@playwright/test'
-import {inThread} from './conversations'
+import {inThread, openConversation, say, takeBack} from './conversations'
 import {openTab} from './finders'
 import {expect, test} from './fixture'
 
@@ -31,6 +31,18 @@ test('a long thread tells how far it is loaded, and is read back to its beginnin
   await control.delay('chat.1.remote.getThreadRemote', 0)
   await readBack(page)
   await expect(page.getByText('Read more')).toBeInViewport()
+})
+
+test('older messages come by themselves where the newest ones do not fill the view', async ({
+  control,
+  page,
+}) => {
+  for (let said = 0; said < 21; said++) {
+    await say(control, 'bob', 'Never mind')
+    await takeBack(control, 'bob')
+  }
+  await openConversation(page, 'bob')
+  await expect(inThread(page, 'You are the best. Coffee at four?')).toBeVisible()
 })
 
 test('older messages leave what is read in its place, and come though they failed to at first', async ({

@@ -1,7 +1,7 @@
 import {Animation, List, Text} from '@/common-adapters'
-import type {TeamBuildingNamespace, TeamBuildingUser} from '@/constants/team-building'
+import {searchWaitingKey, type TeamBuildingNamespace, type TeamBuildingUser} from '@/constants/team-building'
 import {globalMargins, styleSheetCreate} from '@/styles'
-import {useSelector} from '@/util/container'
+import {useAnyWaiting, useSelector} from '@/util/container'
 import {RecsAndRecos} from '../recommendations'
 import type {Entry} from '../recommendations/entries'
 import {serviceLooks} from '../service-looks'
@@ -32,6 +32,7 @@ export const ListBody = ({isTyped, onSearchFor, recommendations, results, row}: 
   const {namespace, resultForService} = row
   const hasFailed = useSelector(state => !!state[namespace].teamBuilding.error)
   const hasMore = useSelector(state => state[namespace].teamBuilding.hasMore)
+  const isLoading = useAnyWaiting(searchWaitingKey)
   const note = (text: string) => (
     <Text center style={styles.note} type="BodySmall">
       {text}
@@ -49,9 +50,8 @@ export const ListBody = ({isTyped, onSearchFor, recommendations, results, row}: 
       hidesKeyboard
       indexAsKey
       items={results}
+      more={{hasMore, held: results, isLoading, load: () => onSearchFor(results.length + nextPage)}}
       renderItem={({item}) => <UserResult {...row} user={item} />}
-      onEndReached={() => hasMore && onSearchFor(results.length + nextPage)}
-      onEndReachedThreshold={0.1}
     />
   )
 }

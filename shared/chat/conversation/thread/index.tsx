@@ -43,8 +43,7 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
   const ordinals = useSelector(state => getMessageOrdinals(state, conversationIDKey))
   const error = useAnyErrors(waitingKeyThreadLoad(conversationIDKey))
   const isLoading = useAnyWaiting(waitingKeyThreadLoad(conversationIDKey))
-  const loadOlder = useOlderMessages(conversationIDKey, list)
-  const {hasLeftEnd, listeners, ...position} = usePosition(list, loadOlder)
+  const {hasLeftEnd, listeners, ...position} = usePosition(list, useOlderMessages(conversationIDKey))
   const onLoad = useCentering(conversationIDKey, position)
   useInitialReadMark(conversationIDKey)
 

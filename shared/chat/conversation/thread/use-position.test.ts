@@ -9,8 +9,9 @@ test('the end of one jump does not end the next, which older messages would lead
     scrollToEnd: async () => {},
     scrollToIndex: () => new Promise<void>(resolve => ends.push(resolve)),
   }
-  const onNearTop = jest.fn()
-  const {result} = renderHook(() => usePosition({current: list}, onNearTop))
+  const load = jest.fn()
+  const older = {hasMore: true, held: 1, isLoading: false, load}
+  const {result} = renderHook(() => usePosition({current: list}, older))
   const jump = () => {
     result.current.willJump()
     void result.current.jumpTo(9)
@@ -21,8 +22,8 @@ test('the end of one jump does not end the next, which older messages would lead
   jump()
   await end()
   result.current.listeners.onStartReached()
-  expect(onNearTop).not.toHaveBeenCalled()
+  expect(load).not.toHaveBeenCalled()
   await end()
   result.current.listeners.onStartReached()
-  expect(onNearTop).toHaveBeenCalled()
+  expect(load).toHaveBeenCalled()
 })

@@ -3,6 +3,7 @@ import {type RefObject, useRef, useState} from 'react'
 import type {NativeScrollEvent, NativeSyntheticEvent} from 'react-native'
 import type {Ordinal} from '@/constants/chat'
 import {useEvent} from '@/util/container'
+import {type More, useLoadOn} from '@/util/use-load-on'
 
 type List = Pick<
   FlashListRef<Ordinal>,
@@ -14,19 +15,24 @@ const nearTop = 2
 
 /**
  * Keeps who reads the newest messages at the end of the list, whatever comes there, and however the keyboard and
- * the input change its height. Tells when the user scrolls up and will soon be at the top.
+ * the input change its height. Loads older ones before the user is at the top.
  */
-export const usePosition = (list: RefObject<List | null>, onNearTop: () => void) => {
+export const usePosition = (list: RefObject<List | null>, older: More) => {
   const isAtEnd = useRef(true)
   /** The jump that is under way. */
   const jump = useRef<object>(undefined)
   const [hasLeftEnd, setLeftEnd] = useState(false)
   const lastOffset = useRef(0)
-  const stayAtEnd = useEvent(() => {
+  const {fillView, loadMore} = useLoadOn(
+    older,
+    () => !jump.current && !!list.current && list.current.getFirstVisibleIndex() <= 0
+  )
+  const onResize = useEvent(() => {
     if (isAtEnd.current) list.current?.getNativeScrollRef()?.scrollToEnd({animated: false})
+    fillView()
   })
   const onStartReached = useEvent(() => {
-    if (!jump.current) onNearTop()
+    if (!jump.current) loadMore()
   })
   const onScroll = useEvent(({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
     const {contentOffset, contentSize, layoutMeasurement} = nativeEvent
@@ -56,10 +62,9 @@ export const usePosition = (list: RefObject<List | null>, onNearTop: () => void)
       // The next jump may have begun meanwhile.
       if (!own || jump.current !== own) return
       jump.current = undefined
-      // At the top there is nowhere to scroll to.
-      if (list.current?.getFirstVisibleIndex() === 0) onNearTop()
+      fillView()
     }),
-    listeners: {onContentSizeChange: stayAtEnd, onLayout: stayAtEnd, onScroll, onStartReached},
+    listeners: {onContentSizeChange: onResize, onLayout: onResize, onScroll, onStartReached},
     scrollToBottom: useEvent(() => {
       isAtEnd.current = true
       list.current?.scrollToEnd({animated: false})
