@@ -1,4 +1,5 @@
 import type {Page} from '@playwright/test'
+import {choose} from './files'
 import {box, button, field, menuItem, shown} from './finders'
 import {expect, test} from './fixture'
 import {openPanel} from './info-panel'
@@ -68,6 +69,15 @@ test('a small team becomes a big one, and a small one again', async ({control, p
   await expect(shown(page, 'Delete #hellos, #random and 1 other channel?')).toBeVisible()
   await button(page, 'Delete channels').click()
   await expect(page.getByText('coastwalkers is a small team.')).toBeVisible()
+})
+
+test('a channel is deleted after a question only, and its page goes with it', async ({page}) => {
+  await openChannel(page, '#random')
+  await choose(page, '#random', 'Delete channel')
+  await expect(shown(page, 'Delete #random?')).toBeVisible()
+  await button(page, 'Delete channel').click()
+  await expect(button(page, 'Create channel')).toBeVisible()
+  await expect(shown(page, '#random')).toBeHidden()
 })
 
 test('after a failure in the middle, only the channels that are missing are tried again', async ({page}) => {

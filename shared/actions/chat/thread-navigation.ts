@@ -21,10 +21,7 @@ const toInbox = () => [createSwitchTab({tab: 'tabs.chatTab'}), createNavUpToScre
 
 /** How other areas and screens get the user to a thread, and away from it. */
 export const initThreadNavigation = () => {
-  listenAction(
-    ['chat2:leaveConversation', 'teams:deleteChannelConfirmed', 'teams:deleteMultiChannelsConfirmed'],
-    () => createClearModals()
-  )
+  listenAction(['chat2:leaveConversation', 'teams:deleteMultiChannelsConfirmed'], () => createClearModals())
   listenAction('chat2:navigateToInbox', toInbox)
   listenAction('chat2:leaveConversation', (_state, {payload}) =>
     payload.dontNavigateToInbox ? undefined : toInbox()

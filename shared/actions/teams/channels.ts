@@ -68,13 +68,13 @@ const channelOf = (state: RootState, teamID: TeamID, conversationIDKey: Conversa
   tlfPublic: false,
 })
 
-const deleteAll = async (teamID: TeamID, channels: ReadonlyArray<ConversationIDKey>, waitingKey: string) => {
+const deleteAll = async (teamID: TeamID, channels: ReadonlyArray<ConversationIDKey>) => {
   const reload = createLoadTeamChannelList({teamID})
   try {
     for (const channel of channels)
       await localDeleteConversationLocalRpcPromise(
         {channelName: '', confirmed: true, convID: keyToConversationID(channel)},
-        waitingKey
+        deleteChannelWaitingKey(teamID)
       )
     return reload
   } catch (error) {
@@ -142,11 +142,8 @@ export const initChannels = () => {
     )
   })
 
-  listenAction('teams:deleteChannelConfirmed', (_state, {payload: {conversationIDKey, teamID}}) =>
-    deleteAll(teamID, [conversationIDKey], teamWaitingKey(teamID))
-  )
   listenAction('teams:deleteMultiChannelsConfirmed', (_state, {payload: {channels, teamID}}) =>
-    deleteAll(teamID, channels, deleteChannelWaitingKey(teamID))
+    deleteAll(teamID, channels)
   )
 
   listenAction('teams:saveChannelMembership', async (_state, {payload}, {dispatch}) => {

@@ -1,7 +1,6 @@
 import {Box, Box2, Button, Icon, Text} from '@/common-adapters'
 import {createPreviewConversation} from '@/constants/actions/chat'
 import type {OfConversation} from '@/constants/actions/chat/of-conversation'
-import {createDeleteChannelConfirmed} from '@/constants/actions/teams'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
 import {keyToConversationID} from '@/constants/chat/ids'
 import {localGetRecentJoinsLocalRpcPromise} from '@/constants/protocol/chat1'
@@ -19,7 +18,7 @@ import {useChannelInfo} from './use-channel-info'
 
 export const ChannelHeader = ({conversationIDKey, teamID}: OfTeam & OfConversation) => {
   const dispatch = useDispatch()
-  const {close, open} = useNavigate()
+  const {open} = useNavigate()
   const can = useSelector(state => getCanPerformByID(state, teamID))
   const level = useSelector(({teams}) => teams.activityLevels.channels.get(conversationIDKey))
   const {channelname, description} = useChannelInfo(teamID, conversationIDKey)
@@ -28,10 +27,7 @@ export const ChannelHeader = ({conversationIDKey, teamID}: OfTeam & OfConversati
     () => localGetRecentJoinsLocalRpcPromise({convID: keyToConversationID(conversationIDKey)}),
     conversationIDKey
   )
-  const remove = () => {
-    close()
-    dispatch(createDeleteChannelConfirmed({conversationIDKey, teamID}))
-  }
+  const remove = () => open({props: {conversationIDKey, teamID}, selected: 'teamDeleteChannel'})
   return (
     <Box
       style={{

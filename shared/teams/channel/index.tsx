@@ -11,8 +11,9 @@ import {localRefreshParticipantsRpcPromise} from '@/constants/protocol/chat1'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {getCanPerformByID} from '@/constants/teams/permissions'
 import {getTeamDetails} from '@/constants/teams/selectors'
-import {useDispatch, useSelector} from '@/util/container'
+import {useDepChangeEffect, useDispatch, useSelector} from '@/util/container'
 import {useLoad} from '@/util/use-load'
+import {useNavigate} from '@/util/use-navigate'
 import {LoadingRow} from '../common/loading-row'
 import {Page, pageOptions} from '../common/page'
 import {makeSection, makeSingleRow, Sections} from '../common/sections'
@@ -35,6 +36,12 @@ const ChannelPage = ({conversationIDKey, selectedTab: initialTab, teamID}: Param
   const dispatch = useDispatch()
   const team = useTeamDetails(teamID)
   const list = useChannelList(teamID)
+  const {close} = useNavigate()
+  const isListed = useSelector(({teams}) => !!teams.channelInfo.get(teamID)?.has(conversationIDKey))
+  // The channel has been deleted.
+  useDepChangeEffect(() => {
+    if (!isListed) close()
+  }, [isListed])
   const {manageMembers} = useSelector(state => getCanPerformByID(state, teamID))
   const {members} = useSelector(state => getTeamDetails(state, teamID))
   const {all} = useSelector(state => getParticipantInfo(state, conversationIDKey))

@@ -21,7 +21,6 @@ export const createUpdateChannelName = action('teams:updateChannelName').with<
 export const createUpdateTopic = action('teams:updateTopic').with<OfChannel & {newTopic: string}>()
 
 /** The user has confirmed it. */
-export const createDeleteChannelConfirmed = action('teams:deleteChannelConfirmed').with<OfChannel>()
 export const createDeleteMultiChannelsConfirmed = action('teams:deleteMultiChannelsConfirmed').with<
   OfTeam & {channels: ReadonlyArray<ConversationIDKey>}
 >()

@@ -1,5 +1,5 @@
 import {CheckCircle, Text} from '@/common-adapters'
-import {createDeleteChannelConfirmed, createSetChannelSelected} from '@/constants/actions/teams'
+import {createSetChannelSelected} from '@/constants/actions/teams'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
 import {getCanPerformByID} from '@/constants/teams/permissions'
 import {getTeamDetails} from '@/constants/teams/selectors'
@@ -26,10 +26,6 @@ export const ChannelRow = ({channel, teamID}: OfTeam & {channel: TeamChannelInfo
   const props = {conversationIDKey, teamID}
   const tick = (selected: boolean) =>
     dispatch(createSetChannelSelected({channel: conversationIDKey, selected, teamID}))
-  const remove = () => {
-    tick(false)
-    dispatch(createDeleteChannelConfirmed(props))
-  }
   const buttons = (
     <>
       <RowButton
@@ -43,7 +39,11 @@ export const ChannelRow = ({channel, teamID}: OfTeam & {channel: TeamChannelInfo
             onClick: () => open({props: {...props, selectedTab: 'settings'}, selected: 'teamChannel'}),
             title: 'Settings',
           },
-          !isGeneral && {danger: true, onClick: remove, title: 'Delete channel'},
+          !isGeneral && {
+            danger: true,
+            onClick: () => open({props, selected: 'teamDeleteChannel'}),
+            title: 'Delete channel',
+          },
         ]}
       />
     </>
