@@ -39,4 +39,5 @@ export const makePendingAttachmentMessage = (
     submitState: 'pending',
     timestamp: Date.now(),
     title,
+    transferState: errorReason ? null : 'uploading',
   })

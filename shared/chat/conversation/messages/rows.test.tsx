@@ -2,10 +2,12 @@ import {act, render, screen} from '@testing-library/react-native'
 import {Profiler} from 'react'
 import {Provider} from 'react-redux'
 import {openChatWith, wait} from '@/actions/chat/testing'
+import {makeMessageText} from '@/constants/chat'
+import {hour} from '@/util/time-units'
 import {Separator} from '../thread/separator'
 import {ConvoIDContext} from './contexts'
 import {MessageRow} from './row'
-import {lines} from './testing'
+import {drawWith, lines} from './testing'
 
 beforeEach(() => jest.useFakeTimers())
 
@@ -64,6 +66,15 @@ test('a row that goes on to another message keeps nothing of the one before', as
   screen.rerender(rowOf(after))
   expect(lines()).toContain('/flip north, south')
   expect(lines()).not.toContain('/flip tea, coffee')
+})
+
+test.each([
+  ['tells why', {exploding: true, explodingTime: Date.now() + 3 * hour}, ['No key for this', '3h']],
+  ['has no reason left once it has exploded', {exploded: true}, ['EXPLODED']],
+])('a message that cannot be read %s', (_, fields, expected) => {
+  const message = makeMessageText({author: 'bob', errorReason: 'No key for this', id: 1, ...fields})
+  drawWith(message, <MessageRow ordinal={1} />)
+  expect(lines()).toEqual(expected)
 })
 
 test('a quote and a pin lose the text of a message that explodes, even one that is not loaded', async () => {

@@ -1,6 +1,6 @@
 import {Fragment, use} from 'react'
 import {shallowEqual} from 'react-redux'
-import {Markdown} from '@/common-adapters'
+import {Markdown, Text} from '@/common-adapters'
 import {InlinePaymentContext} from '@/common-adapters/markdown/inline-payment'
 import {type ConversationIDKey, getMessage, type Ordinal} from '@/constants/chat'
 import type {RootState} from '@/reducers'
@@ -26,6 +26,8 @@ const getTextState = (state: RootState, conversationIDKey: ConversationIDKey, or
       !!message.id && !!state.chat2.unfurlPromptMap.get(conversationIDKey)?.get(message.id)?.size,
     isReply: !!message.replyTo?.id,
     text: (message.decoratedText ?? message.text).stringValue(),
+    // One that is on its way has a text, and its failure stands below that.
+    whyUnreadable: message.exploded || message.submitState ? undefined : message.errorReason,
   }
 }
 
@@ -42,7 +44,11 @@ export const WrapperText = ({ordinal}: {ordinal: Ordinal}) => {
       {hasCoinFlip && <CoinFlipContainer />}
     </Fragment>
   )
-  const text = <MessageMarkdown>{pieces.text}</MessageMarkdown>
+  const text = pieces.whyUnreadable ? (
+    <Text type="BodySmallError">{pieces.whyUnreadable}</Text>
+  ) : (
+    <MessageMarkdown>{pieces.text}</MessageMarkdown>
+  )
   return (
     <WrapperMessage bottomChildren={bottom} ordinal={ordinal}>
       {pieces.isReply && <Reply />}

@@ -205,12 +205,8 @@ test('an expired attachment is an exploded text that nobody can edit', () => {
 })
 
 test.each<[Partial<UIMessageUnreadable>, object]>([
-  [{}, {exploded: false, exploding: false, explodingUnreadable: false}],
-  [{isEphemeral: true}, {exploded: false, exploding: true, explodingUnreadable: false}],
-  [
-    {errType: MessageUnboxedErrorType.ephemeral, isEphemeral: true},
-    {exploded: false, explodingUnreadable: true},
-  ],
+  [{}, {exploded: false, exploding: false}],
+  [{isEphemeral: true}, {exploded: false, exploding: true}],
   [
     {explodedBy: 'carol', isEphemeral: true},
     {exploded: true, explodedBy: 'carol'},

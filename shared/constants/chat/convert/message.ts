@@ -6,7 +6,7 @@ import type {
   UIMessageUnreadable,
   UIMessageValid,
 } from '@/constants/protocol/calls/chat-records'
-import {JourneycardType, MessageUnboxedErrorType, MessageUnboxedState} from '@/constants/protocol/chat1/enums'
+import {JourneycardType, MessageUnboxedState} from '@/constants/protocol/chat1/enums'
 import logger from '@/engine/logger'
 import {type ConversationIDKey, type MessageID, numberToOrdinal, type Ordinal} from '../ids'
 import type {Message} from '../records/message'
@@ -24,7 +24,7 @@ const checkSender = ({ctime, messageID, senderUsername}: UIMessageValid | UIMess
 }
 
 const errorUIMessagetoMessage = (conversationIDKey: ConversationIDKey, error: UIMessageUnreadable) => {
-  const {errType, etime, explodedBy, isEphemeral} = error
+  const {etime, explodedBy, isEphemeral} = error
   return makeMessageText({
     author: error.senderUsername,
     botUsername: error.botUsername || undefined,
@@ -36,7 +36,6 @@ const errorUIMessagetoMessage = (conversationIDKey: ConversationIDKey, error: UI
     explodedBy: explodedBy ?? '',
     exploding: isEphemeral,
     explodingTime: etime,
-    explodingUnreadable: isEphemeral && errType !== MessageUnboxedErrorType.misc,
     id: error.messageID,
     isEditable: false,
     ordinal: numberToOrdinal(error.messageID),

@@ -23,7 +23,7 @@ export const outboxUIMessagetoMessage = (
   switch (outbox.messageType) {
     case MessageType.attachment: {
       const {preview} = outbox
-      return makePendingAttachmentMessage(
+      const message = makePendingAttachmentMessage(
         conversationIDKey,
         username,
         getLastOrdinal,
@@ -37,6 +37,7 @@ export const outboxUIMessagetoMessage = (
         error?.typ,
         outbox.isEphemeral
       )
+      return {...message, deviceName: devicename}
     }
     case MessageType.text:
     case MessageType.flip:

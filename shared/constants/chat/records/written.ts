@@ -24,8 +24,6 @@ export interface Written extends MessageCommon, MessageSender, Mentions {
   explodedBy: string
   exploding: boolean
   explodingTime: number
-  /** It explodes, and the client can't read it. */
-  explodingUnreadable: boolean
   isEditable: boolean
   /** On its way to the service, which has not told of it yet. */
   isLeaving?: boolean
@@ -45,7 +43,6 @@ export const written: Written = {
   explodedBy: '',
   exploding: false,
   explodingTime: Date.now(),
-  explodingUnreadable: false,
   isEditable: true,
   isLeaving: undefined,
   mentionsAt: emptySet,

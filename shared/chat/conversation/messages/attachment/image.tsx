@@ -1,4 +1,4 @@
-import {ClickableBox, FastImage} from '@/common-adapters'
+import {Box, ClickableBox, FastImage} from '@/common-adapters'
 import {createAttachmentPreviewSelect} from '@/constants/actions/chat'
 import type {MessageAttachment} from '@/constants/chat'
 import {useDispatch} from '@/util/container'
@@ -26,13 +26,22 @@ export const Image2 = () => {
   )
 }
 
-export const Preview = ({message}: {message: MessageAttachment}) => (
-  <FastImage
-    resizeMode="cover"
-    source={{uri: message.previewURL}}
-    style={fitInThread(message.previewWidth, message.previewHeight)}
-  />
-)
+/** Keeps the room of a picture that isn't there before the file has gone up. */
+export const Preview = ({
+  message: {previewHeight, previewURL, previewWidth},
+}: {
+  message: MessageAttachment
+}) => {
+  const size = fitInThread(previewWidth, previewHeight)
+  return previewURL ? (
+    <FastImage resizeMode="cover" source={{uri: previewURL}} style={size} />
+  ) : (
+    <Box style={[size, {minHeight: leastHeight}]} />
+  )
+}
+
+/** As high as the card of a file. */
+const leastHeight = 40
 
 /** A phone's camera gives names that say nothing. */
 export const spokenName = ({deviceType, fileName, inlineVideoPlayable}: MessageAttachment) =>

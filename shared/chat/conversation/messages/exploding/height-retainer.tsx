@@ -12,8 +12,7 @@ export const ExplodingHeightRetainer = ({children}: {children: ReactNode}) => {
   const {conversationIDKey, ordinal} = useMessageIds()
   const remains = useSelector(state => {
     const message = getMessage(state, conversationIDKey, ordinal)
-    const isAsh = message && isTextOrAttachment(message) && (message.exploded || message.explodingUnreadable)
-    return isAsh ? message : undefined
+    return message && isTextOrAttachment(message) && message.exploded ? message : undefined
   })
   // The list hands the row on to other messages, which is cheaper without building the body anew.
   const [alive, setAlive] = useState<{body?: ReactNode; ordinal: Ordinal}>()
