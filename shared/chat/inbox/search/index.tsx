@@ -88,15 +88,25 @@ export const InboxSearch = ({header}: {header: ReactNode}) => {
   const search = useSelector(({chat2}) => chat2.inboxSearch ?? noSearch)
   const [collapsed, setCollapsed] = useState<Flags>({})
   const [showsAll, setShowsAll] = useState<Flags>({})
-  const sections = useSections(search).map(section => {
-    const {isShort, key, rows} = section
-    return {
-      ...section,
-      data: collapsed[key] ? [] : rows.slice(0, isShort && !showsAll[key] ? few : undefined),
-    }
-  })
   const hasFailed = search.textStatus === 'error'
   const isIndexing = !hasFailed && search.indexPercent > 0 && search.indexPercent < 100
+  const all = useSections(search)
+  // The last section tells how far the search is, and moves none by coming and going.
+  const tellsProgress = ({key, status}: Section) => key === 'texts' && (status === 'inprogress' || isIndexing)
+  const sections = all
+    .filter(section => section.rows.length > 0 || tellsProgress(section))
+    .map(section => {
+      const {isShort, key, rows} = section
+      return {
+        ...section,
+        data: collapsed[key] ? [] : rows.slice(0, isShort && !showsAll[key] ? few : undefined),
+      }
+    })
+  const nothingFound = all.every(({status}) => status === 'success') && (
+    <Text center style={styles.note} type="BodySmall">
+      No results were found
+    </Text>
+  )
 
   const renderHeader = ({isShort, key, rows, status, title}: Section) => (
     <>
@@ -133,6 +143,7 @@ export const InboxSearch = ({header}: {header: ReactNode}) => {
       <BackKey onBack={() => dispatch(createToggleInboxSearch({enabled: false}))} />
       <SectionList<ReactElement, Section>
         keyExtractor={({key}) => `${key}`}
+        ListEmptyComponent={nothingFound || null}
         ListHeaderComponent={
           <>
             {header}
