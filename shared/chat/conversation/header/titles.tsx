@@ -1,7 +1,13 @@
 import type {ReactNode} from 'react'
 import {Avatar, Box2, ConnectedUsernames, Icon, Text} from '@/common-adapters'
 import {createMuteConversation} from '@/constants/actions/chat'
-import {type ConversationIDKey, getMeta, getParticipantInfo, isMuted} from '@/constants/chat'
+import {
+  type ConversationIDKey,
+  getMeta,
+  getParticipantInfo,
+  getRowParticipants,
+  isMuted,
+} from '@/constants/chat'
 import {globalMargins, styleSheetCreate, useColors} from '@/styles'
 import {assertionToDisplay} from '@/util/assertions'
 import {useDispatch, useSelector} from '@/util/container'
@@ -13,13 +19,16 @@ interface Props {
 
 const isAddress = (name: string) => /@(phone|email)$/.test(name)
 
-/** Names a conversation: by its team, by an address that it was started with, or by its people. */
+/** Names a conversation: by its team, by the address of whom it was started with, or by its people. */
 export const HeaderBranchContainer = ({conversationIDKey}: Props) => {
   const teamname = useSelector(state => getMeta(state, conversationIDKey).teamname)
   const participants = useSelector(state => getParticipantInfo(state, conversationIDKey))
-  const assertion = participants.name.find(isAddress)
+  const [assertion = '', ...others] = getRowParticipants(
+    participants,
+    useSelector(({config}) => config.username)
+  )
   if (teamname) return <ChannelHeader conversationIDKey={conversationIDKey} />
-  return assertion ? (
+  return isAddress(assertion) && others.length === 0 ? (
     <PhoneOrEmailHeader
       assertion={assertion}
       contactName={participants.contactName.get(assertion)}

@@ -1,9 +1,8 @@
 import {Avatar, Box2, Text} from '@/common-adapters'
 import {createToggleReplyToMessage} from '@/constants/actions/chat'
 import {type ConversationIDKey, getMessage, getReplyToOrdinal, isGone} from '@/constants/chat'
-import {globalStyles} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
-import {QuotedGone, QuotedPicture, quotedText} from '../messages/quoted'
+import {QuotedGone, QuotedPicture, QuotedText} from '../messages/quoted'
 import {Panel} from './panel'
 
 /** The message that the next one answers. */
@@ -30,9 +29,7 @@ export const ReplyPreview = ({conversationIDKey}: {conversationIDKey: Conversati
       ) : (
         <Box2 direction="horizontal" gap="tiny">
           <QuotedPicture message={message} />
-          <Text lineClamp={1} style={globalStyles.flexOne} type="BodySmall">
-            {quotedText(message)}
-          </Text>
+          <QuotedText lineClamp={1} message={message} />
         </Box2>
       )}
     </Panel>

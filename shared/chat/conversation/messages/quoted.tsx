@@ -1,15 +1,28 @@
-import {Box, FastImage, Text} from '@/common-adapters'
+import {Box, FastImage, Markdown, Text} from '@/common-adapters'
+import {getStyle} from '@/common-adapters/text-types'
 import {type Message, zoomImage} from '@/constants/chat'
-import {borderRadius} from '@/styles'
+import {borderRadius, styleSheetCreate} from '@/styles'
 
 /** Stands for a message that was deleted or has exploded since it was answered. */
 export const QuotedGone = () => <Text type="BodyTiny">The original message was deleted.</Text>
 
-/** What stands for a message where another place shows it. */
-export const quotedText = (message: Message | null) => {
-  if (message?.type === 'text') return message.text.stringValue()
+const wordsOf = (message: Message | null) => {
+  if (message?.type === 'text') return message.text.stringValue() || message.errorReason
   if (message?.type !== 'attachment') return ''
   return message.title || (message.attachmentType === 'image' ? '' : message.fileName)
+}
+
+/** What somebody wrote in a message that another place shows, without its formatting. */
+export const QuotedText = ({lineClamp, message}: {lineClamp: number; message: Message | null}) => {
+  const styles = useStyles()
+  const text = wordsOf(message)
+  return (
+    !!text && (
+      <Markdown serviceOnly lineClamp={lineClamp} style={styles.words}>
+        {text}
+      </Markdown>
+    )
+  )
 }
 
 /** The middle of a message's picture, if it has one. */
@@ -28,3 +41,5 @@ export const QuotedPicture = ({message, size = 80}: {message: Message | null; si
     </Box>
   )
 }
+
+const useStyles = styleSheetCreate(colors => ({words: {...getStyle('BodySmall', colors), flexShrink: 1}}))

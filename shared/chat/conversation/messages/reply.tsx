@@ -5,7 +5,7 @@ import {globalMargins, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {useMessage, useMessageIds} from './contexts'
 import {useMessagePopup} from './popup/use-message-popup'
-import {QuotedGone, QuotedPicture, quotedText} from './quoted'
+import {QuotedGone, QuotedPicture, QuotedText} from './quoted'
 
 /** The message that a text answers. A tap leads there. */
 export const Reply = () => {
@@ -17,7 +17,6 @@ export const Reply = () => {
   const quoted = useMessage('text')?.replyTo
   const isDeleted = useSelector(state => !!quoted && isCopyGone(state, conversationIDKey, quoted))
   if (!quoted) return null
-  const text = quotedText(quoted)
   return (
     <ClickableBox
       role="link"
@@ -37,11 +36,7 @@ export const Reply = () => {
         <>
           <Box2 direction="horizontal" gap="tiny">
             <QuotedPicture message={quoted} />
-            {!!text && (
-              <Text lineClamp={3} type="BodySmall">
-                {text}
-              </Text>
-            )}
+            <QuotedText lineClamp={3} message={quoted} />
           </Box2>
           {'hasBeenEdited' in quoted && quoted.hasBeenEdited && <Text type="BodyTiny">EDITED</Text>}
         </>

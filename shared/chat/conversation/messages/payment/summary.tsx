@@ -24,7 +24,7 @@ export const Summary = ({action, amount, approxWorth, canceled, icon, pending}: 
     </Text>
   )
   return (
-    <Box2 direction="horizontal" gap="xtiny">
+    <Box2 alignItems="baseline" direction="horizontal" gap="xtiny">
       {icon && <Icon color={pending ? colors.purpleOrWhite : colors.purple} fontSize={12} type={icon} />}
       <Text style={style} type="BodySmall">
         {action} {bold(amount)}

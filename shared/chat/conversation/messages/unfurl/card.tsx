@@ -30,7 +30,7 @@ export const UnfurlCard = ({children, favicon, info, message, site}: CardProps) 
   const youAreAuthor = useSelector(({config}) => config.username === author)
   return (
     <Box2 direction="vertical" gap="xtiny" style={styles.card}>
-      <Box2 direction="horizontal" gap="xtiny">
+      <Box2 alignItems="flex-start" direction="horizontal" gap="xtiny">
         {favicon && <FastImage source={{uri: favicon.url}} style={styles.favicon} />}
         {site}
         <Box style={globalStyles.flexGrow} />
@@ -67,6 +67,9 @@ export const Caret = ({info: {isCollapsed, unfurlMessageID: messageID}, message}
   )
 }
 
+// The room for a finger takes none of the line's.
+const besideWords = {marginBottom: -globalMargins.tiny, marginTop: 3 - globalMargins.tiny}
+
 const useStyles = styleSheetCreate(colors => ({
   card: {
     borderColor: colors.grey,
@@ -76,8 +79,7 @@ const useStyles = styleSheetCreate(colors => ({
     minWidth: 150,
     padding: globalMargins.tiny,
   },
-  // The room for a finger takes none of the line's.
-  caret: {marginHorizontal: -globalMargins.xtiny, marginVertical: -globalMargins.tiny},
-  corner: {marginRight: -globalMargins.tiny, marginVertical: -globalMargins.tiny},
-  favicon: {borderRadius: 2, height: 16, width: 16},
+  caret: {...besideWords, marginHorizontal: -globalMargins.xtiny},
+  corner: {...besideWords, marginRight: -globalMargins.tiny},
+  favicon: {borderRadius: 2, height: 16, marginTop: 1, width: 16},
 }))

@@ -14,7 +14,7 @@ export const UnfurlGeneric = ({page, ...unfurl}: UnfurlProps & {page: Page}) => 
   const open = () => openWebURL(url)
   const site = (
     <>
-      <Text lineClamp={1} type="BodySmall">
+      <Text lineClamp={2} type="BodySmall">
         {siteName}
         {!!publishTime && ` • Published ${formatTimeForMessages(publishTime * 1000)}`}
       </Text>
