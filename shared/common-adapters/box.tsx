@@ -14,7 +14,7 @@ export const Box = NativeView
 
 interface Box2Props {
   /** If not given, the children of a row are centred on its line, and those of a column take its width. */
-  alignItems?: 'center' | 'flex-end' | 'flex-start' | 'stretch'
+  alignItems?: 'baseline' | 'center' | 'flex-end' | 'flex-start' | 'stretch'
   alignSelf?: 'center' | 'flex-end' | 'flex-start' | 'stretch'
   centerChildren?: boolean
   children?: ReactNode

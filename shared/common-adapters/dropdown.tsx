@@ -66,12 +66,12 @@ export const Dropdown = ({
   )
 }
 
-/** The lower half of the window, whatever their number. */
+/** At most the lower half of the window. */
 const Choices = ({children}: {children: ReactNode}) => {
   const {height} = useWindowDimensions()
   const {bottom} = useSafeAreaInsets()
   return (
-    <ScrollView contentContainerStyle={{paddingBottom: bottom}} style={{height: height / 2}}>
+    <ScrollView contentContainerStyle={{paddingBottom: bottom}} style={{maxHeight: height / 2}}>
       {children}
     </ScrollView>
   )

@@ -93,12 +93,15 @@ const Values = <Value extends number | string>({items, name, onSelect, selected}
         )
       }}
       role="radiogroup"
-      style={{maxHeight: height * 0.4}}
+      style={{maxHeight: heightFor(height * 0.4)}}
     />
   )
 }
 
 const rowHeight = 48
+
+/** The last row in view is cut in half, which shows that there are more. */
+const heightFor = (room: number) => (Math.round(room / rowHeight) - 0.5) * rowHeight
 
 const useStyles = styleSheetCreate(() => ({
   bar: {height: 56, justifyContent: 'space-between', paddingHorizontal: globalMargins.small},
