@@ -27,6 +27,10 @@ test('a reaction comes and goes, except on what is not sent', async () => {
   fail('chat.1.local.postReactionNonblock')
   await react()
   expect(error()).toBe('Failed to react. You are offline.')
+  const gone = 'There is no such message.'
+  service.rules.fail('chat.1.local.postReactionNonblock', 'scnotfound', gone, 1)
+  await react()
+  expect(error()).toBe(`Failed to react. ${gone}`)
 
   const before = callsOf('chat.1.local.postReactionNonblock').length
   service.rules.delays.set('chat.1.remote.postRemote', 1000)

@@ -2,7 +2,8 @@ import {createSetCommandStatusInfo} from '@/constants/actions/chat'
 import {createGlobalError} from '@/constants/actions/config'
 import type {UICommandStatus} from '@/constants/protocol/calls/chat-records'
 import {UICommandStatusDisplayTyp} from '@/constants/protocol/chat1'
-import {convertToError, niceError} from '@/engine/errors'
+import {StatusCode} from '@/constants/protocol/zarnith1'
+import {niceError, toRPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import {getRouteParamsFromRoute, getVisibleScreen} from '@/router-v2/navigation'
 import type {ConversationIDKey} from './ids'
@@ -25,8 +26,12 @@ export class FailureElsewhere extends Error {
 /** How the text of such a failure begins. */
 export const failureToDo = (wish: string) => `Failed to ${wish}.`
 
-export const whyFailed = (wish: string, error: unknown) =>
-  `${failureToDo(wish)} ${niceError(convertToError(error))}`
+export const whyFailed = (wish: string, thrown: unknown) => {
+  const error = toRPCError(thrown)
+  // What isn't found here is a message or a file, and no username.
+  const why = niceError(error.code === StatusCode.scnotfound ? {desc: error.desc} : error)
+  return `${failureToDo(wish)} ${why}`
+}
 
 /** The same, as the conversation shows it. */
 export const failureStatus = (wish: string, error: unknown): UICommandStatus => ({
