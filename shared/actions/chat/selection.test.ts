@@ -7,7 +7,7 @@ import {
 import {createNavigateUp, createSwitchTab} from '@/constants/actions/route-tree'
 import {createLeftTeam} from '@/constants/actions/teams'
 import {getBotsAndParticipants, getMeta, getSelectedConversation} from '@/constants/chat'
-import {TeamRole} from '@/constants/protocol/zarnith1'
+import {TeamMemberToRemoveType, TeamRole} from '@/constants/protocol/zarnith1'
 import {getVisiblePath} from '@/router-v2/navigation'
 import {listenAction} from '@/util/listener'
 
@@ -96,4 +96,26 @@ test('the thread of a team knows who has come and who leads, while it is open', 
   const {participants} = getBotsAndParticipants(store.getState(), conversationIDKey, true)
   expect(participants).toContain('nils')
   expect(participants.slice(0, 3)).toContain('bob')
+})
+
+test('an open thread follows the role of the user, and closes when they are removed from the team', async () => {
+  const {chat, go, service, store} = await openChat()
+  await go(createPreviewConversation({reason: 'teamHeader', teamname: 'lantern'}))
+  await wait(1000)
+  const conversationIDKey = getSelectedConversation()
+  const {teamID} = getMeta(store.getState(), conversationIDKey)
+  const mayDelete = () =>
+    [...(chat().messageMap.get(conversationIDKey)?.values() ?? [])].some(
+      ({author, isDeleteable, type}) => type === 'text' && author !== 'alice' && isDeleteable
+    )
+  expect(mayDelete()).toBe(true)
+  const users = [{assertion: 'alice', role: TeamRole.writer}]
+  await service.act('priya', 'zarnith.1.teams.teamEditMembers', {teamID, users})
+  await wait(1000)
+  expect(mayDelete()).toBe(false)
+  const assertion = {assertion: 'alice', removeFromSubtree: false}
+  const member = {assertion, type: TeamMemberToRemoveType.assertion}
+  await service.act('priya', 'zarnith.1.teams.teamRemoveMember', {member, teamID})
+  await wait(1000)
+  expect(screens()).toEqual(['chatRoot'])
 })
