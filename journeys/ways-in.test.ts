@@ -235,8 +235,13 @@ test.describe('alice switches', () => {
 
   test('to bob, and on to carol, who is signed out', async ({control, page}) => {
     await page.goto('/')
+    // It can't be called back, so there is no way out before it has come to an end.
+    await control.delay('zarnith.1.login.login', 1500)
     await switchTo(page, 'bob')
+    await pressBackKey(page)
+    await expect(text(page, 'Log in as another user')).toBeVisible()
     await expect(text(page, 'Log in as another user')).toBeHidden()
+    await control.delay('zarnith.1.login.login', 0)
     await switchTo(page, 'carol')
     await enter(page, 'Password', 'zarnith-dev')
     await expectSignedIn(page)
