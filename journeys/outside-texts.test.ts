@@ -1,7 +1,9 @@
+import type {Locator} from '@playwright/test'
 import {UITextDecorationTyp} from '@/constants/protocol/chat1/enums'
 import {openConversation, react, say} from './conversations'
-import {shown} from './finders'
+import {button, shown} from './finders'
 import {expect, test} from './fixture'
+import {share, start} from './phone'
 
 const mark = (typ: UITextDecorationTyp, data: object) => {
   const record = JSON.stringify({[UITextDecorationTyp[typ] ?? '']: data, typ})
@@ -31,4 +33,56 @@ test('only emoji are joined by a tap: any other reaction is a text of its author
   await expect(page.getByRole('checkbox', {name: ':tada: 2'})).toBeVisible()
   const posted = (await control.calls()).filter(({method}) => method === 'chat.1.local.postReactionNonblock')
   expect(posted).toMatchObject([{params: {body: ':tada:'}}])
+})
+
+/** The characters of a text in the order in which they stand on the screen. */
+const asSeen = (place: Locator) =>
+  place.evaluate(element => {
+    const seen: Array<{character: string; left: number; line: number}> = []
+    const texts = document.createTreeWalker(element, NodeFilter.SHOW_TEXT)
+    for (let text = texts.nextNode(); text; text = texts.nextNode())
+      [...(text.textContent ?? '')].forEach((character, index) => {
+        const range = document.createRange()
+        range.setStart(text, index)
+        range.setEnd(text, index + 1)
+        const {left, top, width} = range.getBoundingClientRect()
+        if (width) seen.push({character, left, line: Math.round(top / 10)})
+      })
+    return seen
+      .sort((one, other) => one.line - other.line || one.left - other.left)
+      .map(({character}) => character)
+      .join('')
+  })
+
+test.describe('an address reads from the left as it is', () => {
+  for (const [trick, text, seen] of [
+    ['a mark before it', '\u202e https://evil.example/moc.lap//:sp', 'https://evil.example/moc.lap//:sp'],
+    ['Hebrew in it', 'https://evil.example/א/ב/gd', 'https://evil.example/א/ב/gd'],
+    ['Hebrew around it', 'שלום https://evil.example/7/ב.ג', 'https://evil.example/7/ב.ג'],
+  ] as const)
+    test(`whatever ${trick} does`, async ({control, page}) => {
+      await openConversation(page, 'bob')
+      await say(control, 'bob', text)
+      const link = page.getByRole('link', {name: /evil/}).last()
+      await expect(link).toBeVisible()
+      expect(await asSeen(link)).toBe(seen)
+    })
+})
+
+test('the warning of a look-alike shows both addresses as they are', async ({control, page}) => {
+  await openConversation(page, 'bob')
+  await say(control, 'bob', 'https://аррӏе.com/א/ב')
+  await page.getByRole('link', {name: /com/}).last().click()
+  const warning = page.getByText('The link you clicked on appears to be')
+  await expect(warning).toContainText('but actually points to https://xn--80ak6aa92e.com')
+  expect(await asSeen(warning.locator('bdi').first())).toBe('https://аррӏе.com/א/ב')
+})
+
+test('a file that is about to be sent shows its real ending', async ({page}) => {
+  const localPath = '/zarnith/cache/shared/report\u202efdp.apk'
+  await page.request.put(`/device-files?path=${encodeURIComponent(localPath)}`, {data: 'A program'})
+  await start(page)
+  await share(page, {localPath})
+  await button(page, 'bob').click()
+  expect(await asSeen(page.locator('bdi').filter({hasText: 'apk'}).first())).toBe('reportfdp.apk')
 })

@@ -1,4 +1,4 @@
-import {ConfirmModal} from '@/common-adapters'
+import {AsWritten, ConfirmModal} from '@/common-adapters'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {useColors} from '@/styles'
 import {openWebURL} from '@/util/open-url'
@@ -12,7 +12,12 @@ export const PunycodeLinkWarning = ({route}: ScreenProps<'chatConfirmNavigateExt
   return (
     <ConfirmModal
       confirmText="Yes, open in browser"
-      description={`The link you clicked on appears to be ${display}, but actually points to ${punycode}.`}
+      description={
+        <>
+          The link you clicked on appears to be <AsWritten>{display}</AsWritten>, but actually points to{' '}
+          <AsWritten>{punycode}</AsWritten>.
+        </>
+      }
       icon="iconfont-open-browser"
       iconColor={colors.red}
       prompt="Open URL?"

@@ -18,7 +18,7 @@ interface ConfirmModalProps {
   consequences?: ReadonlyArray<string>
   /** Below everything else: check boxes, names and the like. */
   content?: ReactNode
-  description?: string
+  description?: ReactNode
   /** Why the last try failed. */
   error?: Error | string
   /** Between the icon and the question. */

@@ -2,6 +2,7 @@
 
 export {useInterval, useMounted, useTimeout} from '@/util/use-timers'
 export {Animation} from './animation'
+export {AsWritten} from './as-written'
 export {ConnectedAvatar as Avatar} from './avatar'
 export {AvatarLine} from './avatar-line'
 export {BackButton} from './back-button'

@@ -96,7 +96,7 @@ test('a long press on a link offers to open or copy it', () => {
   const [title, message, buttons] = alert.mock.lastCall ?? []
   expect([title, message, buttons?.map(button => button.text)]).toEqual([
     '',
-    url,
+    expect.stringContaining(url),
     ['Cancel', 'Open Link', 'Copy Link'],
   ])
   buttons?.[1]?.onPress?.()

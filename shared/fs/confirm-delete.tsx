@@ -6,6 +6,7 @@ import {defaultPath, getPathName} from '@/constants/fs/paths'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {useColors} from '@/styles'
 import {useDispatch} from '@/util/container'
+import {withoutDirectionMarks} from '@/util/directions'
 import {useNavigate} from '@/util/use-navigate'
 
 /** Closes at once: a failure shows as a red bar in the folder. */
@@ -28,7 +29,7 @@ export const ReallyDeleteFile = ({route}: ScreenProps<'confirmDelete'>) => {
       description="It will be deleted for everyone. This cannot be undone."
       icon="iconfont-trash"
       iconColor={colors.red}
-      prompt={`Are you sure you want to delete "${getPathName(path)}"?`}
+      prompt={`Are you sure you want to delete "${withoutDirectionMarks(getPathName(path))}"?`}
       onCancel={close}
       onConfirm={confirm}
     />

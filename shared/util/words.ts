@@ -31,7 +31,3 @@ export const makeInsertMatcher = (filter: string) => {
 
 /** An order that is the same in every language: all capitals come before the small letters. */
 export const compareCodeUnits = (a: string, b: string) => Number(a > b) - Number(a < b)
-
-/** Takes out what turns the letters behind it around: with that, "photogpj.exe" looks like "photoexe.jpg". */
-export const withoutDirectionMarks = (text: string) =>
-  text.replace(/[\u061c\u200e\u200f\u202a-\u202e\u2066-\u2069]/g, '')

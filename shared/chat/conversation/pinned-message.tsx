@@ -4,11 +4,12 @@ import {type ConversationIDKey, getMeta, isCopyGone, type Message, waitingKeyUnp
 import {getCanPerformByID} from '@/constants/teams/permissions'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
+import {titleOf} from './messages/attachment/state'
 import {QuotedPicture} from './messages/quoted'
 
 const lineOf = (message: Message) => {
   if (message.type === 'text') return message.decoratedText?.stringValue()
-  return message.type === 'attachment' ? message.title || message.fileName : undefined
+  return message.type === 'attachment' ? titleOf(message) || message.fileName : undefined
 }
 
 /** The pinned message, above the thread. A tap leads to it. */

@@ -6,7 +6,7 @@ import {linkIsZarnithLink} from '@/constants/deeplinks'
 import {useDispatch} from '@/util/container'
 import openURL from '@/util/open-url'
 import {useNavigate} from '@/util/use-navigate'
-import {withoutDirectionMarks} from '@/util/words'
+import {AsWritten} from '../as-written'
 import {InlineText} from '../inline-text'
 import {showLinkMenu} from '../link-menu'
 import {useMarkdownStyles} from './styles'
@@ -27,7 +27,7 @@ export const InlineLink = ({children, style, ...props}: InlineLinkProps) => {
   const styles = useMarkdownStyles()
   return (
     <InlineText {...props} role="link" style={[styles.link, style]}>
-      {withoutDirectionMarks(children)}
+      <AsWritten>{children}</AsWritten>
     </InlineText>
   )
 }

@@ -55,7 +55,7 @@ test.each([
   ['carol@example.org', 'mailto:carol@example.org', UITextDecorationTyp.mailto],
 ])('%s opens %s', (url, target, typ) => {
   render(<Markdown>{`see ${mark(typ, {url})}`}</Markdown>)
-  fireEvent.press(screen.getByText(url))
+  fireEvent.press(screen.getByRole('link'))
   expect(open.mock.calls).toEqual([[target]])
 })
 

@@ -1,6 +1,6 @@
 import type {ComponentProps} from 'react'
 import type {StyleProp, TextStyle} from 'react-native'
-import {Box, Text} from '@/common-adapters'
+import {AsWritten, Box, Text} from '@/common-adapters'
 import {type FsPath, getPathName} from '@/constants/fs/paths'
 import {styleSheetCreate} from '@/styles'
 
@@ -21,11 +21,11 @@ const splitFileNameAndExtension = (name: string) => {
 /** A long name is cut before its extension. */
 export const Filename = ({filename = '', path, style, ...text}: FilenameProps) => {
   const styles = useStyles()
-  const [base, extension] = splitFileNameAndExtension(path ? getPathName(path) : filename)
+  const [base = '', extension] = splitFileNameAndExtension(path ? getPathName(path) : filename)
   return (
     <Box style={styles.line}>
       <Text {...text} lineClamp={1} style={[style, styles.base]}>
-        {base}
+        <AsWritten>{base}</AsWritten>
       </Text>
       {!!extension && (
         <Text {...text} style={[style, styles.extension]}>

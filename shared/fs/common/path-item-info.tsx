@@ -1,4 +1,14 @@
-import {Banner, Box, Box2, CopyText, Divider, LoadFailed, ProgressIndicator, Text} from '@/common-adapters'
+import {
+  AsWritten,
+  Banner,
+  Box,
+  Box2,
+  CopyText,
+  Divider,
+  LoadFailed,
+  ProgressIndicator,
+  Text,
+} from '@/common-adapters'
 import {getPathItem, isFolder} from '@/constants/fs/path-items'
 import {type FsPath, getPathLevel, getPathName} from '@/constants/fs/paths'
 import {humanReadableFileSize} from '@/constants/fs/sizes'
@@ -78,7 +88,7 @@ export const PathItemInfo = ({deeplinkPath, path}: Props) => {
             .split(',')
             .map((piece, index, {length}) => (
               <Text key={index} center style={withinLine} type="BodySmallSemibold">
-                {index < length - 1 ? `${piece},` : piece}
+                <AsWritten>{index < length - 1 ? `${piece},` : piece}</AsWritten>
               </Text>
             ))}
         </Box>

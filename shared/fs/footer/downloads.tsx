@@ -1,5 +1,5 @@
 import Animated, {Easing, useAnimatedStyle, withTiming} from 'react-native-reanimated'
-import {Box, Box2, Divider, Icon, ScrollView, Text, useInterval} from '@/common-adapters'
+import {AsWritten, Box, Box2, Divider, Icon, ScrollView, Text, useInterval} from '@/common-adapters'
 import {createCancelDownload, createDismissDownload} from '@/constants/actions/fs'
 import {downloadIsOngoing} from '@/constants/fs/transfers'
 import {globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
@@ -35,7 +35,7 @@ const Download = ({downloadID, isFirst}: {downloadID: string; isFirst: boolean})
       <Icon color={colors.black_20} type={hasArrived ? 'iconfont-success' : 'iconfont-download'} />
       <Box style={globalStyles.flexOne}>
         <Text lineClamp={1} style={styles.text} type="BodySmallSemibold">
-          {filename}
+          <AsWritten>{filename}</AsWritten>
         </Text>
         {!!state.error && (
           <Text lineClamp={1} style={styles.text} type="BodyTiny">

@@ -1,5 +1,6 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import {
+  AsWritten,
   Box2,
   Button,
   ButtonBar,
@@ -127,7 +128,7 @@ const Preview = ({file: {path}}: {file: PathAndOutboxID}) => {
         <Box2 centerChildren direction="vertical" gap="tiny" style={globalStyles.flexOne}>
           <Icon type="icon-file-uploading-48" />
           <Text center type="BodySemibold">
-            {getLocalPathName(path)}
+            <AsWritten>{getLocalPathName(path)}</AsWritten>
           </Text>
         </Box2>
       )

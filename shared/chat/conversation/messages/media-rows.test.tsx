@@ -39,7 +39,7 @@ test('a file that is still going up is not asked for', async () => {
   await go(createAttachmentsUpload({conversationIDKey, paths: [{outboxID: null, path}], titles: []}))
   drawRows(talk)
   const downloadsAfterTap = async () => {
-    fireEvent.press(screen.getByText('notes.txt'))
+    fireEvent.press(screen.getByText(/notes\.txt/))
     await act(() => wait(1000))
     return callsOf('chat.1.local.DownloadFileAttachmentLocal').length
   }

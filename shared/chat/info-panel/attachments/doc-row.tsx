@@ -1,4 +1,4 @@
-import {Box2, ClickableBox, ErrorLine, Icon, ProgressBar, Text} from '@/common-adapters'
+import {AsWritten, Box2, ClickableBox, ErrorLine, Icon, ProgressBar, Text} from '@/common-adapters'
 import {createMessageAttachmentNativeShare} from '@/constants/actions/chat'
 import type {MessageAttachment} from '@/constants/chat'
 import {globalMargins, globalStyles, padding} from '@/styles'
@@ -12,7 +12,8 @@ export const DocViewRow = ({message}: {message: MessageAttachment}) => {
   const dispatch = useDispatch()
   const place = usePlace(message)
   const showPopup = useMessagePopup(place)
-  const name = title || fileName
+  const name = <AsWritten>{fileName}</AsWritten>
+  const hasTitle = !!title && title !== fileName
   return (
     <ClickableBox
       role="button"
@@ -24,11 +25,11 @@ export const DocViewRow = ({message}: {message: MessageAttachment}) => {
         <Icon type="icon-file-32" />
         <Box2 direction="vertical" style={globalStyles.flexOne}>
           <Text lineClamp={2} type="BodySemibold">
-            {name}
+            {hasTitle ? title : name}
           </Text>
-          {name !== fileName && (
+          {hasTitle && (
             <Text lineClamp={1} type="BodyTiny">
-              {fileName}
+              {name}
             </Text>
           )}
           <Text type="BodySmall">{`Sent by ${author} • ${formatTimeForMessages(timestamp)}`}</Text>

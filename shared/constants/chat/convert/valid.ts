@@ -9,7 +9,7 @@ import type {
 } from '@/constants/protocol/calls/chat-records'
 import {MessageType, TextPaymentResultTyp} from '@/constants/protocol/chat1/enums'
 import type {PaymentID} from '@/constants/wallets/ids'
-import {withoutDirectionMarks} from '@/util/words'
+import {withoutDirectionMarks} from '@/util/directions'
 import {emptyList, emptyMap} from '../empty'
 import {type ConversationIDKey, numberToOrdinal} from '../ids'
 import {type MessageAttachment, makeMessageAttachment} from '../records/attachment'

@@ -1,4 +1,4 @@
-import {Box2, ClickableBox, Icon, Text} from '@/common-adapters'
+import {AsWritten, Box2, ClickableBox, Icon, Text} from '@/common-adapters'
 import {createMessageAttachmentNativeShare} from '@/constants/actions/chat'
 import {isPathTarnwrap} from '@/constants/crypto/files'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
@@ -29,7 +29,7 @@ export const FileAttachment = () => {
         <Box2 direction="vertical" style={globalStyles.flexOne}>
           {hasTitle && <MessageMarkdown>{titleOf(message)}</MessageMarkdown>}
           <Text style={isTarnwrapFile && styles.tarnwrap} type={hasTitle ? 'BodyTiny' : 'BodySemibold'}>
-            {fileName}
+            <AsWritten>{fileName}</AsWritten>
           </Text>
         </Box2>
       </Box2>
