@@ -13,7 +13,7 @@ interface Props extends OfTeam, Pick<ComponentProps<typeof Modal>, 'banners' | '
   error?: Error | string
   /** The body is a list that scrolls by itself. */
   isList?: boolean
-  /** What runs can't be called back, so there is no way out until it has ended. */
+  /** What runs can't be called back, so there is no way out and nothing to change until it has ended. */
   isLocked?: boolean
   /** In place of the arrow that leads back. */
   left?: ReactNode
@@ -54,7 +54,7 @@ export const Step = ({
           <Icon type={picture} />
         </Box>
       )}
-      <Box style={isList ? styles.list : styles.form}>{children}</Box>
+      <Box style={[isList ? styles.list : styles.form, isLocked && styles.locked]}>{children}</Box>
     </Modal>
   )
 }
@@ -62,6 +62,7 @@ export const Step = ({
 const useStyles = styleSheetCreate(colors => ({
   form: {alignSelf: 'stretch', gap: globalMargins.xsmall, padding: globalMargins.small},
   list: {alignSelf: 'stretch', flex: 1, paddingTop: globalMargins.tiny},
+  locked: {pointerEvents: 'none'},
   picture: {
     alignItems: 'center',
     alignSelf: 'stretch',
