@@ -1,6 +1,7 @@
 import {openTalk, wait} from '@/actions/chat/testing'
 import {
   createClearMessages,
+  createJumpToRecent,
   createMessageEdit,
   createMessageSend,
   createMessageSetEditing,
@@ -74,12 +75,16 @@ test('a text that comes back lasts no longer than it was to, whatever has been c
 })
 
 test('a text that waits for the service stands in the thread until it is sent or refused', async () => {
-  const {fail, last, send, service, written} = await openTalk('bob')
+  const {conversationIDKey, fail, go, last, send, service, written} = await openTalk('bob')
   const {id} = last('text')
   const {delays} = service.rules
   delays.set(postText, 500)
   await send('Hello?')
-  expect(last('text')).toMatchObject({id: 0, submitState: 'pending', text: new HiddenString('Hello?')})
+  const waiting = {id: 0, submitState: 'pending', text: new HiddenString('Hello?')}
+  expect(last('text')).toMatchObject(waiting)
+  // No page of the thread holds it yet.
+  await go(createJumpToRecent({conversationIDKey}))
+  expect(last('text')).toMatchObject(waiting)
   await wait(500)
   expect(last('text')).toMatchObject({id: id + 1, submitState: undefined})
 

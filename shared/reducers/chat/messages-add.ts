@@ -21,6 +21,15 @@ interface Thread {
 
 const isDeleted = ({type}: Message) => type === 'deleted'
 
+/** The service has yet to hear of these, so that no page holds them. */
+const leavingOf = ({messages}: Thread, page: readonly Message[]) => {
+  const idOf = (message: Message) => ('outboxID' in message ? message.outboxID : undefined)
+  const told = new Set(page.map(idOf))
+  return [...(messages?.values() ?? [])].filter(
+    message => 'isLeaving' in message && message.isLeaving && !told.has(idOf(message))
+  )
+}
+
 /**
  * What a batch changes in a thread. `before` is what the thread held until it was cleared: a message that
  * comes back as it was stays the same record.
@@ -94,7 +103,9 @@ export const messagesAdd: Handlers<ChatState> = {
       draft.messageTypeMap.delete(conversationIDKey)
       draft.hasZzzJourneycard.delete(conversationIDKey)
     }
-    const after = merge(shouldClearOthers ? {} : before, messages, before.messages)
+    const after = shouldClearOthers
+      ? merge({}, [...messages, ...leavingOf(before, messages)], before.messages)
+      : merge(before, messages, before.messages)
 
     const store = messageStore(draft, conversationIDKey)
     for (const [ordinal, message] of after.changes) store(ordinal, message)
