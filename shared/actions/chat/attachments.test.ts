@@ -192,8 +192,9 @@ test('an attachment can be saved among the photos and shared with other apps', a
   expect(error()).toBe('Failed to save harbour.png. No space.')
 
   const share = jest.spyOn(MemoryZn.prototype, 'androidShare')
-  await go(createMessageAttachmentNativeShare({message: picture()}))
-  expect(share).toHaveBeenCalledWith('/zarnith/cache/harbour.png', 'image/png')
+  const tap = createMessageAttachmentNativeShare({message: picture()})
+  await go(tap, tap)
+  expect(share.mock.calls).toEqual([['/zarnith/cache/harbour.png', 'image/png']])
 })
 
 test('the gallery lists what the conversation has shown', async () => {

@@ -4,6 +4,7 @@ import {Provider} from 'react-redux'
 import {openTalk, wait} from '@/actions/chat/testing'
 import {createDiscardRecording, createKeepRecording} from '@/constants/actions/chat'
 import {createResetStore} from '@/constants/actions/common'
+import {getUnsent} from '@/constants/chat'
 import {makeRecording} from '@/platform/audio-recorder'
 import {deleteFile} from '@/platform/files'
 import {vibrateForSuccess} from '@/platform/haptics'
@@ -74,12 +75,13 @@ test.each([
 })
 
 test('a staged recording waits in its conversation, and is sent with its own length', async () => {
-  const {chat, conversationIDKey, does, isOn, open, sent, talkWith, unmount} = await openRecorder()
+  const {chat, conversationIDKey, does, isOn, open, sent, store, talkWith, unmount} = await openRecorder()
   await does('startRecording', 3000)
   await does('stageRecording', 0)
   expect(isOn()).toBe(false)
   await open(talkWith('carol').id)
   expect(chat().recordingMap.get(conversationIDKey)).toMatchObject([{duration: 1000, path}])
+  expect(getUnsent(store.getState(), conversationIDKey)).toBe('Voice message')
   deviceFiles.set(path, {content: new Uint8Array([1]), type: 'audio/mp4'})
   await does('sendStaged', 0)
   unmount()

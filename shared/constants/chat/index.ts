@@ -111,6 +111,7 @@ export {
   getHasBadge,
   getHasUnread,
   getTyping,
+  getUnsent,
   isMuted,
 } from './selectors/conversation'
 export {getClientPrev} from './selectors/extras'

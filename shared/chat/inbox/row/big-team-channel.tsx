@@ -1,7 +1,7 @@
 import {shallowEqual} from 'react-redux'
 import {Box2, ClickableBox, Icon, Text} from '@/common-adapters'
 import {createNavigateToThread} from '@/constants/actions/chat'
-import {getDraft, getHasBadge, getHasUnread, getMeta, isMuted} from '@/constants/chat'
+import {getHasBadge, getHasUnread, getMeta, getUnsent, isMuted} from '@/constants/chat'
 import type {UIInboxBigTeamChannelRow} from '@/constants/protocol/calls/chat-records'
 import {SnippetDecoration} from '@/constants/protocol/chat1/enums'
 import type {RootState} from '@/reducers'
@@ -16,7 +16,7 @@ const getLook = (state: RootState, {channelname, convID}: UIInboxBigTeamChannelR
     channelname: meta.channelname || channelname,
     decoration: meta.snippetDecoration,
     hasBadge: getHasBadge(state, convID),
-    hasDraft: !!getDraft(state, convID),
+    hasDraft: !!getUnsent(state, convID),
     hasError: meta.trustedState === 'error',
     isMuted: isMuted(state, convID),
     isUnread: getHasUnread(state, convID),

@@ -18,6 +18,11 @@ export const isMuted = (state: RootState, conversationIDKey: ConversationIDKey) 
 export const getDraft = (state: RootState, conversationIDKey: ConversationIDKey) =>
   state.chat2.draftMap.get(conversationIDKey) ?? ''
 
+/** What waits in the conversation's input, as the inbox tells of it. */
+export const getUnsent = (state: RootState, conversationIDKey: ConversationIDKey) =>
+  getDraft(state, conversationIDKey) ||
+  (state.chat2.recordingMap.has(conversationIDKey) ? 'Voice message' : '')
+
 /** After how many seconds the next message explodes, 0 for never. */
 export const getConversationExplodingMode = (state: RootState, conversationIDKey: ConversationIDKey) => {
   const {explodingModeLocks, explodingModes} = state.chat2

@@ -1,4 +1,4 @@
-import {getDraft, getHasBadge, getHasUnread, getRowParticipants, getTyping, isMuted} from '@/constants/chat'
+import {getHasBadge, getHasUnread, getRowParticipants, getTyping, getUnsent, isMuted} from '@/constants/chat'
 import type {ConversationMeta} from '@/constants/chat/metas/meta'
 import type {UIInboxSmallTeamRow} from '@/constants/protocol/calls/chat-records'
 import {SnippetDecoration} from '@/constants/protocol/chat1/enums'
@@ -38,7 +38,7 @@ export const getLook = (state: RootState, row: UIInboxSmallTeamRow) => {
   const snippet = typingText(getTyping(state, convID)) || (meta ? meta.snippetDecorated : row.snippet) || ''
   return {
     decoration: meta?.snippetDecoration ?? SnippetDecoration.none,
-    draft: isUnread ? '' : getDraft(state, convID),
+    draft: isUnread ? '' : getUnsent(state, convID),
     hasBadge: getHasBadge(state, convID),
     isLocked: !!meta && (meta.rekeyers.size > 0 || meta.wasFinalizedBy !== ''),
     isMuted: isMuted(state, convID),
