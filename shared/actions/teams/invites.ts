@@ -26,6 +26,7 @@ import logger from '@/engine/logger'
 import {openSMS} from '@/platform/sms'
 import {despiteCut} from '@/util/despite-cut'
 import {type ListenerApi, listenAction} from '@/util/listener'
+import {onPage} from '../on-page'
 import {serviceErrorOf} from './failures'
 
 /** A text message has little room, and the end of a long name tells more than its beginning. */
@@ -55,6 +56,9 @@ const whileLoading = async (
   }
 }
 
+const fail = (api: ListenerApi, message: string, malformed: ReadonlyArray<string> = []) =>
+  api.dispatch(onPage(api, new Error(message), createSetEmailInviteError({malformed, message})))
+
 /** Of the invitations to an address or a number. */
 const inviteIDsOf = async (teamID: TeamID, address: string) => {
   const {invites} = annotatedTeamToDetails(await teamsGetAnnotatedTeamRpcPromise({teamID}))
@@ -65,8 +69,6 @@ export const initInvites = () => {
   listenAction('teams:inviteToTeamByEmail', (_state, {payload}, api) =>
     whileLoading(api, payload, async () => {
       const {invitees, role, teamID, teamname} = payload
-      const report = (message = '', malformed: ReadonlyArray<string> = []) =>
-        api.dispatch(createSetEmailInviteError({malformed, message}))
       try {
         const invitation = teamsTeamAddEmailsBulkRpcPromise(
           {emails: invitees, name: teamname, role: TeamRole[role]},
@@ -80,13 +82,13 @@ export const initInvites = () => {
           })
         )
         if (!malformed?.length) {
-          report()
+          api.dispatch(createSetEmailInviteError({malformed: [], message: ''}))
           return
         }
         logger.warn(`teamInviteByEmail: Unable to parse ${malformed.length} email addresses`)
-        report(`Error parsing email: ${malformed[0]}`, malformed)
+        fail(api, `Error parsing email: ${malformed[0]}`, malformed)
       } catch (error) {
-        report(serviceErrorOf(error).desc)
+        fail(api, serviceErrorOf(error).desc)
       }
     })
   )
@@ -111,7 +113,7 @@ export const initInvites = () => {
         }
       } catch (error) {
         logger.info('Error sending SMS', error)
-        api.dispatch(createSetEmailInviteError({malformed: [], message: convertToError(error).message}))
+        fail(api, convertToError(error).message)
       }
     })
   )

@@ -1,5 +1,5 @@
 import {openTeams} from '@/actions/teams/testing'
-import {createClearModals, createNavigateAppend} from '@/constants/actions/route-tree'
+import {createClearModals, createNavigateAppend, createNavigateUp} from '@/constants/actions/route-tree'
 import {createAddUsersToTeamSoFar, createFinishTeamBuilding} from '@/constants/actions/team-building'
 import {
   createAddMembersWizardPushMembers,
@@ -144,6 +144,22 @@ test('addresses that can’t be read are told, the others are invited', async ()
   expect(getTeamLoadingInvites(store.getState(), 'lantern')).toEqual(new Map([['row', false]]))
   await go(invite('ben@example.org'))
   expect(teams().errorInEmailInvite.message).toBe('')
+})
+
+test('an invitation that fails once its page has been left is told above every screen', async () => {
+  const {go, idOf, service, state, teams, wait} = await openTeams()
+  const method = 'zarnith.1.teams.teamAddEmailsBulk'
+  const teamID = idOf('lantern')
+  service.rules.fail(method, 'scgeneric', 'Too many', 1)
+  service.rules.delays.set(method, 5000)
+  await go(
+    createNavigateAppend({path: [{props: {teamID}, selected: 'teamInviteByEmail'}]}),
+    createInviteToTeamByEmail({invitees: 'ann@example.org', role: 'writer', teamID, teamname: 'lantern'}),
+    createNavigateUp()
+  )
+  await wait(6000)
+  expect(teams().errorInEmailInvite.message).toBe('')
+  expect(state().config.globalError?.message).toBe('Too many')
 })
 
 test('an invitation by phone waits for the message to be written, and is taken back without one', async () => {
