@@ -60,8 +60,10 @@ export interface Recording {
 
 export interface WebPageProps {
   autoPlay: boolean
-  /** Added to the page's own styles. */
+  /** For a text: how it looks. */
   css?: string
+  /** Somebody else's file, in which no script runs. */
+  isForeign: boolean
   /** Asked before the page gives way to another. */
   mayGoTo: (url: string) => boolean
   onError: (description: string) => void

@@ -1,32 +1,31 @@
+import {useEffect, useEffectEvent} from 'react'
 import {WebView} from 'react-native-webview'
 import {globalStyles} from '@/styles'
+import {useLoad} from '@/util/use-load'
 import type {WebPageProps} from './types'
 
-/** Run after the page has loaded. */
-const addStyle = (css: string) => `
-  const style = document.createElement('style')
-  style.textContent = ${JSON.stringify(css)}
-  document.documentElement.append(style)
-  true`
+type Source = {html: string} | {uri: string}
 
-export const WebPage = ({
+const Page = ({
   autoPlay,
-  css,
+  isForeign,
   mayGoTo,
   onError,
   onLoadEnd,
   onLoadStart,
   onProgress,
-  url,
-}: WebPageProps) => (
+  source,
+}: WebPageProps & {source: Source}) => (
   <WebView
     allowsInlineMediaPlayback
-    injectedJavaScript={css && addStyle(css)}
+    javaScriptEnabled={!isForeign}
     mediaPlaybackRequiresUserAction={!autoPlay}
     // By default other addresses are opened at once, whatever they start.
     originWhitelist={['*']}
     renderError={() => <></>}
-    source={{uri: url}}
+    // A link that wants a window of its own would pass by `mayGoTo`.
+    setSupportMultipleWindows={false}
+    source={source}
     style={globalStyles.flexOne}
     onError={({nativeEvent}) => onError(nativeEvent.description)}
     onLoadEnd={onLoadEnd}
@@ -35,3 +34,25 @@ export const WebPage = ({
     onShouldStartLoadWithRequest={request => mayGoTo(request.url)}
   />
 )
+
+/** Where no scripts run, a page takes no styles from outside. So a text gets one of ours, as words alone. */
+const toPage = (text: string, css: string) => `<!doctype html>
+<meta name="viewport" content="width=device-width">
+<style>pre {overflow-wrap: anywhere; white-space: pre-wrap} ${css}</style>
+<pre>${text.replace(/[&<]/g, character => `&#${character.charCodeAt(0)};`)}</pre>`
+
+const TextPage = ({css, ...props}: WebPageProps & {css: string}) => {
+  const {data, error} = useLoad(async () => {
+    const response = await fetch(props.url)
+    if (!response.ok) throw new Error(`The service answers with ${response.status}`)
+    return response.text()
+  }, props.url)
+  const fail = useEffectEvent(props.onError)
+  useEffect(() => {
+    if (error) fail(error.message)
+  }, [error])
+  return data === undefined ? null : <Page {...props} source={{html: toPage(data, css)}} />
+}
+
+export const WebPage = ({css, ...props}: WebPageProps) =>
+  css === undefined ? <Page {...props} source={{uri: props.url}} /> : <TextPage {...props} css={css} />

@@ -12,9 +12,10 @@ import {decide} from './pinned-page'
 interface WebViewProps {
   /** Videos and sounds in the page start without a tap. */
   autoPlay?: boolean
+  /** For a text: how it looks. */
   css?: string
   onError?: (description: string) => void
-  /** Stays on its one page: links open outside the app. */
+  /** For somebody else's file. It stays on its one page: links open outside the app. */
   pinnedURLMode?: boolean
   /** In place of the usual view of something that loads. */
   renderLoading?: () => ReactNode
@@ -49,6 +50,7 @@ export const WebView = ({
           key={visit}
           autoPlay={autoPlay}
           css={css}
+          isForeign={pinnedURLMode}
           mayGoTo={mayGoTo}
           url={url}
           onError={description => onError?.(description)}

@@ -3,6 +3,10 @@ import {getResolvedSharedPayloadsAsync, getSharedPayloads, shareAsync} from 'exp
 import {DeviceEventEmitter, Linking} from 'react-native'
 import {getInitialLink, listenToAppEvents} from '@/platform/app-events'
 
+jest.mock('expo-constants', () => ({
+  __esModule: true,
+  default: {expoConfig: require('../../../app.json').expo},
+}))
 jest.mock('expo-notifications', () => ({
   addNotificationResponseReceivedListener: jest.fn(),
   clearLastNotificationResponse: jest.fn(),
@@ -57,10 +61,12 @@ test.each([
   ],
   ['a file that could not be copied', 'image', 'content://media/1', 'file:/cache/gone.png', {}],
   ['a file of our own', 'file', 'file:///documents/zn.json', '', {}],
+  ['one by our own provider', 'file', 'content://app.zarnith.client.FileSystemFileProvider/zn.json', '', {}],
+  ['the same in disguise', 'file', 'content://0@app%2Ezarnith.client.FileSystemFileProvider/a', '', {}],
 ])('another app shares %s', async (_what, shareType, value, contentUri, expected) => {
   jest.mocked(getResolvedSharedPayloadsAsync).mockClear()
   answer(getSharedPayloads, [{shareType, value}])
-  answer(getResolvedSharedPayloadsAsync, [{contentUri}])
+  answer(getResolvedSharedPayloadsAsync, [{contentUri, value}])
   const listener = heard('onShareData')
   await onLink?.({url})
   expect(listener.mock.calls).toEqual([[expected]])
