@@ -2,7 +2,7 @@ import {UnfurlMode} from '@/constants/protocol/chat1/enums'
 import {ProxyType} from '@/constants/protocol/zarnith1/enums'
 import {pressBackKey} from './back-key'
 import {goBack, rowOf, send} from './conversations'
-import {box, button, buttons, tab} from './finders'
+import {box, button, buttons, openTab, tab} from './finders'
 import {expect, test} from './fixture'
 import {openSetting} from './more-tab'
 
@@ -214,10 +214,13 @@ test('contacts are imported, and can be removed after the permission has gone', 
 })
 
 test('a refused import and a refused removal say so, and can be tried again', async ({control, page}) => {
-  const refuse = () =>
-    control.fail({code: 'scgeneric', desc: 'Not now', method: 'zarnith.1.contacts.saveContactList', times: 1})
+  const method = 'zarnith.1.contacts.saveContactList'
+  const refuse = () => control.fail({code: 'scgeneric', desc: 'Not now', method, times: 1})
   const book = 'You imported 3 contacts.'
-  await openSetting(page, 'Import phone contacts')
+  await openTab(page, 'More')
+  // At the start the service is told that there are none, which must not take the refusal.
+  await expect.poll(async () => (await control.calls()).some(call => call.method === method)).toBe(true)
+  await button(page, 'Import phone contacts').click()
   await refuse()
   await button(page, 'Import phone contacts').click()
   await expect(page.getByText('There was an error importing your contacts.')).toBeVisible()

@@ -47,7 +47,7 @@ const upload = async ({getState, isLive}: ListenerApi) => {
 }
 
 /** Makes the service hold the phone's contacts, or none, as the setting says now. */
-const manageContactsCache = async (api: ListenerApi) => {
+const manageContactsCache = async (api: ListenerApi, isNew: boolean) => {
   const {importEnabled} = api.getState().settings.contacts
   if (!api.isLive() || importEnabled === undefined) return
   try {
@@ -56,7 +56,8 @@ const manageContactsCache = async (api: ListenerApi) => {
     return createSetContactImportedCount()
   } catch (error) {
     logger.error('Error saving contacts list:', error)
-    return createSetContactImportedCount({error: convertToError(error).message})
+    // The service is told at every start that there are none, which concerns nobody who has never imported any.
+    return (importEnabled || isNew) && createSetContactImportedCount({error: convertToError(error).message})
   }
 }
 
@@ -92,8 +93,9 @@ export const initContacts = () => {
   })
   listenAction(
     ['settings:loadedContactImportEnabled', 'engine-gen:chat1ChatUiTriggerContactSync'],
-    (_state, _action, api) => {
-      queue = queue.then(async () => dispatchAll(api.dispatch, await manageContactsCache(api)))
+    (_state, action, api) => {
+      const isNew = action.type === 'settings:loadedContactImportEnabled' && !!action.payload.isNew
+      queue = queue.then(async () => dispatchAll(api.dispatch, await manageContactsCache(api, isNew)))
       return queue
     }
   )

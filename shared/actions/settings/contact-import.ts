@@ -38,7 +38,7 @@ export const initContactImport = () => {
     return orGlobalError(() =>
       latest(api, async () => {
         await configGuiSetValueRpcPromise(params, importContactsWaitingKey)
-        return createLoadedContactImportEnabled({enabled: enable})
+        return createLoadedContactImportEnabled({enabled: enable, isNew: true})
       })
     )
   })

@@ -6,6 +6,8 @@ export const createLoadContactImportEnabled = action('settings:loadContactImport
 /** Never follows a failed read, since "off" removes the user's contacts from the service. */
 export const createLoadedContactImportEnabled = action('settings:loadedContactImportEnabled').with<{
   enabled: boolean
+  /** The user has just chosen it. */
+  isNew?: boolean
 }>()
 export const createEditContactImportEnabled = action('settings:editContactImportEnabled').with<{
   enable: boolean
