@@ -1,6 +1,13 @@
 import {Box, Box2, ClickableBox, Icon, Markdown, ProgressIndicator, Text, useMenu} from '@/common-adapters'
 import {createIgnorePinnedMessage, createReplyJump, createUnpinMessage} from '@/constants/actions/chat'
-import {type ConversationIDKey, getMeta, isCopyGone, type Message, waitingKeyUnpin} from '@/constants/chat'
+import {
+  type ConversationIDKey,
+  getMeta,
+  getOriginal,
+  isGone,
+  type Message,
+  waitingKeyUnpin,
+} from '@/constants/chat'
 import {getCanPerformByID} from '@/constants/teams/permissions'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
@@ -18,7 +25,8 @@ export const PinnedMessage = ({conversationIDKey}: {conversationIDKey: Conversat
   const dispatch = useDispatch()
   const message = useSelector(state => {
     const copy = getMeta(state, conversationIDKey).pinnedMsg?.message
-    return copy && !isCopyGone(state, conversationIDKey, copy) ? copy : undefined
+    const original = copy && getOriginal(state, conversationIDKey, copy)
+    return isGone(original) ? undefined : original
   })
   const dismissUnpins = useSelector(state => {
     const {pinnedMsg, teamID} = getMeta(state, conversationIDKey)

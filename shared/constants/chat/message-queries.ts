@@ -49,10 +49,11 @@ export const canReplyTo = (message: Message) =>
 export const isGone = (message?: Message | null) =>
   !!message && (message.type === 'deleted' || ('exploded' in message && message.exploded))
 
-/** Of the copy of a message in a reply or a pin: whether its original has exploded or was deleted. */
-export const isCopyGone = ({chat2}: RootState, conversationIDKey: ConversationIDKey, copy: Message) => {
+/** The message that a reply or a pin holds a copy of: as it is by now, if it is loaded. */
+export const getOriginal = ({chat2}: RootState, conversationIDKey: ConversationIDKey, copy: Message) => {
   const ordinal = messageIDToOrdinal(chat2, conversationIDKey, copy.id)
-  return isGone(copy) || (!!ordinal && isGone(chat2.messageMap.get(conversationIDKey)?.get(ordinal)))
+  const original = ordinal ? chat2.messageMap.get(conversationIDKey)?.get(ordinal) : undefined
+  return original && original.type !== 'placeholder' ? original : copy
 }
 
 export const linkFromConvAndMessage = (label: string, messageID: MessageID) =>

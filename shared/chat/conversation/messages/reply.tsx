@@ -1,6 +1,6 @@
 import {Avatar, Box2, ClickableBox, Text} from '@/common-adapters'
 import {createReplyJump} from '@/constants/actions/chat'
-import {isCopyGone} from '@/constants/chat'
+import {getOriginal, isGone} from '@/constants/chat'
 import {globalMargins, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {useMessage, useMessageIds} from './contexts'
@@ -14,8 +14,8 @@ export const Reply = () => {
   const ids = useMessageIds()
   const {conversationIDKey} = ids
   const showPopup = useMessagePopup(ids)
-  const quoted = useMessage('text')?.replyTo
-  const isDeleted = useSelector(state => !!quoted && isCopyGone(state, conversationIDKey, quoted))
+  const copy = useMessage('text')?.replyTo
+  const quoted = useSelector(state => copy && getOriginal(state, conversationIDKey, copy))
   if (!quoted) return null
   return (
     <ClickableBox
@@ -30,7 +30,7 @@ export const Reply = () => {
           <Text type="BodySmallBold">{quoted.author}</Text>
         </Box2>
       )}
-      {isDeleted ? (
+      {isGone(quoted) ? (
         <QuotedGone />
       ) : (
         <>

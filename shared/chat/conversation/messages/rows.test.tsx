@@ -77,6 +77,23 @@ test.each([
   expect(lines()).toEqual(expected)
 })
 
+test('a quote says what its message says by now', async () => {
+  const {does, id, message, open, ordinals, store} = await openChatWith('bob')
+  await open(id)
+  const quoted = ordinals().findLast(ordinal => message(ordinal)?.author === 'bob') ?? 0
+  await does('alice', 'postTextNonblock', {body: 'Yes, boss', replyTo: quoted})
+  render(
+    <Provider store={store}>
+      <ConvoIDContext value={id}>
+        <MessageRow ordinal={ordinals().at(-1) ?? 0} />
+      </ConvoIDContext>
+    </Provider>
+  )
+  const target = {messageID: quoted, outboxID: null}
+  await act(() => does('bob', 'postEditNonblock', {body: 'Better', target}))
+  expect(lines()).toEqual(expect.arrayContaining(['Better', 'Yes, boss']))
+})
+
 test('a quote and a pin lose the text of a message that explodes, even one that is not loaded', async () => {
   const {chat, does, id, message, messages, open, ordinals, talk} = await openChatWith('kofi')
   const [old] = messages
