@@ -57,6 +57,7 @@ export const messages: Handlers<ChatState> = {
     editWritten(draft, conversationIDKey, ordinalOfPending(draft, conversationIDKey, outboxID), message => {
       message.errorReason = undefined
       message.submitState = 'pending'
+      if (message.type === 'attachment') message.transferState = 'uploading'
     }),
 
   'chat2:messagesExploded': (draft, {payload: {conversationIDKey, explodedBy, messageIDs}}, stored) => {

@@ -1,7 +1,7 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native'
 import {Provider} from 'react-redux'
 import {openTalk, wait} from '@/actions/chat/testing'
-import {createAttachmentsUpload} from '@/constants/actions/chat'
+import {createAttachmentsUpload, createJumpToRecent} from '@/constants/actions/chat'
 import {getMessageOrdinals} from '@/constants/chat'
 import {getVisibleScreen} from '@/router-v2/navigation'
 import {deviceFiles} from '../../../../service/device-files'
@@ -46,4 +46,20 @@ test('a file that is still going up is not asked for', async () => {
   screen.getByText('Uploading')
   expect(await downloadsAfterTap()).toBe(0)
   expect(await downloadsAfterTap()).toBe(1)
+})
+
+test('a video that has no picture yet says that it goes up, also at the second try and after a reload', async () => {
+  const talk = await openTalk('bob')
+  const {conversationIDKey, go, service} = talk
+  const path = '/zarnith/harbour.mp4'
+  deviceFiles.set(path, {content: new Uint8Array(4), type: 'video/mp4'})
+  service.rules.fail('chat.1.remote.postRemote', 'scgeneric', 'No power', 1)
+  await go(createAttachmentsUpload({conversationIDKey, paths: [{outboxID: null, path}], titles: []}))
+  drawRows(talk)
+  expect(screen.queryByText('Uploading')).toBeNull()
+  service.rules.delays.set('chat.1.remote.postRemote', 1000)
+  fireEvent.press(screen.getByText('Retry'))
+  screen.getByText('Uploading')
+  await go(createJumpToRecent({conversationIDKey}))
+  screen.getByText('Uploading')
 })

@@ -256,7 +256,8 @@ test('what is on its way stands at its reported place, or after the last message
     ordinal: 0,
     preview: {location: {ltyp: PreviewLocationTyp.url, url: 'file:///p.jpg'}, metadata: image},
   })
-  expect(attachment).toMatchObject({fileName: 'cat.jpg', ordinal: 57 + 0.001, previewURL: 'file:///p.jpg'})
+  const place = {ordinal: 57 + 0.001, previewURL: 'file:///p.jpg'}
+  expect(attachment).toMatchObject({...sent, ...place, fileName: 'cat.jpg'})
 })
 
 test.each([
