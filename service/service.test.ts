@@ -32,6 +32,21 @@ test('someone who signs in as another user is signed out first', async () => {
   ])
 })
 
+test('a call that was held up is still made for the user who made it', async () => {
+  const service = createService()
+  const {call} = connect(service)
+  const method = 'zarnith.1.account.setLockdownMode'
+  service.rules.delays.set(method, 50)
+  const late = call(method, {enabled: true})
+  await call('zarnith.1.login.login', {...credentials, username: 'bob'})
+  await late
+  const isLockedDown = (name: string) => service.act(name, 'zarnith.1.account.getLockdownMode', undefined)
+  expect(await Promise.all(['alice', 'bob'].map(isLockedDown))).toMatchObject([
+    {status: true},
+    {status: false},
+  ])
+})
+
 test('a password is asked for until it is right, and once more after a sign-out', async () => {
   const typed = ['wrong', 'zarnith-dev', 'zarnith-dev']
   const {call, told} = connect(createService({world: 'signed-out'}), {

@@ -158,6 +158,8 @@ export class Service {
 
   async #answer(client: Client, {id, method, params}: CallFrame) {
     const {rules, world} = this
+    // Somebody else may be signed in by the time at which the call is carried out.
+    const {username} = world
     const held = rules.held(method)
     // Written down at once, since the records may change while they are held.
     const send = <Sent>(record: Sent, deliver: (record: Sent) => void) => {
@@ -171,8 +173,8 @@ export class Service {
         return client.ask(asked, details, id)
       },
       get me() {
-        if (!world.username) throw refusal('scnosession', 'Nobody is signed in.')
-        return world.username
+        if (!username) throw refusal('scnosession', 'Nobody is signed in.')
+        return username
       },
       tell: (told, details) => send(details, late => client.call(told, late, id)),
     }

@@ -13,6 +13,11 @@ const marksIn = (text: string) =>
 
 test.each([
   ['see example.org/a?b=1.', [{link: {url: 'example.org/a?b=1'}}]],
+  ['https://Example.org:80/xn--a', [{link: {punycode: ''}}]],
+  [
+    'https://me@аррӏе.com/xn--80ak6aa92e.com',
+    [{link: {punycode: 'https://me@xn--80ak6aa92e.com/xn--80ak6aa92e.com'}}],
+  ],
   ['ask bob@example.org', [{mailto: {url: 'bob@example.org'}}]],
   ['notes.txt, `example.org` and example.organic', []],
   [`$>zn$${btoa('{"typ":4,"link":{"url":"https://a.test"}}')}$<zn$`, []],

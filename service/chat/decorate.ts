@@ -1,3 +1,4 @@
+import {URL} from 'node:url'
 import type {ConversationIDKey} from '@/constants/chat/ids'
 import {ChannelMention, UITextDecorationTyp} from '@/constants/protocol/chat1/enums'
 import type {World} from '../world'
@@ -14,7 +15,8 @@ export const mark = (typ: UITextDecorationTyp, data: unknown) => {
 const punycodeOf = (url: string) => {
   if (!URL.canParse(url)) return ''
   const {hostname, href} = new URL(url)
-  return url.toLowerCase().includes(hostname) ? '' : href
+  const [, written] = /^\w+:\/\/(?:[^/?#\\]*@)?([^/?#\\:]*)/.exec(url) ?? []
+  return written?.toLowerCase() === hostname.toLowerCase() ? '' : href
 }
 
 /** Without a scheme only these make an address: "notes.txt" is none. */

@@ -1,5 +1,6 @@
 import {buffer} from 'node:stream/consumers'
 import {deviceFiles} from '../device-files'
+import {filePolicy} from './page-policy'
 import type {Route} from './server'
 
 /** Lets the page write, read and delete the phone's files. */
@@ -12,7 +13,10 @@ export const deviceFilesRoute: Route = async (request, response, {pathname, sear
   } else if (request.method === 'DELETE') deviceFiles.delete(path)
   else {
     const file = deviceFiles.get(path)
-    if (file) response.writeHead(200, {'content-type': file.type}).end(file.content)
+    if (file)
+      response
+        .writeHead(200, {'content-security-policy': filePolicy, 'content-type': file.type})
+        .end(file.content)
     else response.writeHead(404).end('There is no such file.')
     return true
   }

@@ -7,6 +7,7 @@ import type {Service} from '../service'
 import type {World} from '../world'
 import {avatar} from './avatar'
 import {map} from './map'
+import {filePolicy} from './page-policy'
 import type {Route} from './server'
 import {siteIcon} from './site-icon'
 
@@ -68,7 +69,7 @@ const sources: Record<string, (world: World, search: URLSearchParams) => Answer>
 
 /** A player can jump in a file only if it may ask for a piece of it. */
 const send = (response: ServerResponse, {content, type}: Exclude<Answer, string>, range = '') => {
-  const headers = {'accept-ranges': 'bytes', 'content-type': type}
+  const headers = {'accept-ranges': 'bytes', 'content-security-policy': filePolicy, 'content-type': type}
   const [, first, last] = range.match(/^bytes=(\d+)-(\d*)$/) ?? []
   const whole = Buffer.from(content)
   const piece = first && whole.subarray(Number(first), last ? Number(last) + 1 : undefined)

@@ -3,6 +3,7 @@ import {request} from 'node:http'
 import {connect} from 'node:net'
 import {text} from 'node:stream/consumers'
 import {WebSocket} from 'ws'
+import {deviceFiles} from '../device-files'
 import {createService} from '../service'
 import {withConstants} from './page'
 import {serve} from './server'
@@ -66,13 +67,21 @@ test('outlives a refused peer that breaks off', async () => {
   expect(await ask('/control', {}, '{"calls":true}')).toMatchObject({status: 200})
 })
 
-test('sends pictures that a phone can read, and lets no other page frame it', async () => {
-  const path = `/av?name=alice&format=square_192&token=${token}`
-  const [{headers}] = await once(request({path, port}).end(), 'response')
-  expect(headers).toMatchObject({
-    'content-security-policy': "frame-ancestors 'self'",
-    'content-type': 'image/png',
+test('sends pictures that a phone can read, and files without the right to run scripts', async () => {
+  deviceFiles.set('/trap.svg', {
+    content: Buffer.from('<svg><script>steal()</script></svg>'),
+    type: 'image/svg+xml',
   })
+  for (const [path, type] of [
+    [`/av?name=alice&format=square_192&token=${token}`, 'image/png'],
+    ['/device-files?path=/trap.svg', 'image/svg+xml'],
+  ]) {
+    const [{headers}] = await once(request({path, port}).end(), 'response')
+    expect(headers).toMatchObject({
+      'content-security-policy': "frame-ancestors 'self'; sandbox allow-same-origin",
+      'content-type': type,
+    })
+  }
 })
 
 test('the page knows the stored settings, whatever they hold', () => {

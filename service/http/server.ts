@@ -6,6 +6,7 @@ import {deviceFilesRoute} from './device-files'
 import {exportedClient} from './exported-client'
 import {gifGallery} from './gif-gallery'
 import {metro} from './metro'
+import {pagePolicy} from './page-policy'
 import {pictures} from './pictures'
 
 /** Answers a request, or leaves it to the next one. */
@@ -42,7 +43,7 @@ export const serve = async (service: Service, {control, metro: metroURL, port}: 
 
   const server = createServer(async (request, response) => {
     const {method, url: path = '/'} = request
-    response.setHeader('content-security-policy', "frame-ancestors 'self'")
+    response.setHeader('content-security-policy', pagePolicy)
     try {
       if (!isLocal(request)) {
         response.writeHead(403).end('Only pages of this address may ask.')
