@@ -5,6 +5,8 @@ export interface Site {
   /** Without one it is black or white, as the theme needs it. */
   colour?: string
   logo?: string
+  /** For a mark that isn't among the logos. */
+  outline?: string
   name: string
   /** What a name there looks like. Without it, nothing can be posted there. */
   names?: RegExp
@@ -29,7 +31,7 @@ const network = (name: string, subtext: string) => ({
 
 /** What can be proved, in the order in which profiles list it. */
 export const sites = new Map<string, Site>([
-  ['twitter', {...network('Twitter', 'twitter.com'), logo: 'x'}],
+  ['twitter', {...network('Twitter', 'twitter.com'), colour: '#1da1f2', outline: 'twitter-logo'}],
   ['github', {...network('GitHub', 'github.com'), logo: 'github'}],
   ['reddit', {...network('Reddit', 'reddit.com'), colour: '#ff4500', logo: 'reddit'}],
   [

@@ -1,8 +1,9 @@
 import {useEffect} from 'react'
-import {Avatar, Box, Button, Text, WaveButton} from '@/common-adapters'
+import {Avatar, Box, Button, ErrorLine, Text, WaveButton} from '@/common-adapters'
 import {FollowButton} from '@/common-adapters/follow-button'
+import {useFollow} from '@/common-adapters/use-follow'
 import {createShowUserProfile} from '@/constants/actions/profile'
-import {createChangeFollow, createShowUser} from '@/constants/actions/tracker'
+import {createShowUser} from '@/constants/actions/tracker'
 import type {FollowedNotificationItem} from '@/constants/people/state'
 import {followsYou, followThem, getDetails, waitingKey} from '@/constants/tracker'
 import {globalMargins, styleSheetCreate} from '@/styles'
@@ -68,6 +69,7 @@ const ContactButtons = ({username}: {username: string}) => {
   const styles = useStyles()
   const dispatch = useDispatch()
   const {guiID, reason, state} = useSelector(root => getDetails(root, username))
+  const {error, follow, unfollow} = useFollow(username)
   const isFollowed = useSelector(root => followThem(root, username))
   const isFollower = useSelector(root => followsYou(root, username))
   useEffect(() => {
@@ -82,7 +84,6 @@ const ContactButtons = ({username}: {username: string}) => {
         </Text>
       </>
     )
-  const change = () => dispatch(createChangeFollow({follow: !isFollowed, guiID}))
   return (
     <>
       <FollowButton
@@ -91,10 +92,11 @@ const ContactButtons = ({username}: {username: string}) => {
         following={isFollowed}
         followsYou={isFollower}
         waitingKey={waitingKey}
-        onFollow={change}
-        onUnfollow={change}
+        onFollow={follow}
+        onUnfollow={unfollow}
       />
       <WaveButton small username={username} />
+      <ErrorLine error={error} />
     </>
   )
 }

@@ -4,8 +4,9 @@ import {
   identify3Identify3IgnoreUserRpcPromise,
 } from '@/constants/protocol/zarnith1'
 import {generateGUIID, getDetails, guiIDToUsername, waitingKey} from '@/constants/tracker'
-import logger from '@/engine/logger'
-import {listenAction} from '@/util/listener'
+import {convertToError, niceError} from '@/engine/errors'
+import {globalFailure} from '@/util/global-failure'
+import {listenAction, UserFailure} from '@/util/listener'
 
 const successText = (follow: boolean) => `Successfully ${follow ? 'followed' : 'unfollowed'}!`
 
@@ -16,10 +17,12 @@ export const initFollowing = () => {
     const newest = () => getDetails(getState(), username)
     try {
       await identify3Identify3FollowUserRpcPromise({follow, guiID}, waitingKey)
-    } catch (error) {
-      logger.error('Error changing follow:', error)
-      const reason = `Failed to ${follow ? 'follow' : 'unfollow'}`
-      return createUpdateResult({guiID: newest().guiID, reason, result: 'error'})
+    } catch (cause) {
+      const failure = new Error(
+        `Failed to ${follow ? 'follow' : 'unfollow'}. ${niceError(convertToError(cause))}`,
+        {cause}
+      )
+      throw new UserFailure(failure, () => globalFailure(failure))
     }
     const reason = successText(follow)
     const check = newest()

@@ -143,15 +143,13 @@ describe('following', () => {
     expect(details('jun').state).toBe('broken')
   })
 
-  test('that fails is told, though a new check has begun', async () => {
-    const {details, follow, go, service, wait} = await open()
+  test('that fails is told, and casts no doubt on who they are', async () => {
+    const {details, follow, go, service, state} = await open()
     await go(reloadProfile('viktor'))
-    service.rules.delays.set(followUser, 1000)
     service.rules.fail(followUser, 'scgeneric', 'No.', 1)
     await follow('viktor')
-    await go(reloadProfile('viktor'))
-    await wait(2000)
-    expect(details('viktor')).toMatchObject({reason: 'Failed to follow', state: 'error'})
+    expect(state().config.globalError?.message).toBe('Failed to follow. No.')
+    expect(details('viktor')).toMatchObject({reason: '', state: 'valid'})
   })
 })
 

@@ -1,9 +1,9 @@
 import {useEffect, useState} from 'react'
 import {createShowUserProfile} from '@/constants/actions/profile'
-import {createChangeFollow, createShowUser} from '@/constants/actions/tracker'
+import {createShowUser} from '@/constants/actions/tracker'
 import {getDetails, waitingKey} from '@/constants/tracker'
 import {globalMargins, padding, styleSheetCreate} from '@/styles'
-import {useAnyErrors, useDispatch, useSelector} from '@/util/container'
+import {useDispatch, useSelector} from '@/util/container'
 import {Box2} from '../box'
 import {ChatButton} from '../chat-button'
 import {ErrorLine} from '../error-text'
@@ -11,6 +11,7 @@ import {FollowButton} from '../follow-button'
 import {ConnectedNameWithIcon} from '../name-with-icon/connected'
 import {ProgressIndicator} from '../progress-indicator'
 import {Text} from '../text'
+import {useFollow} from '../use-follow'
 import {ServiceIcons} from './service-icons'
 
 interface Props {
@@ -23,7 +24,7 @@ interface Props {
 export const ProfileCard = ({onHide, username}: Props) => {
   const styles = useStyles()
   const dispatch = useDispatch()
-  const {assertions, bio, fullname, guiID, reason, state} = useSelector(root => getDetails(root, username))
+  const {assertions, bio, fullname, reason, state} = useSelector(root => getDetails(root, username))
   const isYou = useSelector(({config}) => config.username === username)
   const isFollowed = useSelector(({config}) => config.following.has(username))
   const followsYou = useSelector(({config}) => config.followers.has(username))
@@ -39,14 +40,9 @@ export const ProfileCard = ({onHide, username}: Props) => {
   const isSound = state === 'valid' && [...assertions.values()].every(proof => proof.state === 'valid')
   if (isSound && !isYou && !isFollowed && !offersFollow) setOffersFollow(true)
 
-  const [hasAsked, setHasAsked] = useState(false)
-  const followError = useAnyErrors(waitingKey)
+  const {error, follow, unfollow} = useFollow(username)
   // Without a word, a check that failed would look like one that found nothing.
   const doubt = state === 'broken' || state === 'error' ? reason : undefined
-  const changeFollow = () => {
-    setHasAsked(true)
-    dispatch(createChangeFollow({follow: !isFollowed, guiID}))
-  }
   return (
     <Box2 fullWidth alignItems="center" direction="vertical" gap="small" style={styles.card}>
       <ConnectedNameWithIcon
@@ -77,13 +73,13 @@ export const ProfileCard = ({onHide, username}: Props) => {
             following={isFollowed}
             followsYou={followsYou}
             waitingKey={waitingKey}
-            onFollow={changeFollow}
-            onUnfollow={changeFollow}
+            onFollow={follow}
+            onUnfollow={unfollow}
           />
         )}
         <ChatButton small afterClick={onHide} username={username} />
       </Box2>
-      <ErrorLine center error={(hasAsked && followError) || doubt} />
+      <ErrorLine center error={error ?? doubt} />
     </Box2>
   )
 }

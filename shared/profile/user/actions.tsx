@@ -1,9 +1,10 @@
 import {useEffect} from 'react'
-import {Box2, Button, ProgressIndicator, useMenu, WaitingButton} from '@/common-adapters'
+import {Box2, Button, ErrorLine, ProgressIndicator, useMenu, WaitingButton} from '@/common-adapters'
 import {ChatButton} from '@/common-adapters/chat-button'
 import {FollowButton} from '@/common-adapters/follow-button'
+import {useFollow} from '@/common-adapters/use-follow'
 import {createGetFeaturedBots} from '@/constants/actions/bots'
-import {createChangeFollow, createShowUser} from '@/constants/actions/tracker'
+import {createShowUser} from '@/constants/actions/tracker'
 import {createOpenSendRequestForm} from '@/constants/actions/wallets'
 import {makeActionForOpenPathInFilesTab} from '@/constants/fs/open-path'
 import {followsYou, followThem, getDetails, waitingKey} from '@/constants/tracker'
@@ -17,9 +18,11 @@ interface Props {
   username: string
 }
 
+type Following = Omit<ReturnType<typeof useFollow>, 'error'>
+
 const usePerson = (username: string) => {
   const dispatch = useDispatch()
-  const {blocked, guiID, hidFromFollowers, state} = useSelector(root => getDetails(root, username))
+  const {blocked, hidFromFollowers, state} = useSelector(root => getDetails(root, username))
   const you = useSelector(({config}) => config.username)
   const {open} = useNavigate()
   const openFolder = (path: string) => () => {
@@ -28,7 +31,6 @@ const usePerson = (username: string) => {
   return {
     blocked,
     browsePublicFolder: openFolder(`/zarnith/public/${username}`),
-    follow: () => dispatch(createChangeFollow({follow: true, guiID})),
     hidFromFollowers,
     isFollowed: useSelector(root => followThem(root, username)),
     isYou: you === username,
@@ -36,7 +38,6 @@ const usePerson = (username: string) => {
     open,
     openPrivateFolder: openFolder(`/zarnith/private/${username},${you}`),
     state,
-    unfollow: () => dispatch(createChangeFollow({follow: false, guiID})),
   }
 }
 
@@ -48,17 +49,20 @@ export const Actions = ({username}: Props) => {
   useEffect(() => {
     dispatch(createGetFeaturedBots())
   }, [dispatch])
+  const {error, ...following} = useFollow(username)
   return (
-    <Box2 centerChildren fullWidth direction="horizontal" gap="tiny" style={styles.bar}>
-      <Buttons username={username} />
-    </Box2>
+    <>
+      <Box2 centerChildren fullWidth direction="horizontal" gap="tiny" style={styles.bar}>
+        <Buttons {...following} username={username} />
+      </Box2>
+      <ErrorLine center error={error} />
+    </>
   )
 }
 
-const Buttons = ({username}: Props) => {
+const Buttons = ({follow, unfollow, username}: Props & Following) => {
   const dispatch = useDispatch()
-  const {blocked, follow, isFollowed, isYou, manageBlocking, open, openPrivateFolder, state, unfollow} =
-    usePerson(username)
+  const {blocked, isFollowed, isYou, manageBlocking, open, openPrivateFolder, state} = usePerson(username)
   const isFollower = useSelector(root => followsYou(root, username))
   if (blocked)
     return <Button label="Manage blocking" mode="Secondary" type="Danger" onClick={manageBlocking} />
@@ -81,7 +85,7 @@ const Buttons = ({username}: Props) => {
       state === 'error' ? reload : chat,
     ]
 
-  const more = <More key="more" username={username} />
+  const more = <More key="more" unfollow={unfollow} username={username} />
   const accept = (
     <WaitingButton key="accept" label="Accept" type="Success" waitingKey={waitingKey} onClick={follow} />
   )
@@ -102,7 +106,7 @@ const Buttons = ({username}: Props) => {
   ]
 }
 
-const More = ({username}: Props) => {
+const More = ({unfollow, username}: Props & Pick<Following, 'unfollow'>) => {
   const dispatch = useDispatch()
   const person = usePerson(username)
   const isBot = useSelector(({chat2}) => chat2.featuredBotsMap.has(username))
@@ -130,7 +134,7 @@ const More = ({username}: Props) => {
       person.isFollowed &&
         person.state !== 'valid' && {
           icon: 'iconfont-hand-wave',
-          onClick: person.unfollow,
+          onClick: unfollow,
           title: 'Unfollow',
         },
       {

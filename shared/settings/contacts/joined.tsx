@@ -4,6 +4,7 @@ import {
   Box2,
   ConnectedUsernames,
   Divider,
+  ErrorLine,
   HeaderLink,
   List,
   Modal,
@@ -11,7 +12,8 @@ import {
   WaveButton,
 } from '@/common-adapters'
 import {FollowButton} from '@/common-adapters/follow-button'
-import {createChangeFollow, createShowUser} from '@/constants/actions/tracker'
+import {useFollow} from '@/common-adapters/use-follow'
+import {createShowUser} from '@/constants/actions/tracker'
 import type {ResolvedContact} from '@/constants/protocol/calls/settings-records'
 import {getDetails, waitingKey} from '@/constants/tracker'
 import {globalMargins, globalStyles, padding, styleSheetCreate} from '@/styles'
@@ -45,7 +47,8 @@ const Item = ({item: {component, contactName, username}}: {item: ResolvedContact
   const styles = useStyles()
   const dispatch = useDispatch()
   // To follow somebody is to vouch for their proofs, so those are checked first.
-  const {guiID, state} = useSelector(root => getDetails(root, username))
+  const {state} = useSelector(root => getDetails(root, username))
+  const {error, follow} = useFollow(username)
   useEffect(() => {
     dispatch(createShowUser({asTracker: false, skipNav: true, username}))
   }, [dispatch, username])
@@ -62,10 +65,11 @@ const Item = ({item: {component, contactName, username}}: {item: ResolvedContact
               disabled={state !== 'valid'}
               following={false}
               waitingKey={waitingKey}
-              onFollow={() => dispatch(createChangeFollow({follow: true, guiID}))}
+              onFollow={follow}
             />
             <WaveButton small username={username} />
           </Buttons>
+          <ErrorLine error={error} />
           {state === 'error' && (
             <Text type="BodySmallError">{`${username} can't be followed right now.`}</Text>
           )}
