@@ -5,6 +5,7 @@ import {watchActions} from '@/app/testing'
 import {createSetMaybeMentionInfo} from '@/constants/actions/chat'
 import type {UIMaybeMentionInfo} from '@/constants/protocol/calls/chat-records'
 import {UIMaybeMentionStatus, UITextDecorationTyp} from '@/constants/protocol/chat1/enums'
+import {leftToRight} from '@/util/directions'
 import {renderInClient} from '../testing'
 import {Markdown} from '.'
 
@@ -101,14 +102,14 @@ test('a name becomes what the service finds out about it', async () => {
     act(() => {
       store.dispatch(createSetMaybeMentionInfo({info, name: 'nightwalkers'}))
     })
-  fireEvent.press(screen.getByText('@nightwalkers'))
+  fireEvent.press(screen.getByText(leftToRight('@nightwalkers')))
   expect(screen.queryByText('Lookup')).toBeNull()
   tell({status: UIMaybeMentionStatus.unknown})
-  fireEvent.press(screen.getByText('@nightwalkers'))
+  fireEvent.press(screen.getByText(leftToRight('@nightwalkers')))
   fireEvent.press(screen.getByText('Lookup'))
   expect(seen).toHaveLength(1)
   tell({status: UIMaybeMentionStatus.team, team: {inTeam: false, numMembers: 3, open: true}})
   expect(screen.queryByText('Lookup')).toBeNull()
-  fireEvent.press(screen.getByText('@nightwalkers'))
+  fireEvent.press(screen.getByText(leftToRight('@nightwalkers')))
   expect(screen.getByText('3 members')).toBeOnTheScreen()
 })

@@ -5,6 +5,7 @@ import {UIMaybeMentionStatus} from '@/constants/protocol/chat1/enums'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {useSelector} from '@/util/container'
 import {useDialogCall} from '@/util/use-dialog-call'
+import {AsWritten} from '../as-written'
 import {Box2} from '../box'
 import {Button} from '../button'
 import {ErrorLine} from '../error-text'
@@ -32,7 +33,7 @@ export const MaybeMention = ({allowFontScaling, channel, name}: Props) => {
     case UIMaybeMentionStatus.unknown:
       return <UnknownMention allowFontScaling={allowFontScaling} channel={channel} name={name} />
     default:
-      return `@${key}`
+      return <AsWritten>{`@${key}`}</AsWritten>
   }
 }
 
@@ -47,7 +48,7 @@ const UnknownMention = ({allowFontScaling, channel, name}: Props) => {
         style={styles.mention}
         onPress={() => setShowPopup(true)}
       >
-        @{getTeamMentionName(name, channel)}
+        <AsWritten>{`@${getTeamMentionName(name, channel)}`}</AsWritten>
       </InlineText>
       <FloatingMenu
         header={<Lookup channel={channel} name={name} onHidden={hide} />}

@@ -2,6 +2,7 @@ import {createShowUserProfile} from '@/constants/actions/profile'
 import {isSpecialMention} from '@/constants/chat/names'
 import {globalStyles, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
+import {AsWritten} from '../as-written'
 import {InlineText} from '../inline-text'
 import {WithProfileCardPopup} from '../profile-card/with-popup'
 
@@ -27,7 +28,7 @@ export const Mention = ({allowFontScaling, username}: Props) => {
       onLongPress={onLongPress}
       onPress={isEverybody ? undefined : () => dispatch(createShowUserProfile({username}))}
     >
-      @{username}
+      <AsWritten>{`@${username}`}</AsWritten>
     </InlineText>
   )
   return isEverybody ? draw() : <WithProfileCardPopup username={username}>{draw}</WithProfileCardPopup>

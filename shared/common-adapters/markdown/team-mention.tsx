@@ -3,6 +3,7 @@ import {createPreviewConversation} from '@/constants/actions/chat'
 import type {UITeamMention} from '@/constants/protocol/calls/chat-records'
 import {globalStyles, styleSheetCreate} from '@/styles'
 import {useDispatch} from '@/util/container'
+import {AsWritten} from '../as-written'
 import {InlineText} from '../inline-text'
 import {TeamInfo} from '../team-info'
 
@@ -28,7 +29,7 @@ export const TeamMention = ({allowFontScaling, name, team, text}: Props) => {
         style={styles.mention}
         onPress={openChat || (() => setShowPopup(true))}
       >
-        {text}
+        <AsWritten>{text}</AsWritten>
       </InlineText>
       <TeamInfo
         description={team.description ?? ''}
