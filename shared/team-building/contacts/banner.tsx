@@ -34,7 +34,7 @@ export const ContactsBanner = ({onRedoSearch, selectedService}: ContactsBannerPr
           <Text style={styles.text} type="BodySmallSemibold">
             Import your phone contacts and start encrypted chats with your friends.
           </Text>
-          <Box2 direction="horizontal" gap="tiny">
+          <Box2 direction="horizontal" gap="tiny" style={{flexWrap: 'wrap'}}>
             <Button small backgroundColor="blue" label="Import contacts" onClick={onImportContacts} />
             <Button
               small

@@ -50,7 +50,7 @@ export const TeamTabs = ({
     >
       <Tabs
         selectedTab={selectedTab}
-        style={globalStyles.flexGrow}
+        style={row}
         tabStyle={{paddingHorizontal: globalMargins.tiny}}
         tabs={offered.map(title => ({
           badgeNumber: title === 'members' ? resetCount : 0,
@@ -62,3 +62,5 @@ export const TeamTabs = ({
     </ScrollView>
   )
 }
+
+const row = {flexGrow: 1, paddingHorizontal: globalMargins.tiny}

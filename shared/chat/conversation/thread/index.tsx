@@ -12,7 +12,7 @@ import {
 } from '@/constants/chat'
 import {niceError} from '@/engine/errors'
 import type {RootState} from '@/reducers'
-import {styleSheetCreate} from '@/styles'
+import {globalMargins, styleSheetCreate} from '@/styles'
 import {useAnyErrors, useAnyWaiting, useDispatch, useSelector} from '@/util/container'
 import {mobileTypingContainerHeight} from '../input/typing'
 import {ConvoIDContext} from '../messages/contexts'
@@ -90,7 +90,11 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
 
 const keepInView = {disabled: false}
 
-const notShown = <Text type="BodySmallError">This message can't be shown.</Text>
+const notShown = (
+  <Text style={{marginHorizontal: globalMargins.small}} type="BodySmallError">
+    This message can't be shown.
+  </Text>
+)
 
 const renderRow = ({item}: ListRow<Ordinal>) => (
   <ErrorBoundary fallback={notShown}>
