@@ -35,54 +35,60 @@ const walk = (
   return found
 }
 
-/** The next page in either direction from what the client has, or a new beginning. Newest first. */
-const pageOf = (
+/** A part of a thread by the ids of its first and last message. */
+interface Part {
+  from: MessageID
+  to: MessageID
+}
+
+/** The next page in either direction from what the client has, or a new beginning. */
+const choosePart = (
   conversation: Conversation,
   username: string,
   types: ReadonlySet<MessageType>,
   {messageIDControl}: ThreadQuery,
   {next, num, previous}: Pick<Pagination, 'next' | 'num' | 'previous'>
-) => {
+): Part => {
   const view = viewOf(conversation, username)
-  const {window} = view
+  const window = next || previous ? view.window : undefined
   const pivot = messageIDControl?.pivot
   const older = (from: MessageID, count: number) => walk(conversation, types, from, -1, count)
-  const newer = (from: MessageID, count: number) => walk(conversation, types, from, 1, count).reverse()
+  const newer = (from: MessageID, count: number) => walk(conversation, types, from, 1, count)
 
   const page =
     window && next
       ? older(window.from - 1, num)
-      : window && previous
+      : window
         ? newer(window.to + 1, num)
         : pivot
           ? [...newer(pivot + 1, num / 2), ...older(pivot, num / 2)]
           : older(conversation.messages.length, num)
   const ids = page.map(({id}) => id)
-  const joined = window && (next || previous) ? [window.from, window.to, ...ids] : ids
-  if (joined.length) view.window = {from: Math.min(...joined), to: Math.max(...joined)}
-  return page
+  // The newest page goes on to the end, whatever is written before it is sent.
+  const part = {from: Math.min(...ids), to: window || pivot ? Math.max(...ids) : Number.POSITIVE_INFINITY}
+  view.window = window ? {from: Math.min(window.from, part.from), to: Math.max(window.to, part.to)} : part
+  return part
 }
 
-/** A page as the client reads it. What is still on its way comes with the newest messages. */
+const messagesIn = ({messages}: Conversation, types: ReadonlySet<MessageType>, {from, to}: Part) =>
+  messages.slice(from - 1, Math.max(to, 0)).filter(({body}) => types.has(body.messageType))
+
+/** A part as the client reads it, newest first. What is still on its way follows the newest message. */
 const toThread = (
   world: World,
   conversation: Conversation,
   username: string,
-  query: ThreadQuery,
-  pagination: Pagination | null | undefined
+  types: ReadonlySet<MessageType>,
+  part: Part
 ): UIMessages => {
-  const types = new Set(query.messageTypes)
-  const num = pagination?.num ?? query.messageIDControl?.num ?? 20
-  const {next = '', previous = ''} = pagination ?? {}
-  const page = pageOf(conversation, username, types, query, {next, num, previous})
-  tellOfPage(world, conversation, page)
-  const {from = 1} = viewOf(conversation, username).window ?? {}
-  const isNewest = !next && !previous && !query.messageIDControl
-  const outgoing = isNewest
+  const page = messagesIn(conversation, types, part).reverse()
+  const reachesEnd = part.to > 0 && walk(conversation, types, part.to + 1, 1, 1).length === 0
+  const outgoing = reachesEnd
     ? [...world.chat.outbox.values()].filter(
         ({conversation: its, sender}) => its === conversation && sender === username
       )
     : []
+  const {window} = viewOf(conversation, username)
   return {
     messages: [
       ...outgoing.reverse().map(message => toOutboxMessage(world, message)),
@@ -92,7 +98,10 @@ const toThread = (
       ]),
     ],
     // The client asks this before it scrolls back, whichever way the page was.
-    pagination: {last: walk(conversation, types, from - 1, -1, 1).length === 0, num},
+    pagination: {
+      last: walk(conversation, types, (window?.from ?? 1) - 1, -1, 1).length === 0,
+      num: page.length,
+    },
   }
 }
 
@@ -142,8 +151,12 @@ export const threads: Handlers = {
   'chat.1.local.getThreadNonblock': async ({conversationID, pagination, query}, world, {me, tell}) => {
     const conversation = conversationOf(world, conversationID, me)
     const status = (typ: UIChatThreadStatusTyp) => tell('chat.1.chatUi.chatThreadStatus', {status: {typ}})
-    const thread = toThread(world, conversation, me, query, pagination)
-    tell('chat.1.chatUi.chatThreadCached', {thread: JSON.stringify(asCached(conversation, thread))})
+    const types = new Set(query.messageTypes)
+    const {next = '', num = query.messageIDControl?.num ?? 20, previous = ''} = pagination ?? {}
+    const part = choosePart(conversation, me, types, query, {next, num, previous})
+    const thread = () => toThread(world, conversation, me, types, part)
+    tellOfPage(world, conversation, messagesIn(conversation, types, part))
+    tell('chat.1.chatUi.chatThreadCached', {thread: JSON.stringify(asCached(conversation, thread()))})
     status(UIChatThreadStatusTyp.server)
     try {
       await world.server('chat.1.remote.getThreadRemote')
@@ -153,7 +166,7 @@ export const threads: Handlers = {
     }
     status(UIChatThreadStatusTyp.validating)
     for (const message of conversation.messages) message.isRemote &&= false
-    tell('chat.1.chatUi.chatThreadFull', {thread: JSON.stringify(thread)})
+    tell('chat.1.chatUi.chatThreadFull', {thread: JSON.stringify(thread())})
     status(UIChatThreadStatusTyp.validated)
     return {offline: false}
   },
