@@ -32,6 +32,7 @@ import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
 import {listenAction} from '@/util/listener'
 import {fullNamesIn} from './full-names'
+import {keepOpenMeta} from './staleness'
 import {initUnboxing, retryUnboxing, unboxingFailed} from './unboxing'
 
 /** The inbox comes as calls of the service. */
@@ -48,7 +49,7 @@ const requestInbox = ({config}: RootState, reason: string) => {
 export const initInbox = () => {
   listenAction('chat2:inboxRefresh', (state, {payload: {reason}}) =>
     requestInbox(state, reason) && reason === 'inboxSyncedClear'
-      ? [createClearMetas(), createClearMessages()]
+      ? [createClearMetas(), createMetasReceived({metas: keepOpenMeta(state)}), createClearMessages()]
       : undefined
   )
   listenAction('engine-gen:chat1NotifyChatChatInboxStale', state => {

@@ -20,8 +20,8 @@ export const initNotices = () => {
   listenAction('engine-gen:chat1NotifyChatChatInboxSyncStarted', () =>
     createIncrementWaiting({key: waitingKeyInboxSyncStarted})
   )
-  listenAction('engine-gen:chat1NotifyChatChatInboxSynced', (_state, {payload: {params}}) =>
-    onChatInboxSynced(params.syncRes)
+  listenAction('engine-gen:chat1NotifyChatChatInboxSynced', (state, {payload: {params}}) =>
+    onChatInboxSynced(state, params.syncRes)
   )
   // Nobody tells of the end of a sync whose user has left.
   listenAction('common:resetStore', () => createClearWaiting({key: waitingKeyInboxSyncStarted}))

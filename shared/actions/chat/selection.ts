@@ -69,6 +69,13 @@ export const initSelection = () => {
     const isKnown = state.chat2.metaMap.has(key) && getParticipantInfo(state, key).all.length > 0
     return isValidConversationIDKey(key) && !isKnown && requestMetas([key], 'ensureSelectedMeta')
   })
+  // An inbox leaves out who may write and what is pinned, and all conversations that the user is no member of.
+  listenAction('chat2:metasReceived', ({chat2}, {payload: {initialTrustedLoad}}) => {
+    const open = getOpenThread() ?? noConversationIDKey
+    const meta = chat2.metaMap.get(open)
+    const isOutdated = initialTrustedLoad || meta?.trustedState === 'untrusted'
+    return meta && isOutdated && requestMetas([open], 'ensureSelectedMeta')
+  })
   // Its draft was taken out when it was opened.
   listenAction('chat2:deselectedConversation', (_state, {payload}) =>
     requestMetas([payload.conversationIDKey], 'refreshPreviousSelected')

@@ -7,6 +7,8 @@ import {
 import {createClearWaiting} from '@/constants/actions/waiting'
 import {
   getOpenThread,
+  noConversationIDKey,
+  outdateMeta,
   unverifiedInboxUIItemToConversationMeta,
   waitingKeyInboxSyncStarted,
 } from '@/constants/chat'
@@ -15,9 +17,16 @@ import type {SyncInboxRes} from '@/constants/protocol/calls/chat-activity'
 import {StaleUpdateType, SyncInboxResType} from '@/constants/protocol/chat1'
 import type {IncomingCalls} from '@/constants/protocol/wire'
 import logger from '@/engine/logger'
+import type {RootState} from '@/reducers'
+
+/** What the user looks at goes by its old record until the new one is there, if the service forgets it. */
+export const keepOpenMeta = ({chat2}: RootState) => {
+  const meta = chat2.metaMap.get(getOpenThread() ?? noConversationIDKey)
+  return meta ? [outdateMeta(meta)] : []
+}
 
 /** The service has caught up with its servers. */
-export const onChatInboxSynced = (result: SyncInboxRes) => {
+export const onChatInboxSynced = (state: RootState, result: SyncInboxRes) => {
   const finished = createClearWaiting({key: waitingKeyInboxSyncStarted})
   switch (result.syncType) {
     case SyncInboxResType.current:
@@ -36,7 +45,14 @@ export const onChatInboxSynced = (result: SyncInboxRes) => {
             updateType: StaleUpdateType.newactivity,
           }),
         finished,
-        (metas.length > 0 || !!removals?.length) && createMetasReceived({metas, removals: removals ?? []}),
+        (metas.length > 0 || !!removals?.length) &&
+          createMetasReceived({
+            metas: [
+              ...metas,
+              ...keepOpenMeta(state).filter(({conversationIDKey}) => removals?.includes(conversationIDKey)),
+            ],
+            removals: removals ?? [],
+          }),
         createMetaRequestTrusted({
           conversationIDKeys: toUnbox.map(({conv}) => conv.convID),
           force: true,

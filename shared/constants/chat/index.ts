@@ -63,6 +63,7 @@ export {
   getRowParticipants,
   shouldShowWalletsIcon,
 } from './metas/queries'
+export {outdateMeta} from './metas/update'
 export {getTeamMentionName, isAssertion} from './names'
 export {getParticipantInfo, noParticipantInfo, uiParticipantsToParticipantInfo} from './participants'
 export {blockButtonsBrenikPrefix, explodingModeBrenikKey, explodingModeBrenikKeyPrefix} from './pushed-state'

@@ -1,3 +1,4 @@
+import {SnippetDecoration} from '@/constants/protocol/chat1/enums'
 import type {RetentionPolicy} from '@/constants/teams/retention'
 import {sameItems} from '@/util/memoize'
 import type {ConversationMeta} from './meta'
@@ -15,11 +16,37 @@ const keepSet = (old: Set<string>, next: Set<string>) => (sameItems([...old], [.
 const keepPolicy = (old: RetentionPolicy, next: RetentionPolicy) =>
   old.type === next.type && old.seconds === next.seconds && old.title === next.title ? old : next
 
+/**
+ * What the last verified meta says and an unverified one can't. It stands until the next verified one is there, but
+ * for a text that may have exploded meanwhile.
+ */
+const keepVerified = (old: ConversationMeta, next: ConversationMeta): Partial<ConversationMeta> => {
+  // Only a verified text comes decorated.
+  if (next.trustedState !== 'untrusted' || old.trustedState === 'error' || old.snippetDecorated === undefined)
+    return {}
+  const {snippet, snippetDecorated, snippetDecoration} = old
+  return {
+    botAliases: old.botAliases,
+    botCommands: old.botCommands,
+    cannotWrite: old.cannotWrite,
+    channelname: old.channelname,
+    description: old.description,
+    descriptionDecorated: old.descriptionDecorated,
+    isEmpty: old.isEmpty,
+    minWriterRole: old.minWriterRole,
+    pinnedMsg: old.pinnedMsg,
+    ...(snippetDecoration === SnippetDecoration.explodingMessage
+      ? {snippetDecorated: ''}
+      : {snippet, snippetDecorated, snippetDecoration}),
+  }
+}
+
 /** The meta to store when another one comes for the same conversation. What is equal stays the same object. */
 export const updateMeta = (old: ConversationMeta, next: ConversationMeta): ConversationMeta =>
   isNewer(old, next)
     ? {
         ...next,
+        ...keepVerified(old, next),
         // Only this client knows.
         offline: old.offline,
         rekeyers: keepSet(old.rekeyers, next.rekeyers),
@@ -28,3 +55,11 @@ export const updateMeta = (old: ConversationMeta, next: ConversationMeta): Conve
         teamRetentionPolicy: keepPolicy(old.teamRetentionPolicy, next.teamRetentionPolicy),
       }
     : old
+
+/** A meta that stands only until any other one comes. */
+export const outdateMeta = (meta: ConversationMeta): ConversationMeta => ({
+  ...meta,
+  inboxLocalVersion: -1,
+  inboxVersion: -1,
+  trustedState: 'untrusted',
+})
