@@ -3,7 +3,7 @@ import type {ActionType} from '@/constants/actions'
 import {inProcess} from '@/engine/in-process'
 import {navigationRef_} from '@/router-v2/navigation'
 import {listenAction} from '@/util/listener'
-import {createService} from '../../service/service'
+import {createService, type Service} from '../../service/service'
 import {start} from './start'
 
 const pretendNavigation = () => [
@@ -15,19 +15,46 @@ let pretences: ReadonlyArray<{mockRestore: () => void}> = []
 interface Options extends NonNullable<Parameters<typeof createService>[0]> {
   /** The test draws the navigation, for which the start waits. */
   hasScreens?: boolean
+  /** That of an earlier client, which has been switched off. */
+  service?: Service
 }
 
-/** The whole client, with a service of its own. It needs a fake clock. */
-export const startClient = ({hasScreens, ...options}: Options = {}) => {
-  const service = createService(options)
+/** A way to the service that a test can break. */
+const makeLine = (service: Service) => {
+  let isOn = true
+  let pipe: ReturnType<Service['connect']> | undefined
+  const line = {
+    /** What the service says is lost, though it believes that it was heard. */
+    isDeaf: false,
+    switchOff: () => {
+      isOn = false
+      pipe?.close()
+    },
+    transport: inProcess(({closed, receive}) => {
+      pipe = service.connect({
+        address: 'localhost:8080',
+        closed: () => isOn && closed(),
+        receive: data => isOn && !line.isDeaf && receive(data),
+      })
+      return pipe
+    }),
+  }
+  return line
+}
+
+/** The whole client, by default with a service of its own. It needs a fake clock. */
+export const startClient = ({hasScreens, service: known, ...options}: Options = {}) => {
+  const service = known ?? createService(options)
+  const line = makeLine(service)
   for (const pretence of pretences) pretence.mockRestore()
   pretences = hasScreens ? [] : pretendNavigation()
   return {
     /** What the service has been called with, by method. */
     callsOf: (method: string) =>
       service.rules.calls.filter(call => call.method === method).map(({params}) => params),
+    line,
     service,
-    store: start(inProcess(peer => service.connect({...peer, address: 'localhost:8080'}))),
+    store: start(line.transport),
   }
 }
 

@@ -1,7 +1,13 @@
 import {openChatWith, wait} from '@/actions/chat/testing'
-import {createLoadMessagesCentered} from '@/constants/actions/chat'
+import {createLoadMessagesCentered, createThreadSearch} from '@/constants/actions/chat'
 import type {ChatActivity} from '@/constants/protocol/calls/chat-activity'
-import {ChatActivityType, OutboxErrorType, OutboxStateType} from '@/constants/protocol/chat1'
+import {
+  ChatActivityType,
+  OutboxErrorType,
+  OutboxStateType,
+  SnippetDecoration,
+} from '@/constants/protocol/chat1'
+import {HiddenString} from '@/util/hidden-string'
 
 beforeEach(() => {
   jest.useFakeTimers()
@@ -104,14 +110,44 @@ test('an exploding message explodes by itself or when it is deleted, a plain one
   expect(message(first + 2)?.type).toBe('deleted')
 })
 
+test('an exploded message is gone from wherever it was copied to, also when nobody tells', async () => {
+  const {chat, conversationID: convID, does, go, id, line, messages} = await openChatWith('bob')
+  await does('bob', 'postTextNonblock', {body: 'The door code is 4711', ephemeralLifetime: 4})
+  const exploding = messages.length
+  const row = () => chat().metaMap.get(id)
+  expect(row()?.snippetDecorated).toBe('The door code is 4711')
+  await go(createThreadSearch({conversationIDKey: id, query: new HiddenString('4711')}))
+  const hits = () => chat().threadSearchInfoMap.get(id)?.hits
+  expect(hits()).toMatchObject([{id: exploding, type: 'text'}])
+
+  line.isDeaf = true
+  await wait(4000)
+  expect(row()).toMatchObject({
+    snippet: '',
+    snippetDecorated: '',
+    snippetDecoration: SnippetDecoration.explodedMessage,
+  })
+  expect(hits()).toMatchObject([{id: exploding, type: 'deleted'}])
+  line.isDeaf = false
+
+  await does('bob', 'postTextNonblock', {body: 'Now it is 4712', ephemeralLifetime: 4})
+  await does('bob', 'pinMessage', {convID, msgID: messages.length})
+  expect(row()?.pinnedMsg).toBeDefined()
+  line.isDeaf = true
+  await wait(4000)
+  expect(row()?.pinnedMsg).toBeUndefined()
+})
+
 test('history that is deleted goes, but not what waits to be sent', async () => {
-  const {does, message, messages, ordinals, says, service} = await openThread()
+  const {chat, does, id, message, messages, ordinals, says, service} = await openThread()
+  expect(chat().metaMap.get(id)?.snippet).not.toBe('')
   service.rules.fail('chat.1.remote.postRemote', 'sctimeout', 'Too slow', 1)
   await says('alice', 'Hi')
   const place = messages.length + 0.001
   await does('alice', 'postDeleteHistoryByAge', {age: 0})
   expect(ordinals()).toEqual([place])
   expect(message(place)).toMatchObject({submitState: 'failed'})
+  expect(chat().metaMap.get(id)?.snippet).toBe('Hi')
 })
 
 test('what nobody knows does no harm', async () => {

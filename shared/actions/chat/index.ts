@@ -4,6 +4,7 @@ import {initConversations} from './conversations'
 import {initDownloads} from './downloads'
 import {initEdits} from './edits'
 import {initExplodingMode} from './exploding-mode'
+import {initExplosions} from './explosions'
 import {initFailures} from './failures'
 import {initForwarding} from './forwarding'
 import {initInbox} from './inbox'
@@ -47,6 +48,7 @@ export const initChat = () => {
   initSuggestions()
   initSettings()
   initExplodingMode()
+  initExplosions()
   initInboxSearch()
   initThreadSearch()
   initNotices()

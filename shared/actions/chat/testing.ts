@@ -10,12 +10,13 @@ import {startNavigation} from '@/router-v2/testing'
 import type {Action} from '@/util/action'
 import {HiddenString} from '@/util/hidden-string'
 import {between} from '../../../service/chat/conversations'
+import type {Service} from '../../../service/service'
 
 export {wait}
 
 /** The client of alice on her chat tab, its start behind it. */
-export const openChat = async () => {
-  const client = startClient({hasScreens: true})
+export const openChat = async (options?: {service: Service}) => {
+  const client = startClient({hasScreens: true, ...options})
   const {service, store} = client
   startNavigation(store)
   await wait(2000)

@@ -3,7 +3,10 @@ import type {Message} from '@/constants/chat/records/message'
 import {makeMessageDeleted} from '@/constants/chat/records/stand-ins'
 import type {ChatState} from '@/constants/chat/state'
 
-/** Replies, the pin and the gallery hold copies, also of messages that aren't loaded. They go with their originals. */
+/**
+ * Replies, the pin, the gallery and the search hold copies, also of messages that aren't loaded. They go with their
+ * originals.
+ */
 export const dropCopies = (
   draft: ChatState,
   stored: ChatState,
@@ -21,6 +24,12 @@ export const dropCopies = (
   }
   for (const view of draft.attachmentViewMap.get(conversationIDKey)?.values() ?? [])
     if (view.messages.some(isGone)) view.messages = view.messages.filter(message => !isGone(message))
+  const search = draft.threadSearchInfoMap.get(conversationIDKey)
+  // A hit keeps its place among the others, where the user may be.
+  if (search?.hits.some(isGone))
+    search.hits = search.hits.map(hit =>
+      isGone(hit) ? makeMessageDeleted({conversationIDKey, id: hit.id, ordinal: hit.ordinal}) : hit
+    )
   const meta = stored.metaMap.get(conversationIDKey)
   if (meta?.pinnedMsg && isGone(meta.pinnedMsg.message))
     draft.metaMap.set(conversationIDKey, {...meta, pinnedMsg: undefined})

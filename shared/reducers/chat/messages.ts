@@ -1,6 +1,6 @@
 import {messageIDToOrdinal} from '@/constants/chat/find-message'
 import type {ConversationIDKey, Ordinal, OutboxID} from '@/constants/chat/ids'
-import {mergeMessage} from '@/constants/chat/merge'
+import {mergeMessage, upgradeMessage} from '@/constants/chat/merge'
 import {isTextOrAttachment} from '@/constants/chat/message-queries'
 import type {MessageAttachment} from '@/constants/chat/records/attachment'
 import {explodeMessage} from '@/constants/chat/records/explode'
@@ -8,6 +8,7 @@ import type {Message} from '@/constants/chat/records/message'
 import {makeMessageDeleted} from '@/constants/chat/records/stand-ins'
 import type {MessageText} from '@/constants/chat/records/text'
 import type {ChatState} from '@/constants/chat/state'
+import {SnippetDecoration} from '@/constants/protocol/chat1/enums'
 import logger from '@/engine/logger'
 import type {HiddenString} from '@/util/hidden-string'
 import type {Handlers} from '@/util/make-reducer'
@@ -65,10 +66,21 @@ export const messages: Handlers<ChatState> = {
     for (const id of messageIDs) {
       const ordinal = messageIDToOrdinal(stored, conversationIDKey, id)
       const message = ordinal && stored.messageMap.get(conversationIDKey)?.get(ordinal)
-      if (message && isTextOrAttachment(message))
+      // Its time can come after somebody has exploded it.
+      if (message && isTextOrAttachment(message) && (explodedBy || !message.exploded))
         draft.messageMap.get(conversationIDKey)?.set(ordinal, explodeMessage(message, explodedBy))
     }
     dropCopies(draft, stored, conversationIDKey, ({id}) => messageIDs.includes(id))
+    const meta = draft.metaMap.get(conversationIDKey)
+    if (
+      meta?.snippetDecoration === SnippetDecoration.explodingMessage &&
+      messageIDs.includes(meta.maxVisibleMsgID)
+    )
+      Object.assign(meta, {
+        snippet: '',
+        snippetDecorated: '',
+        snippetDecoration: SnippetDecoration.explodedMessage,
+      })
   },
 
   'chat2:messagesWereDeleted': (draft, {payload}, stored) => {
@@ -132,7 +144,8 @@ export const messages: Handlers<ChatState> = {
       const ordinal = messageIDToOrdinal(stored, conversationIDKey, messageID)
       if (ordinal === undefined) continue
       const old = stored.messageMap.get(conversationIDKey)?.get(ordinal)
-      messageStore(draft, conversationIDKey)(ordinal, mergeMessage(old, {...message, ordinal}))
+      if (old)
+        messageStore(draft, conversationIDKey)(ordinal, mergeMessage(old, upgradeMessage(old, message)))
     }
   },
 }
