@@ -1,4 +1,5 @@
 import {
+  createMarkConversationsStale,
   createMessageAttachmentUploaded,
   createMessageErrored,
   createMessagesAdd,
@@ -36,11 +37,13 @@ import {
   MessageUnboxedState,
   OutboxErrorType,
   OutboxStateType,
+  StaleUpdateType,
 } from '@/constants/protocol/chat1'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
 import {readEach} from '@/util/read-each'
 import {fullNamesIn} from './full-names'
+import {tellThread} from './thread-news'
 
 type Told<Kind extends string> = Extract<ChatActivity, Record<Kind, unknown>>[Kind]
 
@@ -86,7 +89,6 @@ const applyChange = (
 }
 
 const takeMessage = (state: RootState, {convID, message, modifiedMessage}: Told<'incomingMessage'>) => {
-  if (!convID || !message) return
   const conversationIDKey = conversationIDToKey(convID)
   const isValid = message.state === MessageUnboxedState.valid
 
@@ -126,18 +128,21 @@ const takeMessage = (state: RootState, {convID, message, modifiedMessage}: Told<
   )
 }
 
-const reportFailures = ({outboxRecords}: Told<'failedMessage'>) =>
+const reportFailures = (now: RootState, {outboxRecords}: Told<'failedMessage'>) =>
   readEach(
     outboxRecords,
     ({convID, outboxID, state}) => {
       if (state.state !== OutboxStateType.error) return []
       const {error} = state
-      const errored = createMessageErrored({
-        conversationIDKey: conversationIDToKey(convID),
-        errorTyp: error.typ,
-        outboxID: rpcOutboxIDToOutboxID(outboxID),
-        reason: rpcErrorToString(error),
-      })
+      const conversationIDKey = conversationIDToKey(convID)
+      const errored = tellThread(now, conversationIDKey, () =>
+        createMessageErrored({
+          conversationIDKey,
+          errorTyp: error.typ,
+          outboxID: rpcOutboxIDToOutboxID(outboxID),
+          reason: rpcErrorToString(error),
+        })
+      )
       // The service names whose proofs have failed between quotes.
       const user = error.typ === OutboxErrorType.identify && error.message?.match(/"(.+)"/)?.[1]
       return user ? [errored, createUpdateBrokenState({newlyBroken: [user], newlyFixed: []})] : [errored]
@@ -166,21 +171,33 @@ export const onNewChatActivity = (state: RootState, activity: ChatActivity) => {
   switch (activity.activityType) {
     case ChatActivityType.incomingMessage: {
       const {incomingMessage} = activity
+      const {conv, convID, message} = incomingMessage
       return [
-        ...readEach([incomingMessage], message => takeMessage(state, message), 'a message'),
-        ...updateConversation(state, incomingMessage.conv),
+        ...(convID && message
+          ? tellThread(state, conversationIDToKey(convID), now =>
+              readEach([incomingMessage], told => takeMessage(now, told), 'a message')
+            )
+          : []),
+        ...updateConversation(state, conv),
       ]
     }
     case ChatActivityType.readMessage:
       return updateConversation(state, activity.readMessage.conv)
-    case ChatActivityType.newConversation:
-      return updateConversation(state, activity.newConversation.conv)
+    case ChatActivityType.newConversation: {
+      const {conv, convID} = activity.newConversation
+      // The user may have looked at it before, when nobody told what was written there.
+      const conversationIDKeys = [conversationIDToKey(convID)]
+      return [
+        ...updateConversation(state, conv),
+        createMarkConversationsStale({conversationIDKeys, updateType: StaleUpdateType.newactivity}),
+      ]
+    }
     case ChatActivityType.setStatus:
       return updateConversation(state, activity.setStatus.conv)
     case ChatActivityType.failedMessage: {
       const {failedMessage} = activity
       if (!failedMessage.outboxRecords) return
-      return [...reportFailures(failedMessage), ...updateConversation(state, failedMessage.conv)]
+      return [...reportFailures(state, failedMessage), ...updateConversation(state, failedMessage.conv)]
     }
     case ChatActivityType.membersUpdate: {
       const conversationIDKeys = [conversationIDToKey(activity.membersUpdate.convID)]
@@ -192,27 +209,43 @@ export const onNewChatActivity = (state: RootState, activity: ChatActivity) => {
     }
     case ChatActivityType.expunge: {
       const {convID, expunge} = activity.expunge
-      return createMessagesWereDeleted({
-        conversationIDKey: conversationIDToKey(convID),
-        deletableMessageTypes: getDeletableByDeleteHistory(state),
-        upToMessageID: expunge.upto,
-      })
+      const conversationIDKey = conversationIDToKey(convID)
+      return [
+        tellThread(state, conversationIDKey, now =>
+          createMessagesWereDeleted({
+            conversationIDKey,
+            deletableMessageTypes: getDeletableByDeleteHistory(now),
+            upToMessageID: expunge.upto,
+          })
+        ),
+        // The inbox shows the last message.
+        createMetaRequestTrusted({conversationIDKeys: [conversationIDKey], force: true, reason: 'expunge'}),
+      ]
     }
     case ChatActivityType.ephemeralPurge: {
       const {convID, msgs} = activity.ephemeralPurge
       if (!msgs) return
+      const conversationIDKey = conversationIDToKey(convID)
       const messageIDs = msgs.flatMap(message => getMessageID(message) ?? [])
-      return createMessagesExploded({conversationIDKey: conversationIDToKey(convID), messageIDs})
+      return tellThread(state, conversationIDKey, () =>
+        createMessagesExploded({conversationIDKey, messageIDs})
+      )
     }
-    case ChatActivityType.reactionUpdate:
-      return updateReactions(activity.reactionUpdate)
+    case ChatActivityType.reactionUpdate: {
+      const {reactionUpdate} = activity
+      return tellThread(state, conversationIDToKey(reactionUpdate.convID), () =>
+        updateReactions(reactionUpdate)
+      )
+    }
     case ChatActivityType.messagesUpdated: {
       const {convID, updates} = activity.messagesUpdated
       const conversationIDKey = conversationIDToKey(convID)
-      const messages = uiMessagesToMessages(state, conversationIDKey, updates)
-        .filter(({id}) => id)
-        .map(message => ({message, messageID: message.id}))
-      return createUpdateMessages({conversationIDKey, messages})
+      return tellThread(state, conversationIDKey, now => {
+        const messages = uiMessagesToMessages(now, conversationIDKey, updates)
+          .filter(({id}) => id)
+          .map(message => ({message, messageID: message.id}))
+        return createUpdateMessages({conversationIDKey, messages})
+      })
     }
   }
 }

@@ -37,6 +37,7 @@ import {dispatchAll, listenAction} from '@/util/listener'
 import {endSharing} from '../platform/location'
 import {listenToWish, takeBackFailure} from './failures'
 import {postTo, postToKnown} from './post-to'
+import {tellThread} from './thread-news'
 
 /** The message shows that it is being changed. This ends that where no answer will. */
 export const settle = (state: RootState, {conversationIDKey, ordinal}: OfMessage) => {
@@ -124,7 +125,9 @@ export const initEdits = () => {
           {outboxID: outboxIDToRpcOutboxID(message.outboxID)},
           waitingKeyCancelPost
         )
-        return createMessagesWereDeleted({conversationIDKey, ordinals: [ordinal]})
+        return tellThread(api.getState(), conversationIDKey, () =>
+          createMessagesWereDeleted({conversationIDKey, ordinals: [ordinal]})
+        )
       } else logger.warn('Delete of no message id and no outboxid')
     } catch (error) {
       const left = getMessage(api.getState(), conversationIDKey, ordinal)

@@ -1,6 +1,5 @@
 import {
   createMessagesAdd,
-  createSetContainsLastMessage,
   createSetConversationOffline,
   createSetThreadLoadStatus,
   createUpdateMoreToLoad,
@@ -29,8 +28,9 @@ import {StatusCode} from '@/constants/protocol/zarnith1'
 import {RPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
-import type {ListenerApi} from '@/util/listener'
+import {dispatchAll, type ListenerApi} from '@/util/listener'
 import {leaveIfKickedOut} from './kicked-out'
+import {awaitPage, endPage, repeatNews} from './thread-news'
 import {type ThreadPart, threadRequest} from './thread-request'
 
 export interface Load {
@@ -53,22 +53,19 @@ const serviceReasons: Readonly<Record<string, GetThreadReason>> = {
 }
 
 interface Beginning {
-  /** The service may have moved on past a page that never came. */
-  isCursorLost: boolean
+  /** A page has come, so that the thread lacks nothing of what it shows. */
+  hasPage: boolean
   isLoading: boolean
 }
 
 /** By conversation, the load that its messages began with. What an earlier one still brings is dropped. */
 const beginnings = new Map<ConversationIDKey, Beginning>()
 
-const idsInThread = (state: RootState, conversationIDKey: ConversationIDKey) =>
-  getMessageOrdinals(state, conversationIDKey).flatMap(
-    ordinal => getMessage(state, conversationIDKey, ordinal)?.id || []
-  )
-
 /** As much as is held, from the same part of the thread. */
 const samePage = (state: RootState, conversationIDKey: ConversationIDKey) => {
-  const ids = idsInThread(state, conversationIDKey)
+  const ids = getMessageOrdinals(state, conversationIDKey).flatMap(
+    ordinal => getMessage(state, conversationIDKey, ordinal)?.id || []
+  )
   const num = Math.min(Math.max(ids.length, numMessagesOnInitialLoad), numMessagesOnReload)
   const pivot = ids[(ids.length - 1) >> 1]
   const isOlderPart = state.chat2.containsLatestMessageMap.get(conversationIDKey) === false
@@ -78,15 +75,11 @@ const samePage = (state: RootState, conversationIDKey: ConversationIDKey) => {
 const pageOf = (
   state: RootState,
   conversationIDKey: ConversationIDKey,
-  {center, direction, keepsPlace}: Load,
-  isCursorLost?: boolean
+  {center, direction, keepsPlace}: Load
 ): ThreadPart => {
   if (center) return {pivot: center.messageID}
   if (keepsPlace) return samePage(state, conversationIDKey)
   if (!direction) return {num: numMessagesOnInitialLoad}
-  // What surrounds the oldest message joins the thread, and tells the service where that ends.
-  const [pivot] = isCursorLost ? idsInThread(state, conversationIDKey) : []
-  if (pivot) return {pivot}
   // The service knows which part of the thread we have.
   const cursor = 'deadbeef'
   const num = numMessagesOnScrollback
@@ -101,6 +94,9 @@ export const forgetThreads = (keys: Iterable<ConversationIDKey> = beginnings.key
 export const isThreadLoaded = (key: ConversationIDKey) => beginnings.has(key)
 
 export const isThreadBeginning = (key: ConversationIDKey) => !!beginnings.get(key)?.isLoading
+
+/** Nothing is missing between the messages that are held of it. */
+export const isThreadWhole = (key: ConversationIDKey) => !!beginnings.get(key)?.hasPage
 
 export const loadThread = async (state: RootState, load: Load, api: ListenerApi) => {
   const {center, conversationIDKey, direction, pushBody, reason} = load
@@ -118,40 +114,40 @@ export const loadThread = async (state: RootState, load: Load, api: ListenerApi)
     return
   }
 
-  if (!direction) beginnings.set(conversationIDKey, {isCursorLost: false, isLoading: true})
+  if (!direction) beginnings.set(conversationIDKey, {hasPage: false, isLoading: true})
   const beginning = beginnings.get(conversationIDKey)
   const isLate = () => beginnings.get(conversationIDKey) !== beginning
-  const goesBack = direction === 'back' && beginning
-  const page = pageOf(state, conversationIDKey, load, goesBack && beginning.isCursorLost)
+  const page = pageOf(state, conversationIDKey, load)
   let isFirstPage = true
   let isUnfinished = false
   let isValidated = false
 
-  const takePage = ({thread}: {thread?: string | null}) => {
+  const awaited = awaitPage(conversationIDKey)
+  const takePage = (thread: string | null | undefined, isFull: boolean) => {
     if (!thread || isLate()) return
+    if (beginning) beginning.hasPage = true
     const {messages: uiMessages, pagination}: UIMessages = JSON.parse(thread)
     const messages = uiMessagesToMessages(api.getState(), conversationIDKey, uiMessages)
     const moreToLoad = createUpdateMoreToLoad({conversationIDKey, moreToLoad: !pagination?.last})
-    if (messages.length === 0) return moreToLoad
+    // This device alone may have none of them.
+    if (messages.length === 0 && !isFull) return moreToLoad
     const shouldClearOthers = !direction && isFirstPage
     isFirstPage = false
-    return [
+    dispatchAll(api.dispatch, [
       moreToLoad,
-      shouldClearOthers &&
-        !('pivot' in page) &&
-        createSetContainsLastMessage({contains: true, conversationIDKey}),
       createMessagesAdd({
         centeredMessageIDs: center && [{...center, conversationIDKey}],
         context: {conversationIDKey, type: 'threadLoad'},
         conversationIDKey,
         forceContainsLatestCalc: !!center,
+        isNewest: !direction && !('pivot' in page),
         messages,
         shouldClearOthers,
       }),
-    ]
+    ])
+    repeatNews(awaited, api)
   }
 
-  if (goesBack) beginning.isCursorLost = true
   logger.info(
     `calling rpc convo: ${conversationIDKey} num: ${page.num ?? numMessagesOnInitialLoad} reason: ${reason}`
   )
@@ -159,8 +155,8 @@ export const loadThread = async (state: RootState, load: Load, api: ListenerApi)
     const {offline} = await localGetThreadNonblockRpcListener(
       {
         incomingCallMap: {
-          'chat.1.chatUi.chatThreadCached': takePage,
-          'chat.1.chatUi.chatThreadFull': takePage,
+          'chat.1.chatUi.chatThreadCached': ({thread}) => takePage(thread, false),
+          'chat.1.chatUi.chatThreadFull': ({thread}) => takePage(thread, true),
           'chat.1.chatUi.chatThreadStatus': ({status}) => {
             const isNewlyValidated = status.typ === UIChatThreadStatusTyp.validated
             if (isLate() || (isValidated && !isNewlyValidated)) return
@@ -177,7 +173,6 @@ export const loadThread = async (state: RootState, load: Load, api: ListenerApi)
       },
       api
     )
-    if (goesBack) beginning.isCursorLost = false
     if (!isLate()) return createSetConversationOffline({conversationIDKey, offline})
   } catch (error) {
     if (!direction && !isLate()) beginnings.delete(conversationIDKey)
@@ -185,6 +180,7 @@ export const loadThread = async (state: RootState, load: Load, api: ListenerApi)
     logger.warn(error.desc)
     return error.code === StatusCode.scteamreaderror ? undefined : leaveIfKickedOut(error)
   } finally {
+    endPage(awaited)
     if (!direction && beginning) beginning.isLoading = false
     // The service gets no further, so it must not look as if it went on.
     const hasFollower = (beginnings.get(conversationIDKey) ?? beginning) !== beginning

@@ -18,6 +18,7 @@ import {listenAction} from '@/util/listener'
 import {postDelete} from './edits'
 import {listenToWish} from './failures'
 import {postTo} from './post-to'
+import {tellThread} from './thread-news'
 
 const initPins = () => {
   listenToWish('chat2:pinMessage', 'pin the message', async (_state, {payload}) => {
@@ -50,9 +51,10 @@ const initLinkPreviews = () => {
 }
 
 const initJourneycards = () => {
-  listenAction('chat2:dismissJourneycard', async (_state, {payload}, {dispatch}) => {
+  listenAction('chat2:dismissJourneycard', async (state, {payload}, {dispatch}) => {
     const {cardType, conversationIDKey, ordinal} = payload
-    dispatch(createMessagesWereDeleted({conversationIDKey, ordinals: [ordinal]}))
+    const dismissed = createMessagesWereDeleted({conversationIDKey, ordinals: [ordinal]})
+    dispatch(tellThread(state, conversationIDKey, () => dismissed))
     await localDismissJourneycardRpcPromise({cardType, convID: keyToConversationID(conversationIDKey)})
   })
   listenAction('chat2:messagesAdd', ({chat2, config}) =>

@@ -1,7 +1,13 @@
-import {openChatWith} from '@/actions/chat/testing'
-import {createMarkAsUnread, createMarkTeamAsRead, createShowInfoPanel} from '@/constants/actions/chat'
+import {openChatWith, wait} from '@/actions/chat/testing'
+import {
+  createClearMetas,
+  createMarkAsUnread,
+  createMarkTeamAsRead,
+  createShowInfoPanel,
+} from '@/constants/actions/chat'
 import {createResetStore} from '@/constants/actions/common'
 import {createChangedFocus} from '@/constants/actions/config'
+import {viewOf} from '../../../service/chat/state'
 
 beforeEach(() => {
   jest.useFakeTimers()
@@ -30,6 +36,23 @@ test('what comes while the user looks elsewhere is read when the thread is on vi
   await go(createShowInfoPanel({conversationIDKey: id, show: false}))
   expect(read()).toBe(messages.length)
 })
+
+test.each([0, 1])(
+  'where the unread messages begin is known once the record is there (%i of them)',
+  async unread => {
+    const {chat, go, id, messages, open, read, service, talk} = await openTalk()
+    const before = messages.length - unread
+    viewOf(talk, 'alice').read = before
+    service.rules.delays.set('chat.1.local.requestInboxUnbox', 1000)
+    await go(createClearMetas())
+    await open(id)
+    await wait(500)
+    expect(read()).toBe(before)
+    await wait(500)
+    expect(chat().orangeLineMap.get(id)).toBe(unread > 0 ? before + 1 : undefined)
+    expect(read()).toBe(messages.length)
+  }
+)
 
 test('a message marked as unread stays so, even above one that could not be sent', async () => {
   const {chat, go, id, messages, open, read, says, service} = await openTalk()

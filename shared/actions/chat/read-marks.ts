@@ -29,6 +29,7 @@ import {getModalStack} from '@/router-v2/navigation'
 import {hexToBytes} from '@/util/bytes'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {listenToWish} from './failures'
+import {isThreadWhole} from './load-thread'
 import {threadRequest} from './thread-request'
 
 /** The thread that the user sees down to its newest message, or why there is none. */
@@ -42,13 +43,14 @@ const threadBeingRead = (state: RootState, conversationIDKey?: ConversationIDKey
     return {reason: 'bail on not looking at this thread'}
   if (!state.chat2.containsLatestMessageMap.get(selected))
     return {reason: 'bail on not containing latest message'}
+  // The line above the unread messages has to be found first.
+  if (!state.chat2.metaMap.has(selected)) return {reason: 'bail on not knowing what is read'}
+  if (!isThreadWhole(selected)) return {reason: 'bail on not having loaded what is between'}
   return {selected}
 }
 
 const newestMessageID = (state: RootState, conversationIDKey: ConversationIDKey) =>
-  state.chat2.metaMap.has(conversationIDKey)
-    ? Math.max(getClientPrev(state, conversationIDKey), getMeta(state, conversationIDKey).maxMsgID)
-    : null
+  Math.max(getClientPrev(state, conversationIDKey), getMeta(state, conversationIDKey).maxMsgID)
 
 const markRead = async (
   state: RootState,

@@ -92,7 +92,7 @@ test('a page that is lost on its way leaves no hole', async () => {
   await wait(3000)
   await older()
   await older()
-  expect(ordinals()).toEqual(range(messages.length - 128, messages.length))
+  expect(ordinals()).toEqual(range(messages.length - 219, messages.length))
 })
 
 test('what an earlier load still brings does not mix with a later one', async () => {

@@ -1,9 +1,10 @@
-import {getOpenThread, isValidConversationIDKey} from '@/constants/chat'
+import {getMessageOrdinals, getOpenThread, isValidConversationIDKey} from '@/constants/chat'
 import type {RootState} from '@/reducers'
 import {getModalStack} from '@/router-v2/navigation'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {until} from '../until'
 import {forgetThreads, isThreadBeginning, isThreadLoaded, type Load, loadThread} from './load-thread'
+import {forgetPages} from './thread-news'
 import {initUnreadLine} from './unread-line'
 
 /** Threads are loaded when they are opened, and again when they may lack something. */
@@ -46,6 +47,14 @@ export const initThreadLoading = () => {
     loadThread(state, {...payload, direction: 'forward', reason: 'scroll forward'}, api)
   )
 
+  // Nothing is left of the older part that was on view, and no way to the newer messages.
+  listenAction('chat2:messagesWereDeleted', (state, {payload: {conversationIDKey}}, api) => {
+    const isLost =
+      state.chat2.containsLatestMessageMap.get(conversationIDKey) === false &&
+      getMessageOrdinals(state, conversationIDKey).length === 0
+    return isLost ? loadThread(state, {conversationIDKey, reason: 'all deleted'}, api) : undefined
+  })
+
   listenAction('chat2:markConversationsStale', (state, {payload: {conversationIDKeys}}, api) => {
     forgetThreads(conversationIDKeys)
     return reloadIfNeeded(state, 'got stale', api)
@@ -63,9 +72,15 @@ export const initThreadLoading = () => {
     if (!isUncovered()) await until(api, isUncovered, 'route-tree:onNavChanged')
     if (getOpenThread() === open) return reload(api.getState(), 'foregrounding', api)
   })
-  // The last load may have failed for want of a connection.
-  listenAction('engine-gen:connected', (state, _action, api) => reloadIfNeeded(state, 'reconnected', api))
+  // Whatever the service said last may have been lost on its way.
+  listenAction('engine-gen:connected', (state, _action, api) => {
+    forgetThreads()
+    return reloadIfNeeded(state, 'reconnected', api)
+  })
   // The user may come back to a thread that has lost its messages meanwhile.
   listenAction('chat2:selectedConversation', (state, _action, api) => reloadIfNeeded(state, 'selected', api))
-  listenAction('common:resetStore', () => forgetThreads())
+  listenAction('common:resetStore', () => {
+    forgetThreads()
+    forgetPages()
+  })
 }

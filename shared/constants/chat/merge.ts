@@ -1,6 +1,7 @@
 import deepEqual from 'fast-deep-equal/es6'
 import {HiddenString} from '@/util/hidden-string'
 import {sameItems} from '@/util/memoize'
+import {isGone} from './message-queries'
 import type {MessageAttachment} from './records/attachment'
 import type {Message} from './records/message'
 
@@ -45,32 +46,46 @@ export const mergeMessage = (stored: Message | null | undefined, incoming: Messa
   return changed ? Object.assign({...incoming}, kept) : stored
 }
 
-const upgradeAttachment = (stored: MessageAttachment, incoming: MessageAttachment): MessageAttachment => {
-  const {ordinal, previewURL} = stored
-  // Until the service has numbered it, only the preview on this device is worth keeping.
-  if (!stored.id) return {...incoming, ordinal, previewURL: previewURL || incoming.previewURL}
-  const {downloadPath, id, transferProgress, transferState} = stored
+/** What only this device knows of an attachment that the service has numbered. */
+const keepTransfer = (stored: MessageAttachment, incoming: MessageAttachment): MessageAttachment => {
+  const {downloadPath, transferErrMsg, transferProgress, transferState} = stored
   return {
     ...incoming,
     downloadPath,
-    id,
-    ordinal,
-    previewURL: incoming.previewURL || previewURL,
+    previewURL: incoming.previewURL || stored.previewURL,
+    transferErrMsg,
     transferProgress,
     transferState: transferState === 'remoteUploading' ? null : transferState,
   }
 }
 
-const isPending = (message: Message) => 'submitState' in message && message.submitState === 'pending'
+const upgradeAttachment = (stored: MessageAttachment, incoming: MessageAttachment): MessageAttachment => {
+  const {id, ordinal, previewURL} = stored
+  // Until the service has numbered it, only the preview on this device is worth keeping.
+  return id
+    ? {...keepTransfer(stored, incoming), id, ordinal}
+    : {...incoming, ordinal, previewURL: previewURL || incoming.previewURL}
+}
 
 /**
  * The record to store when an incoming message is a later version of a stored one. It always stands where
  * the stored one stood, so that the thread's order still points at it.
  */
 export const upgradeMessage = (stored: Message, incoming: Message): Message => {
-  const isEcho = stored.type === incoming.type && isPending(incoming) && !isPending(stored)
-  if (isEcho || (incoming.type === 'placeholder' && stored.type !== 'placeholder')) return stored
+  // What comes late brings back nothing that has gone, and has sent what is sent already.
+  const isLate =
+    !!stored.id && (incoming.id ? isGone(stored) && !isGone(incoming) : stored.type === incoming.type)
+  if (isLate || (incoming.type === 'placeholder' && stored.type !== 'placeholder')) return stored
   return stored.type === 'attachment' && incoming.type === 'attachment'
     ? upgradeAttachment(stored, incoming)
     : {...incoming, ordinal: stored.ordinal}
 }
+
+/** The record to store when a message comes again with a page that takes the place of the whole thread. */
+export const reloadMessage = (stored: Message | undefined, incoming: Message): Message =>
+  mergeMessage(
+    stored,
+    stored?.type === 'attachment' && incoming.type === 'attachment' && incoming.id
+      ? keepTransfer(stored, incoming)
+      : incoming
+  )

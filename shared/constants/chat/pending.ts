@@ -36,7 +36,7 @@ export const makePendingAttachmentMessage = (
     previewURL,
     previewWidth: previewSpec.width,
     showPlayButton: previewSpec.showPlayButton,
-    submitState: 'pending',
+    submitState: errorReason === undefined ? 'pending' : 'failed',
     timestamp: Date.now(),
     title,
     transferState: errorReason ? null : 'uploading',

@@ -8,6 +8,7 @@ const types: {readonly [Type in ServiceType]?: ReadonlyArray<MessageType>} = {
   [ServiceType.join]: ['systemJoined'],
   [ServiceType.leave]: ['systemLeft'],
   [ServiceType.metadata]: ['setChannelname'],
+  [ServiceType.pin]: ['pin'],
   [ServiceType.requestpayment]: ['requestPayment'],
   [ServiceType.sendpayment]: ['sendPayment'],
   [ServiceType.system]: [

@@ -66,12 +66,14 @@ test('a page that comes again changes nothing, and one changed message only itse
   expect(after.metaMap).toBe(before.metaMap)
 })
 
-test('a batch that clears the thread keeps what it brings again', () => {
-  const before = reduce(undefined, add([text(1), text(2), pending]))
-  const after = reduce(before, add([text(2), text(3)], {shouldClearOthers: true}))
-  expect(shown(after)).toEqual([text(2), text(3)])
+test('a batch that clears the thread keeps what it brings again, and what this device has of it', () => {
+  const file = makeMessageAttachment({conversationIDKey, id: 3, ordinal: 3})
+  const held = {...file, downloadPath: '/tmp/a', transferErrMsg: 'No network'}
+  const before = reduce(undefined, add([text(1), text(2), held, pending]))
+  const after = reduce(before, add([text(2), file, text(4)], {isNewest: true, shouldClearOthers: true}))
+  expect(shown(after)).toEqual([text(2), held, text(4)])
   expect(shown(after)[0]).toBe(shown(before)[1])
-  expect(after.messageMap.get(conversationIDKey)?.size).toBe(2)
+  expect(after.messageMap.get(conversationIDKey)?.size).toBe(3)
   expect(after.pendingOutboxToOrdinal.has(conversationIDKey)).toBe(false)
 })
 
@@ -96,11 +98,11 @@ test('each message is drawn as what it is', () => {
 })
 
 test.each([
-  {expected: true, held: false, newest: 5},
-  {expected: false, held: false, newest: 6},
+  {expected: false, held: false, newest: 5},
   {expected: true, held: true, newest: 6},
   {expected: false, forceContainsLatestCalc: true, held: true, newest: 6},
   {expected: true, forceContainsLatestCalc: true, held: false, newest: 5},
+  {expected: true, held: false, isNewest: true, newest: 6},
 ])('whether the thread holds the newest message: %p', ({expected, held, newest, ...options}) => {
   const {containsLatestMessageMap} = reduce(
     undefined,

@@ -1,8 +1,12 @@
+import type {createMessagesAdd} from '@/constants/actions/chat'
 import {findOrdinal, messageIDToOrdinal} from '@/constants/chat/find-message'
-import {numberToOrdinal, type Ordinal, type OutboxID} from '@/constants/chat/ids'
-import {mergeMessage, upgradeMessage} from '@/constants/chat/merge'
+import {type MessageID, numberToOrdinal, type Ordinal, type OutboxID} from '@/constants/chat/ids'
+import {numMessagesOnInitialLoad} from '@/constants/chat/limits'
+import {mergeMessage, reloadMessage, upgradeMessage} from '@/constants/chat/merge'
 import {isGone} from '@/constants/chat/message-queries'
+import type {ConversationMeta} from '@/constants/chat/metas/meta'
 import {insertOrdinal, removeOrdinal} from '@/constants/chat/ordinals'
+import {nextFractionalOrdinal} from '@/constants/chat/pending'
 import type {Message} from '@/constants/chat/records/message'
 import type {ChatState} from '@/constants/chat/state'
 import logger from '@/engine/logger'
@@ -21,20 +25,26 @@ interface Thread {
 
 const isDeleted = ({type}: Message) => type === 'deleted'
 
-/** The service has yet to hear of these, so that no page holds them. */
+const isUnsent = (message: Message) => !message.id && 'outboxID' in message && !!message.outboxID
+
+/** The service has yet to hear of these, so that no page holds them. They were written after all that one does. */
 const leavingOf = ({messages}: Thread, page: readonly Message[]) => {
   const idOf = (message: Message) => ('outboxID' in message ? message.outboxID : undefined)
   const told = new Set(page.map(idOf))
-  return [...(messages?.values() ?? [])].filter(
+  const leaving = [...(messages?.values() ?? [])].filter(
     message => 'isLeaving' in message && message.isLeaving && !told.has(idOf(message))
   )
+  let last = Math.max(0, ...page.map(({ordinal}) => ordinal))
+  return leaving
+    .sort((a, b) => a.ordinal - b.ordinal)
+    .map(message => {
+      last = Math.max(message.ordinal, nextFractionalOrdinal(last))
+      return message.ordinal === last ? message : {...message, ordinal: last}
+    })
 }
 
-/**
- * What a batch changes in a thread. `before` is what the thread held until it was cleared: a message that
- * comes back as it was stays the same record.
- */
-const merge = (thread: Thread, batch: readonly Message[], before: Thread['messages']) => {
+/** What a batch changes in a thread. `before` is what the thread held until it was cleared. */
+const merge = (thread: Thread, batch: readonly Message[], before: Thread) => {
   const changes = new Map<Ordinal, Message | null>()
   const messages = {
     get: (ordinal: Ordinal) => {
@@ -63,15 +73,16 @@ const merge = (thread: Thread, batch: readonly Message[], before: Thread['messag
       continue
     }
 
+    const wasAt = () => findOrdinal(before.messages, before.outbox, message.id) ?? message.ordinal
     const record = stored
       ? mergeMessage(stored, upgradeMessage(stored, message))
-      : mergeMessage(before?.get(message.ordinal), message)
+      : reloadMessage(before.messages?.get(wasAt()), message)
+    if (isDeleted(record)) continue
     const {ordinal} = record
     changes.set(ordinal, record)
     insertOrdinal(ordinals, ordinal)
 
-    const isPending = 'submitState' in message && message.submitState === 'pending'
-    if (isPending && outboxID && outbox?.get(outboxID) !== ordinal) {
+    if (isUnsent(message) && outboxID && outbox?.get(outboxID) !== ordinal) {
       logger.info(`messagesAdd: setting new outbox ordinal: ${ordinal} outboxID: ${outboxID}`)
       outbox = new Map(outbox).set(outboxID, ordinal)
     }
@@ -85,9 +96,30 @@ const merge = (thread: Thread, batch: readonly Message[], before: Thread['messag
   return {changes, messages, ordinals, outbox}
 }
 
+type Payload = ReturnType<typeof createMessagesAdd>['payload']
+
+/** Whether messages from the middle of a thread go on to its end. Any others don't change what is known of that. */
+const reachesEnd = (
+  {centeredMessageIDs: [center] = [], forceContainsLatestCalc, messages}: Payload,
+  newestID: MessageID,
+  meta: ConversationMeta | undefined
+) => {
+  if (!forceContainsLatestCalc) return undefined
+  // The inbox may not know yet of what is new, so a page that is full on this side counts as cut off.
+  const newer = center ? messages.filter(({id}) => id > center.messageID).length : 0
+  return newer < numMessagesOnInitialLoad / 2 && !!meta && newestID >= meta.maxVisibleMsgID
+}
+
 export const messagesAdd: Handlers<ChatState> = {
   'chat2:messagesAdd': (draft, {payload}, stored) => {
-    const {centeredMessageIDs = [], context, conversationIDKey, messages, shouldClearOthers} = payload
+    const {
+      centeredMessageIDs = [],
+      context,
+      conversationIDKey,
+      isNewest,
+      messages,
+      shouldClearOthers,
+    } = payload
     const deleted = messages.filter(isDeleted).length
     logger.info(
       `messagesAdd: running in context: ${context.type} messages: ${messages.length - deleted} deleted: ${deleted}`
@@ -104,8 +136,12 @@ export const messagesAdd: Handlers<ChatState> = {
       draft.hasZzzJourneycard.delete(conversationIDKey)
     }
     const after = shouldClearOthers
-      ? merge({}, [...messages, ...leavingOf(before, messages)], before.messages)
-      : merge(before, messages, before.messages)
+      ? merge({}, [...messages, ...leavingOf(before, messages)], before)
+      : merge(before, messages, before)
+    const idAt = (ordinal: Ordinal) => after.messages.get(ordinal)?.id ?? 0
+    const newestID = idAt(after.ordinals.findLast(idAt) ?? 0)
+    const holdsEnd = isNewest || reachesEnd(payload, newestID, stored.metaMap.get(conversationIDKey))
+    if (holdsEnd !== undefined) draft.containsLatestMessageMap.set(conversationIDKey, holdsEnd)
 
     const store = messageStore(draft, conversationIDKey)
     for (const [ordinal, message] of after.changes) store(ordinal, message)
@@ -116,15 +152,6 @@ export const messagesAdd: Handlers<ChatState> = {
     // They went while nobody told.
     const gone = new Set(messages.filter(isGone).map(({id}) => id))
     if (gone.size > 0) dropCopies(draft, stored, conversationIDKey, ({id}) => gone.has(id))
-
-    if (payload.forceContainsLatestCalc || !stored.containsLatestMessageMap.get(conversationIDKey)) {
-      const idAt = (ordinal: Ordinal) => after.messages.get(ordinal)?.id ?? 0
-      const newestID = idAt(after.ordinals.findLast(idAt) ?? 0)
-      const meta = stored.metaMap.get(conversationIDKey)
-      const reachesNewest = !!meta && newestID >= meta.maxVisibleMsgID
-      if (reachesNewest || payload.forceContainsLatestCalc)
-        draft.containsLatestMessageMap.set(conversationIDKey, reachesNewest)
-    }
 
     for (const {conversationIDKey: centered, highlightMode, messageID} of centeredMessageIDs) {
       const ordinal = messageIDToOrdinal(draft, centered, messageID) ?? numberToOrdinal(messageID)

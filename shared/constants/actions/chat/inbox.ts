@@ -37,6 +37,7 @@ export const createMetaRequestTrusted = action('chat2:metaRequestTrusted').with<
       | 'ensureChannelMeta'
       | 'ensureSelectedMeta'
       | 'ensureWidgetMetas'
+      | 'expunge'
       | 'inboxSearchResults'
       | 'inboxSynced'
       | 'membersUpdate'

@@ -17,6 +17,8 @@ export const createMessagesAdd = action('chat2:messagesAdd').with<
     context: {type: 'incoming'} | ({type: 'threadLoad'} & OfConversation)
     /** The loaded messages may no longer reach the newest one. */
     forceContainsLatestCalc?: boolean
+    /** They were asked for as the end of the thread. */
+    isNewest?: boolean
     messages: ReadonlyArray<Message>
     /** They replace all that the conversation had. */
     shouldClearOthers?: boolean

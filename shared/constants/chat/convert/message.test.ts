@@ -266,7 +266,7 @@ test.each([
   [OutboxErrorType.uploadfailed, undefined, ' (code: 8)'],
 ])('a message that could not be sent says why: %s', (typ, message, errorReason) => {
   const failed = outbox({state: {error: {message, typ}, state: OutboxStateType.error}})
-  expect(failed).toMatchObject({errorReason, errorTyp: typ, submitState: 'pending'})
+  expect(failed).toMatchObject({errorReason, errorTyp: typ, submitState: 'failed'})
 })
 
 test('of the hints of the service two are shown', () => {

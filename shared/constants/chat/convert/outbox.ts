@@ -52,7 +52,7 @@ export const outboxUIMessagetoMessage = (
         flipGameID: outbox.flipGameID ?? null,
         ordinal: outbox.ordinal || nextFractionalOrdinal(getLastOrdinal()),
         outboxID: outbox.outboxID,
-        submitState: 'pending',
+        submitState: error ? 'failed' : 'pending',
         text: hidden(outbox.body),
         timestamp: outbox.ctime,
       })

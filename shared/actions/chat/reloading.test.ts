@@ -1,0 +1,123 @@
+import {openChatWith, wait} from '@/actions/chat/testing'
+import {createJumpToRecent, createLoadMessagesCentered, createMessageSend} from '@/constants/actions/chat'
+import {TeamRole} from '@/constants/protocol/zarnith1'
+import {HiddenString} from '@/util/hidden-string'
+
+const getThread = 'chat.1.local.getThreadNonblock'
+
+beforeEach(() => {
+  jest.useFakeTimers()
+})
+
+const openThread = async (person: string) => {
+  const client = await openChatWith(person)
+  await client.open(client.id)
+  return {
+    ...client,
+    read: () => client.talk.views.get('alice')?.read,
+    /** The ids of what the thread shows; 0 for what isn't sent. */
+    shown: () => client.ordinals().map(ordinal => client.message(ordinal)?.id),
+    text: (ordinal: number) => {
+      const message = client.message(ordinal)
+      return message?.type === 'text' ? message.text.stringValue() : message?.type
+    },
+  }
+}
+
+test('a page that comes late undoes nothing that was told meanwhile', async () => {
+  const {does, go, id, message, messages, says, service, shown, text} = await openThread('bob')
+  await does('bob', 'postTextNonblock', {body: 'one', ephemeralLifetime: 60})
+  for (const body of ['two', 'three', 'four']) await says('bob', body)
+  const last = messages.length
+  service.rules.hold(getThread, 1000, 1)
+  await go(createJumpToRecent({conversationIDKey: id}))
+  await does('bob', 'postDeleteNonblock', {supersedes: last - 3})
+  await does('bob', 'postDeleteNonblock', {supersedes: last - 2})
+  await does('bob', 'postEditNonblock', {body: 'Three', target: {messageID: last - 1}})
+  await does('bob', 'postReactionNonblock', {body: ':tada:', supersedes: last})
+  await says('bob', 'five')
+  await wait(1000)
+  expect(message(last - 3)).toMatchObject({exploded: true, explodedBy: 'bob'})
+  expect(text(last - 1)).toBe('Three')
+  expect(message(last)).toMatchObject({reactions: new Map([[':tada:', expect.anything()]])})
+  expect(shown().slice(-4)).toEqual([last - 3, last - 1, last, messages.length])
+})
+
+test('what was missed while an older part was on view is neither skipped nor read', async () => {
+  const {go, id, messages, read, says, service, shown} = await openThread('bob')
+  const before = messages.length
+  await go(createLoadMessagesCentered({conversationIDKey: id, highlightMode: 'always', messageID: 1}))
+  service.drop()
+  await wait()
+  for (let count = 0; count < 6; count++) await says('bob', `${count}`)
+  await wait(3000)
+  await says('bob', 'The next one')
+  const held = shown()
+  expect(held).toEqual(held.map((_, index) => index + 1))
+  expect(read()).toBe(held.length < messages.length ? before : messages.length)
+  await go(createJumpToRecent({conversationIDKey: id}))
+  expect(shown().at(-1)).toBe(messages.length)
+  expect(read()).toBe(messages.length)
+})
+
+test('a message whose arrival nobody has heard of is on its way no longer once the connection is back', async () => {
+  const {line, message, messages, says, service} = await openThread('bob')
+  const place = messages.length + 0.001
+  service.rules.delays.set('chat.1.remote.postRemote', 500)
+  await says('alice', 'Hi')
+  expect(message(place)).toMatchObject({submitState: 'pending'})
+  line.isDeaf = true
+  await wait(500)
+  service.drop()
+  line.isDeaf = false
+  await wait(3000)
+  expect(message(messages.length)).toMatchObject({submitState: undefined})
+  expect(message(place)).toBeNull()
+})
+
+test('an unsent message outlasts a look at older ones', async () => {
+  const {go, id, message, messages, ordinals, says, service, shown} = await openThread('bob')
+  service.rules.fail('chat.1.remote.postRemote', 'scapinetworkerror', 'No network', 1)
+  await says('alice', 'Hi')
+  const around = (messageID: number) =>
+    go(createLoadMessagesCentered({conversationIDKey: id, highlightMode: 'flash', messageID}))
+  await around(1)
+  await around(messages.length)
+  expect(shown().at(-1)).toBe(0)
+  expect(message(ordinals().at(-1) ?? 0)).toMatchObject({submitState: 'failed'})
+})
+
+test('a text that the service has yet to take stays at the end, wherever it was written', async () => {
+  const {go, id, message, messages, ordinals, service} = await openThread('kofi')
+  const postText = 'chat.1.local.postTextNonblock'
+  await go(createLoadMessagesCentered({conversationIDKey: id, highlightMode: 'flash', messageID: 100}))
+  service.rules.delays.set(postText, 1000)
+  await go(
+    createMessageSend({conversationIDKey: id, text: new HiddenString('Hi')}),
+    createJumpToRecent({conversationIDKey: id})
+  )
+  const last = () => message(ordinals().at(-1) ?? 0)
+  expect(last()).toMatchObject({id: 0, submitState: 'pending', text: new HiddenString('Hi')})
+  expect(ordinals()).toHaveLength(21)
+  await wait(1000)
+  expect(last()).toMatchObject({id: messages.length, submitState: undefined})
+  expect(ordinals()).toHaveLength(21)
+})
+
+test('an open conversation keeps its rules while the inbox is read anew', async () => {
+  const {chat, conversationID: convID, does, id, messages, service, talk} = await openThread('bob')
+  await does('bob', 'pinMessage', {convID, msgID: messages.length})
+  await does('bob', 'setConvMinWriterRoleLocal', {convID, role: TeamRole.admin})
+  const rules = () => chat().metaMap.get(id)
+  const pinned = {message: {id: messages.length - 1}}
+  expect(rules()).toMatchObject({minWriterRole: 'admin', pinnedMsg: pinned})
+
+  service.rules.delays.set('chat.1.local.requestInboxUnbox', 1000)
+  service.drop()
+  await wait()
+  talk.version = ++service.world.chat.version
+  await wait(1000)
+  expect(rules()).toMatchObject({minWriterRole: 'admin', pinnedMsg: pinned, trustedState: 'requesting'})
+  await wait(2000)
+  expect(rules()).toMatchObject({minWriterRole: 'admin', pinnedMsg: pinned, trustedState: 'trusted'})
+})
