@@ -1,0 +1,149 @@
+import {openChat, wait} from '@/actions/chat/testing'
+import {getLook} from '@/chat/inbox/row/small-team/look'
+import {getInboxRows, isSmall} from '@/chat/inbox/rows'
+import {
+  createLoadOlderMessagesDueToScroll,
+  createMetaNeedsUpdating,
+  createNavigateToInbox,
+} from '@/constants/actions/chat'
+import {type ConversationIDKey, getMeta, getOpenThread, type Message, type MessageID} from '@/constants/chat'
+import {conversationIDToKey} from '@/constants/chat/ids'
+import {isGone} from '@/constants/chat/message-queries'
+import type {RootState} from '@/reducers'
+import {handlers} from '../../../../service/areas'
+import {isVisible, viewOf} from '../../../../service/chat/state'
+import {somethingFails} from './faults'
+import {someoneActs} from './others'
+import {type Scene, type Step, setScene} from './scene'
+import {userTaps} from './taps'
+
+beforeEach(() => {
+  jest.useFakeTimers()
+})
+afterEach(() => {
+  jest.restoreAllMocks()
+})
+
+/** What a message shows. */
+const lookOf = (message: Message) => {
+  const {id, type} = message
+  if (type !== 'text') return {id, type}
+  const {errorReason, exploded, explodedBy, hasBeenEdited, reactions, replyTo, submitState, text} = message
+  return {
+    errorReason,
+    exploded,
+    explodedBy,
+    hasBeenEdited: hasBeenEdited && !exploded,
+    id,
+    quotes: replyTo && !isGone(replyTo),
+    reactions: [...reactions].map(([emoji, {users}]) => [emoji, ...[...users].map(({username}) => username)]),
+    submitState,
+    text: text.stringValue(),
+    type,
+  }
+}
+
+/** What isn't sent yet comes last. */
+const placeOf = ({id}: Pick<Message, 'id'>) => id || Number.MAX_SAFE_INTEGER
+
+/** The messages of a thread. Those from this phone stand where they were written, so the order may differ. */
+const threadOf = ({chat2}: RootState, conversationIDKey: ConversationIDKey) =>
+  (chat2.messageOrdinals.get(conversationIDKey) ?? [])
+    .flatMap(ordinal => chat2.messageMap.get(conversationIDKey)?.get(ordinal) ?? [])
+    .map(lookOf)
+    .sort((a, b) => placeOf(a) - placeOf(b))
+
+/** What a conversation's record says of it. Nobody tells of changes where the user is no member. */
+const rulesOf = (state: RootState, conversationIDKey: ConversationIDKey) => {
+  const {cannotWrite, membershipType, minWriterRole, pinnedMsg, teamname} = getMeta(state, conversationIDKey)
+  const pinned = pinnedMsg && lookOf(pinnedMsg.message)
+  return membershipType === 'active'
+    ? {cannotWrite, membershipType, minWriterRole, pinned, teamname}
+    : {membershipType, teamname}
+}
+
+const inboxOf = async ({go, store}: Pick<Scene, 'go' | 'store'>) => {
+  await go(createNavigateToInbox())
+  const rows = () => getInboxRows(store.getState()).filter(isSmall)
+  const conversationIDKeys = rows().map(({convID}) => convID)
+  await go(createMetaNeedsUpdating({conversationIDKeys, reason: 'untrusted inbox visible'}))
+  await wait(5000)
+  return rows().map(row => getLook(store.getState(), row))
+}
+
+/** The messages that were marked as read without having been there to read, between others that were. */
+const watchReadMarks = ({service, store}: Scene) => {
+  const unseen = new Set<MessageID>()
+  const {'chat.1.local.markAsReadLocal': mark} = handlers
+  jest.spyOn(handlers, 'chat.1.local.markAsReadLocal').mockImplementation((params, world, caller) => {
+    const key = conversationIDToKey(params.conversationID)
+    const talk = service.world.chat.conversations.get(key)
+    const seen = threadOf(store.getState(), key).flatMap(({id}) => id || [])
+    if (talk?.members.has('alice'))
+      for (const message of talk.messages.slice(viewOf(talk, 'alice').read, params.msgID ?? undefined))
+        if (isVisible(message) && message.id > Math.min(...seen) && !seen.includes(message.id))
+          unseen.add(message.id)
+    return mark?.(params, world, caller)
+  })
+  return unseen
+}
+
+const happens: ReadonlyArray<Step> = [
+  ...Array.from({length: 5}, () => someoneActs),
+  ...Array.from({length: 3}, () => userTaps),
+  ...Array.from({length: 2}, () => somethingFails),
+]
+
+const live = async (scene: Scene) => {
+  const {note, pick, service} = scene
+  for (let count = 0; count < 60; count++) {
+    await pick(happens)?.(scene)
+    const pause = pick([0, 0, 0, 50, 500, 2000])
+    await wait(pause)
+    note(`   ${pause} ms`)
+  }
+  service.rules.delays.clear()
+  await wait(30_000)
+}
+
+const compare = async ({line, service, store, ...scene}: Scene) => {
+  const open = getOpenThread()
+  const lived = store.getState()
+  const inbox = await inboxOf({...scene, store})
+  line.switchOff()
+  const fresh = await openChat({service})
+  expect(inbox).toEqual(await inboxOf(fresh))
+  if (!open) return
+
+  await fresh.open(open)
+  await wait(5000)
+  for (let pages = 0; pages < 5; pages++)
+    await fresh.go(createLoadOlderMessagesDueToScroll({conversationIDKey: open}))
+  const now = fresh.store.getState()
+  expect(rulesOf(lived, open)).toEqual(rulesOf(now, open))
+  if (getMeta(now, open).membershipType !== 'active') return
+  const thread = threadOf(lived, open)
+  const first = thread[0] ? placeOf(thread[0]) : 0
+  const last = thread.at(-1)
+  const end =
+    last && !lived.chat2.containsLatestMessageMap.get(open) ? placeOf(last) : Number.POSITIVE_INFINITY
+  expect(thread).toEqual(
+    threadOf(now, open).filter(message => placeOf(message) >= first && placeOf(message) <= end)
+  )
+}
+
+/** `RUNS=500 npx jest random-use` looks further. */
+const runs = Array.from({length: Number(process.env['RUNS'] ?? 10)}, (_, index) => index + 1)
+
+test.each(runs)('after run %i a client shows what a new one does', async seed => {
+  const scene = await setScene(seed)
+  const unseen = watchReadMarks(scene)
+  try {
+    await live(scene)
+    expect([...unseen]).toEqual([])
+    await compare(scene)
+  } catch (error) {
+    console.log(scene.steps.join('\n'))
+    throw error
+  }
+})
