@@ -4,7 +4,7 @@ import {pressBackKey} from './back-key'
 import {box, button, enter, field, tap, text} from './finders'
 import {expect, test} from './fixture'
 import {openSetting} from './more-tab'
-import {startWith} from './phone'
+import {notify, openLink, share, startWith} from './phone'
 
 const signUp = async (page: Page) => {
   await tap(page, 'Create an account')
@@ -167,6 +167,43 @@ test('a paper key that does not come is not called generated, and can be given u
   await tap(page, 'Add a device or paper key')
   await tap(page, 'Create a paper key')
   await expect(text(page, 'Paper key generated!')).toBeVisible()
+})
+
+test('what comes from outside waits until the words of a paper key have been written down', async ({
+  page,
+}) => {
+  await openSetting(page, 'Devices')
+  await tap(page, 'Add a device or paper key')
+  await tap(page, 'Create a paper key')
+  const words = page.getByText(/^[a-z]+( [a-z]+){12}$/)
+  await expect(words).toBeVisible()
+  const phrase = await words.innerText()
+  await openLink(page, 'zarnith://profile/show/carol')
+  await notify(page, {type: 'follow', userInteraction: true, username: 'bob'})
+  await share(page, {text: 'Look at this'})
+  await box(page, 'Yes, I wrote this down.').click()
+  await expect(words).toHaveText(phrase)
+  await tap(page, 'Done')
+  await expect(text(page, '1 text snippet')).toBeVisible()
+  await expect(words).toBeHidden()
+})
+
+test('the words of a paper key stay when the connection is lost before it is confirmed', async ({
+  control,
+  page,
+}) => {
+  await control.delay('zarnith.1.remote.addPaperKey', 3000)
+  await openSetting(page, 'Devices')
+  await tap(page, 'Add a device or paper key')
+  await tap(page, 'Create a paper key')
+  const words = page.getByText(/^[a-z]+( [a-z]+){12}$/)
+  await expect(words).toBeVisible()
+  await control.drop()
+  await expect(text(page, 'It may exist all the same')).toBeVisible()
+  await expect(words).toBeVisible()
+  await box(page, 'Yes, I wrote this down.').click()
+  await tap(page, 'Done')
+  await expect(words).toBeHidden()
 })
 
 test('alice makes a paper key, and revokes her laptop once she knows the cost', async ({control, page}) => {

@@ -49,9 +49,10 @@ export const devices: Handlers = {
     const former = activeDevicesOf(world, me).filter(({paperKey}) => paperKey)
     const replaces = former.length > 0 && (await ask('zarnith.1.loginUi.promptRevokePaperKeys', undefined))
     const phrase = randomWords(13)
+    tell('zarnith.1.loginUi.displayPaperKeyPhrase', {phrase})
+    await world.server('zarnith.1.remote.addPaperKey')
     addDevice(world, me, {...paperKeyFields(phrase), isUnseen: true, provisionedBy: world.device.id})
     if (replaces) for (const key of former) revoke(world, me, key)
-    tell('zarnith.1.loginUi.displayPaperKeyPhrase', {phrase})
     pushBadges(world)
   },
   'zarnith.1.rekey.getRevokeWarning': ({targetDevice}, world, {me}) => ({

@@ -1,5 +1,15 @@
 import {useEffect, useState} from 'react'
-import {Box2, Checkbox, ErrorBanner, Icon, ProgressIndicator, Text, useBackPress} from '@/common-adapters'
+import {
+  Banner,
+  Box2,
+  Checkbox,
+  ErrorBanner,
+  Icon,
+  ProgressIndicator,
+  Text,
+  useBackPress,
+  useHeldPage,
+} from '@/common-adapters'
 import {createForgetPaperKey} from '@/constants/actions/devices'
 import {createClearModals} from '@/constants/actions/route-tree'
 import {waitingKey} from '@/constants/devices'
@@ -26,7 +36,8 @@ export const NewPaperKey = () => {
   const close = () => dispatch(createClearModals())
   // A slip of the thumb must not lose the words, nor those that are still to come: the key is made anyway.
   useBackPress(() => (phrase ? isWritten : !waiting) && close())
-  if (error)
+  useHeldPage(!!phrase || waiting)
+  if (error && !phrase)
     return (
       <SignupScreen
         noBackground
@@ -63,6 +74,7 @@ export const NewPaperKey = () => {
   return (
     <SignupScreen
       noBackground
+      banners={error && <Banner color="yellow">{error}</Banner>}
       buttons={[{disabled: !isWritten, label: 'Done', onClick: close, waiting}]}
       contentContainerStyle={centered}
     >

@@ -29,7 +29,7 @@ export default makeReducer(initialState, {
     draft.newPaperkey = payload.paperKey
   },
   'devices:paperKeyFailed': (draft, {payload}) => {
-    forgetPaperKey(draft)
+    if (!payload.mayExist) forgetPaperKey(draft)
     draft.paperKeyError = payload.error
   },
   'devices:revoked': (draft, {payload}) => {

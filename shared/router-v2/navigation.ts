@@ -106,3 +106,23 @@ const isRoute = <Name extends RouteName>(
 /** What the route was opened with, if it is the one named. */
 export const getRouteParamsFromRoute = <Name extends RouteName>(route: NavRoute | undefined, name: Name) =>
   isRoute(route, name) ? route.params : undefined
+
+/** Each time that the user is held on a page, and who waits for the end of all. */
+const holds = new Set<symbol>()
+const waiting = new Set<() => void>()
+
+/** Keeps what comes from outside from leading the user away, until the returned function is called. */
+export const holdPage = () => {
+  const hold = Symbol('hold')
+  holds.add(hold)
+  return () => {
+    holds.delete(hold)
+    if (holds.size > 0) return
+    for (const goOn of waiting) goOn()
+    waiting.clear()
+  }
+}
+
+export const untilNothingIsHeld = async () => {
+  while (holds.size > 0) await new Promise<void>(resolve => waiting.add(resolve))
+}

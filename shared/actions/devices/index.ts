@@ -15,7 +15,7 @@ import {
   loginPaperKeyRpcListener,
   revokeRevokeDeviceRpcPromise,
 } from '@/constants/protocol/zarnith1'
-import {niceError, toRPCError} from '@/engine/errors'
+import {isCutOff, niceError, toRPCError} from '@/engine/errors'
 import {despiteCut} from '@/util/despite-cut'
 import {HiddenString} from '@/util/hidden-string'
 import {latestOnly} from '@/util/latest-only'
@@ -32,6 +32,11 @@ const loadHistory = async () => {
     return undefined
   }
 }
+
+const unconfirmed =
+  'The connection was lost before this key was confirmed. It may exist all the same, so write its words down, and look for it among your devices.'
+const unseen =
+  'The connection was lost. If a new paper key turns up among your devices, revoke it: nobody has seen its words.'
 
 const makePaperKey = async (attempt: Attempt) => {
   attempt.show('devicePaperKey')
@@ -50,10 +55,13 @@ const makePaperKey = async (attempt: Attempt) => {
       },
       attempt
     )
-    attempt.dispatch(createLoad())
   } catch (error) {
-    attempt.dispatch(createPaperKeyFailed({error: niceError(toRPCError(error))}))
+    const mayExist = isCutOff(error)
+    const hasWords = !!attempt.getState().devices.newPaperkey.stringValue()
+    const doubt = hasWords ? unconfirmed : unseen
+    attempt.dispatch(createPaperKeyFailed({error: mayExist ? doubt : niceError(toRPCError(error)), mayExist}))
   }
+  attempt.dispatch(createLoad())
 }
 
 /** The account's devices and paper keys. */

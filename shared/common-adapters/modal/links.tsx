@@ -2,6 +2,7 @@ import {Icon} from '../icon'
 import {ProgressIndicator} from '../progress-indicator'
 import {Text} from '../text'
 import {useBackPress} from '../use-back-press'
+import {useHeldPage} from '../use-held-page'
 
 // What stands in the corners of a modal's header.
 
@@ -30,9 +31,10 @@ export const HeaderLink = ({isFaded, isLocked, label, onClick, waiting}: HeaderL
     </>
   )
 
-/** Takes the back key, which then does nothing. */
+/** Keeps the user on the page: the back key does nothing, and what comes from outside waits. */
 export const BackLock = () => {
   useBackPress()
+  useHeldPage(true)
   return null
 }
 

@@ -22,5 +22,9 @@ export const createRevoked = action('devices:revoked').with<{
 /** Has a new paper key made. */
 export const createShowPaperKeyPage = action('devices:showPaperKeyPage')
 export const createPaperKeyCreated = action('devices:paperKeyCreated').with<{paperKey: HiddenString}>()
-export const createPaperKeyFailed = action('devices:paperKeyFailed').with<{error: string}>()
+export const createPaperKeyFailed = action('devices:paperKeyFailed').with<{
+  error: string
+  /** Its words still count. */
+  mayExist: boolean
+}>()
 export const createForgetPaperKey = action('devices:forgetPaperKey')
