@@ -1,5 +1,5 @@
 import type {Locator} from '@playwright/test'
-import {UITextDecorationTyp} from '@/constants/protocol/chat1/enums'
+import {UITextDecorationTyp, UnfurlMode} from '@/constants/protocol/chat1/enums'
 import {openConversation, react, say} from './conversations'
 import {button, shown} from './finders'
 import {expect, test} from './fixture'
@@ -69,11 +69,19 @@ test.describe('an address reads from the left as it is', () => {
     })
 })
 
-test('the warning of a look-alike shows both addresses as they are', async ({control, page}) => {
+test('a look-alike and its preview ask first, and show both addresses as they are', async ({
+  control,
+  page,
+}) => {
+  await control.act('bob', 'chat.1.local.saveUnfurlSettings', {mode: UnfurlMode.always, whitelist: []})
   await openConversation(page, 'bob')
-  await say(control, 'bob', 'https://аррӏе.com/א/ב')
-  await page.getByRole('link', {name: /com/}).last().click()
+  await say(control, 'bob', 'https://аррӏе.com/sign-in')
   const warning = page.getByText('The link you clicked on appears to be')
+  await shown(page, 'Sign in').click()
+  await expect(warning).toBeVisible()
+  await shown(page, 'Cancel').click()
+  await say(control, 'bob', 'https://аррӏе.com/א/ב')
+  await page.getByRole('link', {name: /א/}).last().click()
   await expect(warning).toContainText('but actually points to https://xn--80ak6aa92e.com')
   expect(await asSeen(warning.locator('bdi').first())).toBe('https://аррӏе.com/א/ב')
 })

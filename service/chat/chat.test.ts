@@ -128,6 +128,20 @@ test('what others do reaches the client', async () => {
   )
 })
 
+test('an edit takes away the previews of the links that it takes out', async () => {
+  const {service} = start()
+  const {conversation, id} = place(service, 'bob')
+  const bob = (method: string, params: object) => service.act('bob', `chat.1.local.${method}`, params)
+  const [stays, goes] = ['https://a.example/', 'https://b.example/']
+  await bob('saveUnfurlSettings', {mode: UnfurlMode.always, whitelist: []})
+  await bob('postTextNonblock', {...post, body: `${stays} ${goes}`, conversationID: id})
+  const message = conversation.messages.findLast(({unfurls}) => unfurls)
+  expect(message?.unfurls).toMatchObject([{url: stays}, {url: goes}])
+  const target = {messageID: message?.id}
+  await bob('postEditNonblock', {...post, body: `${stays} https://bank.example`, conversationID: id, target})
+  expect(message?.unfurls).toMatchObject([{url: stays}])
+})
+
 test('a client that comes back learns where it has missed something', async () => {
   const {isClosed, service} = start()
   const {conversation, id} = place(service, 'bob')

@@ -8,6 +8,7 @@ import {applyCommand} from './commands'
 import {explode} from './exploding'
 import {flipBody} from './flips'
 import {sendFoundGif} from './gifs'
+import {linksIn} from './link-previews'
 import {mayDelete} from './messages'
 import {deliver, send} from './outbox'
 import {confirmPayments} from './payments'
@@ -105,8 +106,12 @@ export const posts: Handlers = {
     const conversation = conversationOf(world, conversationID, me)
     const message = messageOf(conversation, target.messageID)
     if (message.sender !== me) throw refusal('scgeneric', 'Only its author can edit this message.')
+    const before = linksIn(message)
     rewrite(message, body)
     message.isEdited = true
+    // Else it would stand below the address of another page.
+    const links = linksIn(message)
+    message.unfurls = message.unfurls?.filter(({url}) => !before.includes(url) || links.includes(url))
     const edit = {edit: {body, messageID: message.id}, messageType: MessageType.edit}
     post(world, conversation, me, edit, {}, message)
   },

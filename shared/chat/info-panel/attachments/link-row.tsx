@@ -4,7 +4,7 @@ import type {UnfurlGeneric} from '@/constants/protocol/calls/chat-records'
 import {UnfurlType} from '@/constants/protocol/chat1/enums'
 import {globalMargins, globalStyles, padding, useColors} from '@/styles'
 import {formatTimeForMessages} from '@/util/format-time'
-import {openWebURL} from '@/util/open-url'
+import {useOpenPage} from '../../conversation/messages/unfurl/use-open-page'
 
 /** One for each preview of a web page, or one for a text that has no previews. */
 export const linkRows = (message: Message) => {
@@ -21,6 +21,7 @@ export const linkRows = (message: Message) => {
 
 const LinkRow = ({message, page}: {message: MessageText; page?: UnfurlGeneric}) => {
   const colors = useColors()
+  const openPage = useOpenPage(message)
   return (
     <>
       <Box2 direction="vertical" gap="tiny" style={padding(globalMargins.xsmall, globalMargins.small)}>
@@ -38,7 +39,7 @@ const LinkRow = ({message, page}: {message: MessageText; page?: UnfurlGeneric}) 
           {(message.decoratedText ?? message.text).stringValue()}
         </Markdown>
         {!!page?.title && (
-          <Text type="BodySmallPrimaryLink" onClick={() => openWebURL(page.url)}>
+          <Text type="BodySmallPrimaryLink" onClick={() => openPage(page.url)}>
             {page.title}
           </Text>
         )}

@@ -2,16 +2,17 @@ import {Box2, Text} from '@/common-adapters'
 import type {UnfurlGeneric as Page} from '@/constants/protocol/calls/chat-records'
 import {globalStyles} from '@/styles'
 import {formatTimeForMessages} from '@/util/format-time'
-import {openWebURL} from '@/util/open-url'
 import {Caret, cardAllowance, UnfurlCard, type UnfurlProps} from './card'
 import {UnfurlImage} from './image'
+import {useOpenPage} from './use-open-page'
 
 /** The preview of a web page. */
 export const UnfurlGeneric = ({page, ...unfurl}: UnfurlProps & {page: Page}) => {
   const {description, favicon, media, publishTime, siteName, title, url} = page
   const {isCollapsed} = unfurl.info
   const picture = media && media.width > 0 && media.height > 0 ? media : undefined
-  const open = () => openWebURL(url)
+  const openPage = useOpenPage(unfurl.message)
+  const open = () => openPage(url)
   const site = (
     <>
       <Text lineClamp={2} type="BodySmall">
