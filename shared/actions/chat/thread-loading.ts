@@ -1,5 +1,9 @@
-import {getMessageOrdinals, getOpenThread, isValidConversationIDKey} from '@/constants/chat'
-import type {RootState} from '@/reducers'
+import {
+  type ConversationIDKey,
+  getMessageOrdinals,
+  getOpenThread,
+  isValidConversationIDKey,
+} from '@/constants/chat'
 import {getModalStack} from '@/router-v2/navigation'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {until} from '../until'
@@ -12,17 +16,18 @@ export const initThreadLoading = () => {
   forgetThreads()
   initUnreadLine()
 
-  const reload = (state: RootState, reason: string, api: ListenerApi) => {
-    const conversationIDKey = getOpenThread()
-    // The notification that has brought the user here may have begun to load it, and knows more of what is new.
-    return conversationIDKey && isThreadBeginning(conversationIDKey)
-      ? undefined
-      : loadThread(state, {conversationIDKey, keepsPlace: true, reason}, api)
-  }
-  const reloadIfNeeded = (state: RootState, reason: string, api: ListenerApi) => {
+  const reload = async (reason: string, api: ListenerApi, isNeeded = (_open: ConversationIDKey) => true) => {
     const open = getOpenThread()
-    return isValidConversationIDKey(open) && !isThreadLoaded(open) ? reload(state, reason, api) : undefined
+    if (!isValidConversationIDKey(open)) return
+    // A modal may show one of the messages that the load replaces.
+    const isUncovered = () => getModalStack().length === 0
+    if (!isUncovered()) await until(api, isUncovered, 'route-tree:onNavChanged')
+    // The notification that has brought the user here may have begun to load it, and knows more of what is new.
+    if (getOpenThread() !== open || isThreadBeginning(open) || !isNeeded(open)) return
+    return loadThread(api.getState(), {conversationIDKey: open, keepsPlace: true, reason}, api)
   }
+  const reloadIfNeeded = (reason: string, api: ListenerApi) =>
+    reload(reason, api, open => !isThreadLoaded(open))
 
   listenAction('chat2:navigateToThread', (state, {payload}, api) => {
     const {conversationIDKey, highlightMessageID: messageID, pushBody} = payload
@@ -55,30 +60,25 @@ export const initThreadLoading = () => {
     return isLost ? loadThread(state, {conversationIDKey, reason: 'all deleted'}, api) : undefined
   })
 
-  listenAction('chat2:markConversationsStale', (state, {payload: {conversationIDKeys}}, api) => {
+  listenAction('chat2:markConversationsStale', (_state, {payload: {conversationIDKeys}}, api) => {
     forgetThreads(conversationIDKeys)
-    return reloadIfNeeded(state, 'got stale', api)
+    return reloadIfNeeded('got stale', api)
   })
-  listenAction('chat2:clearMessages', (state, _action, api) => {
+  listenAction('chat2:clearMessages', (_state, _action, api) => {
     forgetThreads()
-    return reloadIfNeeded(state, 'got stale', api)
+    return reloadIfNeeded('got stale', api)
   })
-  listenAction('chat2:tabSelected', (state, _action, api) => reload(state, 'tab selected', api))
-  listenAction('config:changedFocus', async (_state, {payload}, api) => {
-    const open = getOpenThread()
-    if (!payload.appFocused || !open) return
-    // A modal may show one of the messages that the load replaces.
-    const isUncovered = () => getModalStack().length === 0
-    if (!isUncovered()) await until(api, isUncovered, 'route-tree:onNavChanged')
-    if (getOpenThread() === open) return reload(api.getState(), 'foregrounding', api)
-  })
+  listenAction('chat2:tabSelected', (_state, _action, api) => reload('tab selected', api))
+  listenAction('config:changedFocus', (_state, {payload}, api) =>
+    payload.appFocused ? reload('foregrounding', api) : undefined
+  )
   // Whatever the service said last may have been lost on its way.
-  listenAction('engine-gen:connected', (state, _action, api) => {
+  listenAction('engine-gen:connected', (_state, _action, api) => {
     forgetThreads()
-    return reloadIfNeeded(state, 'reconnected', api)
+    return reloadIfNeeded('reconnected', api)
   })
   // The user may come back to a thread that has lost its messages meanwhile.
-  listenAction('chat2:selectedConversation', (state, _action, api) => reloadIfNeeded(state, 'selected', api))
+  listenAction('chat2:selectedConversation', (_state, _action, api) => reloadIfNeeded('selected', api))
   listenAction('common:resetStore', () => {
     forgetThreads()
     forgetPages()

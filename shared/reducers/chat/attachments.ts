@@ -55,13 +55,17 @@ export const transfers: Handlers<ChatState> = {
     if (message?.type === 'attachment' && !message.downloadPath)
       edit(draft, conversationIDKey, ordinal, {transferErrMsg: null, transferState: 'downloading'})
   },
-  'chat2:attachmentDownloaded': (draft, {payload: {error, message, path}}) =>
-    edit(draft, message.conversationIDKey, message.ordinal, {
+  'chat2:attachmentDownloaded': (draft, {payload}, stored) => {
+    const {error, message, path} = payload
+    const {conversationIDKey, id} = message
+    // It may stand elsewhere since its thread was loaded again.
+    edit(draft, conversationIDKey, messageIDToOrdinal(stored, conversationIDKey, id), {
       ...idle,
       ...(error ? undefined : {fileURLCached: true}),
       downloadPath: (!error && path) || '',
       transferErrMsg: error ?? null,
-    }),
+    })
+  },
   // Once it is in the photo library, the copy that was downloaded for it is gone.
   'chat2:attachmentMobileSaved': (draft, {payload: {conversationIDKey, ordinal}}) =>
     edit(draft, conversationIDKey, ordinal, {downloadPath: null, transferErrMsg: null, transferState: null}),

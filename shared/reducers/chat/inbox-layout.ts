@@ -5,7 +5,7 @@ import type {
   UIInboxLayout,
   UIInboxSmallTeamRow,
 } from '@/constants/protocol/calls/chat-records'
-import {UIInboxBigTeamRowTyp} from '@/constants/protocol/chat1/enums'
+import {SnippetDecoration, UIInboxBigTeamRowTyp} from '@/constants/protocol/chat1/enums'
 import {sameItems} from '@/util/memoize'
 
 /** How many rows in a row may have changed or gone before the two lists are taken for different ones. */
@@ -30,12 +30,16 @@ const isNamed = ({convID, name}: UIInboxSmallTeamRow) => !!convID && typeof name
 const isWhole = (row: UIInboxBigTeamRow) =>
   row.state === UIInboxBigTeamRowTyp.channel ? !!row.channel?.convID : !!row.label?.id
 
+/** A text that explodes would stay here, since the next layout may not come before much later. */
+const withoutExploding = (row: UIInboxSmallTeamRow) =>
+  row.snippetDecoration === SnippetDecoration.explodingMessage ? {...row, snippet: ''} : row
+
 /** Without the rows that lead nowhere. */
 export const withWholeRows = (layout: UIInboxLayout): UIInboxLayout => ({
   ...layout,
   bigTeams: layout.bigTeams?.filter(isWhole),
-  smallTeams: layout.smallTeams?.filter(isNamed),
-  widgetList: layout.widgetList?.filter(isNamed),
+  smallTeams: layout.smallTeams?.filter(isNamed).map(withoutExploding),
+  widgetList: layout.widgetList?.filter(isNamed).map(withoutExploding),
 })
 
 /**
