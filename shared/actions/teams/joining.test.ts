@@ -59,13 +59,26 @@ test('an opened link joins nothing until the user accepts what it shows', async 
   expect(isMember()).toBe(true)
 })
 
-test('a link that shows one invitation and holds the key of another joins neither', async () => {
+test('a link that shows one invitation and holds the key of another is never said to have worked', async () => {
   const {go, inviteID, isMember, makeLink, service, teams} = await openWithLink()
   const trapID = [...service.world.teams.values()].find(({name}) => name === 'nightwalkers')?.id ?? ''
   const {key} = await makeLink('mateo', 'nightwalkers', trapID)
   await go(createOpenInviteLink({inviteID, inviteKey: key}), createRequestInviteLinkDetails(), accept(key))
   expect(teams().errorInTeamJoin).toContain('another invitation')
   expect([isMember(), isMember(trapID)]).toEqual([false, false])
+
+  const label = {sms: {f: '', n: '+15550100'}, t: 1}
+  const wanted = {label, role: TeamRole.reader, teamname: 'nightwalkers'}
+  const token = String(await service.act('mateo', 'zarnith.1.teams.teamCreateTessilTokenV2', wanted))
+  await go(
+    createOpenInviteLink({inviteID, inviteKey: token}),
+    createRequestInviteLinkDetails(),
+    accept(token)
+  )
+  expect(teams()).toMatchObject({
+    errorInTeamJoin: expect.stringContaining('see which team you have joined'),
+    teamJoinSuccess: false,
+  })
 })
 
 test('a key that was typed into a dialog which is closed since brings no page', async () => {

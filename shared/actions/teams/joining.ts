@@ -29,6 +29,8 @@ const isSame = (one: InviteLinkDetails, other: InviteLinkDetails) =>
   one.inviterUsername === other.inviterUsername &&
   partsToTeamname(one.teamName) === partsToTeamname(other.teamName)
 
+const otherInvitation = 'This link was for another invitation than it shows'
+
 const page = 'teamInviteLinkJoin'
 
 export const initJoining = () => {
@@ -39,6 +41,7 @@ export const initJoining = () => {
     /** The store's result is for the request on view. */
     const hasTurnedAway = () =>
       !api.place.isOpen() || api.getState().teams.teamInviteDetails.inviteKey !== teamname
+    let isAsked = false
     let isDeclined = false
     api.dispatch(createSetTeamJoinError({error: ''}))
     api.dispatch(createSetTeamJoinSuccess({open: false, success: false, teamname: ''}))
@@ -47,11 +50,12 @@ export const initJoining = () => {
         {
           customResponseIncomingCallMap: {
             'zarnith.1.teamsUi.confirmInviteLinkAccept': ({details}, response) => {
+              isAsked = true
               isDeclined = !(accepted && isSame(accepted, details))
               response.result(!isDeclined)
               if (!isDeclined || hasTurnedAway()) return
               return accepted
-                ? createSetTeamJoinError({error: 'This link belongs to another invitation than it shows.'})
+                ? createSetTeamJoinError({error: `${otherInvitation}, so you haven’t joined.`})
                 : [
                     createUpdateInviteLinkDetails({details}),
                     createNavigateAppend({path: [page], replace: true}),
@@ -64,6 +68,9 @@ export const initJoining = () => {
         api
       )
       if (isDeclined || hasTurnedAway()) return
+      // The tokens of text messages are accepted without a question.
+      if (accepted && !isAsked)
+        return createSetTeamJoinError({error: `${otherInvitation}: see which team you have joined.`})
       return createSetTeamJoinSuccess({
         open: !!result?.wasOpenTeam,
         success: true,
