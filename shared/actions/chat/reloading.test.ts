@@ -43,6 +43,15 @@ test('a page that comes late undoes nothing that was told meanwhile', async () =
   expect(shown().slice(-4)).toEqual([last - 3, last - 1, last, messages.length])
 })
 
+test('a message that is sent while its thread is loaded stands there once', async () => {
+  const {go, id, messages, says, service, shown} = await openThread('bob')
+  service.rules.delays.set(getThread, 500)
+  await go(createJumpToRecent({conversationIDKey: id}))
+  await says('alice', 'Hi')
+  await wait(500)
+  expect(shown().slice(-2)).toEqual([messages.length - 1, messages.length])
+})
+
 test('what was missed while an older part was on view is neither skipped nor read', async () => {
   const {go, id, messages, read, says, service, shown} = await openThread('bob')
   const before = messages.length

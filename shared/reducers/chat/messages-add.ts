@@ -61,10 +61,19 @@ const merge = (thread: Thread, batch: readonly Message[], before: Thread) => {
   }
   for (const {id, ordinal} of batch.filter(isDeleted)) remove(findOrdinal(messages, outbox, id) ?? ordinal)
 
+  /** A page may hold it as sent already when the news that it waits comes again. */
+  const findSent = (outboxID: OutboxID) =>
+    ordinals.findLast(ordinal => {
+      const message = messages.get(ordinal)
+      return !!message && 'outboxID' in message && message.outboxID === outboxID
+    })
+
   for (const message of batch) {
     if (isDeleted(message)) continue
     const outboxID = ('outboxID' in message && message.outboxID) || undefined
-    const place = (outboxID && outbox?.get(outboxID)) ?? findOrdinal(messages, outbox, message.id)
+    const place =
+      (outboxID && (outbox?.get(outboxID) ?? (message.id ? undefined : findSent(outboxID)))) ??
+      findOrdinal(messages, outbox, message.id)
     const stored = place === undefined ? undefined : messages.get(place)
     if (stored && message.type === 'placeholder') {
       logger.info(
