@@ -2,6 +2,7 @@ import {commonListenActions} from '@/actions/team-building'
 import {initChatBots} from './bots'
 import {initConversations} from './conversations'
 import {initDownloads} from './downloads'
+import {initDraftLifetimes} from './draft-lifetimes'
 import {initEdits} from './edits'
 import {initExplodingMode} from './exploding-mode'
 import {initExplosions} from './explosions'
@@ -33,6 +34,7 @@ export const initChat = () => {
   initThreadLoading()
   initPosts()
   initForwarding()
+  initDraftLifetimes()
   initEdits()
   initUnsentText()
   initReturnedTexts()

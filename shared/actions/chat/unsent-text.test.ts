@@ -1,4 +1,5 @@
 import {openTalk, wait} from '@/actions/chat/testing'
+import {openClient} from '@/app/testing'
 import {
   createClearMessages,
   createJumpToRecent,
@@ -72,6 +73,20 @@ test('a text that comes back lasts no longer than it was to, whatever has been c
   expect([lifetime(), chat().explodingModes.get(conversationIDKey)]).toEqual([300, 0])
   await send('secret\nopen\nAnd')
   expect(callsOf(postText).at(-1)).toMatchObject({ephemeralLifetime: 300})
+})
+
+test('a draft that is to explode does so in the next run of the app, too', async () => {
+  const {conversationIDKey, fail, go, line, send, service} = await openTalk('bob')
+  const choose = (seconds: number) => go(createSetConvExplodingMode({conversationIDKey, seconds}))
+  await choose(300)
+  fail(postText)
+  service.rules.delays.set(postText, 500)
+  await send('secret')
+  await choose(0)
+  await wait(500)
+  line.switchOff()
+  const {store} = await openClient({service})
+  expect(getConversationExplodingMode(store.getState(), conversationIDKey)).toBe(300)
 })
 
 test('a text that waits for the service stands in the thread until it is sent or refused', async () => {
