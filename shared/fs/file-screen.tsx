@@ -7,7 +7,7 @@ import type {FsPath} from '@/constants/fs/paths'
 import {GUIViewType} from '@/constants/protocol/zarnith1/enums'
 import {niceError} from '@/engine/errors'
 import {useDispatch} from '@/util/container'
-import {type FsLoad, useFileContextOf, useFsFileContext, usePathItem} from './common'
+import {type FsPathLoad, useFileContextOf, useFsFileContext, usePathItem} from './common'
 import {NormalPreview} from './filepreview/normal-preview'
 import {Loading} from './simple-screens/loading'
 
@@ -25,7 +25,7 @@ const useBarePreview = (path: FsPath, isImage: boolean) => {
 }
 
 /** Shows what is no folder, once the service has told how. */
-export const FileScreen = ({metadata, path}: {metadata: FsLoad; path: FsPath}) => {
+export const FileScreen = ({metadata, path}: {metadata: FsPathLoad; path: FsPath}) => {
   const {onUrlError, ...context} = useFsFileContext(path)
   const fileContext = useFileContextOf(path)
   const {type} = usePathItem(path)
@@ -36,7 +36,7 @@ export const FileScreen = ({metadata, path}: {metadata: FsLoad; path: FsPath}) =
     return (
       <>
         {metadata.error && <LoadFailed error={metadata.error} what="its details" onRetry={metadata.reload} />}
-        <NormalPreview path={path} onUrlError={onUrlError} />
+        <NormalPreview isLatest={metadata.hasLoaded} path={path} onUrlError={onUrlError} />
       </>
     )
   const {error, reload} = type === 'file' ? context : metadata

@@ -242,17 +242,27 @@ test('an address that keeps failing is asked for a few times, and never logged',
   expect(log.mock.calls.join()).not.toContain('token=')
 })
 
-test('an open file that has changed stays until it is asked for, or can no longer be had', async () => {
+test('a file opens as it is, and then stays until it is asked for anew, or can no longer be had', async () => {
   const {go, service, wrapper} = await prepare()
   const load = () => go(Fs.createLoadPathMetadata({path: cat}), Fs.createLoadFileContext({path: cat}))
+  const change = () => {
+    const file = service.world.fs.tlfs.get(home)?.root.children.get('cat.png')
+    if (file) file.time += 60_000
+    return load()
+  }
   await load()
   const onUrlError = jest.fn()
-  render(<FilePreviewView path={cat} onUrlError={onUrlError} />, {wrapper})
+  const view = (isLatest: boolean) => (
+    <FilePreviewView isLatest={isLatest} path={cat} onUrlError={onUrlError} />
+  )
+  const {rerender} = render(view(false), {wrapper})
   const picture = () => screen.UNSAFE_getByType(Image).props
+  const known = picture().src
+  await change()
   const first = picture().src
-  const file = service.world.fs.tlfs.get(home)?.root.children.get('cat.png')
-  if (file) file.time += 60_000
-  await load()
+  expect(first).not.toBe(known)
+  rerender(view(true))
+  await change()
   expect(picture().src).toBe(first)
   await press('Reload')
   const second = picture().src

@@ -7,6 +7,7 @@ export {useFolderFilter} from './hooks/filter'
 export {useFileContextOf, useFsFileContext, useFsSoftError, usePathItem, useTlfOf} from './hooks/paths'
 export {
   type FsLoad,
+  type FsPathLoad,
   useConnection,
   useFsChildren,
   useFsDownloadStatus,

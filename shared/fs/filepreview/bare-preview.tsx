@@ -32,7 +32,7 @@ export const BarePreview = ({route}: ScreenProps<'barePreview'>) => {
       <Errs />
       {softError && <Banner color="yellow">{softErrorTexts[softError]}</Banner>}
       {error && <LoadFailed error={error} what="the file" onRetry={reload} />}
-      <FilePreviewView path={path} onUrlError={onUrlError} />
+      <FilePreviewView isLatest={metadata.hasLoaded} path={path} onUrlError={onUrlError} />
       <Box style={styles.actions}>
         <PathItemAction
           clickable={{actionIconWhite: true, type: 'icon'}}

@@ -19,6 +19,8 @@ import {useFileContextOf, usePathItem} from '../common'
 import {DefaultView} from './default-view'
 
 export interface PreviewProps {
+  /** The file is known as it is now, and not only from an earlier visit. */
+  isLatest: boolean
   /** Asks for a fresh address. */
   onUrlError: (text: string) => void
   path: FsPath
@@ -70,30 +72,36 @@ const kindOf = ({size}: PathItem, {contentType, viewType}: FileContext) => {
 const views = {av: AVPreview, image: ImageView, text: TextView}
 
 /**
- * What is on view stays when the file changes or the service has a fresh address for it: until the user asks for the
- * new one, or the old address fails.
+ * A file opens as it is now. From then on what is on view stays when the file changes or the service has a fresh
+ * address for it: until the user asks for the new one, or the old address fails.
  */
-const Content = ({onUrlError, path}: PreviewProps) => {
+const Content = ({isLatest, onUrlError, path}: PreviewProps) => {
   const latest = {fileContext: useFileContextOf(path), item: usePathItem(path)}
   const [shown, setShown] = useState(latest)
+  const [hasOpened, setHasOpened] = useState(false)
   const [hasFailed, setHasFailed] = useState(false)
   const kind = kindOf(shown.item, shown.fileContext)
   const hasFreshAddress = shown.fileContext !== latest.fileContext
-  if ((hasFreshAddress && hasFailed) || (!kind && kindOf(latest.item, latest.fileContext))) {
+  const {lastModifiedTimestamp} = shown.item
+  const isOutdated = latest.item.lastModifiedTimestamp !== lastModifiedTimestamp
+  if (
+    (isOutdated && !hasOpened) ||
+    (hasFreshAddress && hasFailed) ||
+    (!kind && kindOf(latest.item, latest.fileContext))
+  ) {
     setShown(latest)
     setHasFailed(false)
-  }
+  } else if (isLatest && !hasOpened) setHasOpened(true)
   if (!kind) return <DefaultView path={path} />
   const View = views[kind]
   const fail = (text: string) => {
     setHasFailed(true)
     if (!hasFreshAddress) onUrlError(text)
   }
-  const {lastModifiedTimestamp} = shown.item
   return (
     <Box style={whole}>
       <View url={`${shown.fileContext.url}&unused_field_ts=${lastModifiedTimestamp}`} onUrlError={fail} />
-      {latest.item.lastModifiedTimestamp !== lastModifiedTimestamp && (
+      {isOutdated && (
         <Banner color="blue" style={overTheTop}>
           <BannerParagraph
             bannerColor="blue"
@@ -109,11 +117,11 @@ const Content = ({onUrlError, path}: PreviewProps) => {
   )
 }
 
-export const FilePreviewView = ({onUrlError, path}: PreviewProps) => {
+export const FilePreviewView = ({path, ...props}: PreviewProps) => {
   const {type} = usePathItem(path)
   const isLoaded = useFileContextOf(path) !== emptyFileContext
   if (type === 'symlink') return <DefaultView path={path} />
-  if (type === 'file' && isLoaded) return <Content path={path} onUrlError={onUrlError} />
+  if (type === 'file' && isLoaded) return <Content path={path} {...props} />
   return (
     <Box2 centerChildren direction="vertical" style={whole}>
       {type === 'folder' ? (

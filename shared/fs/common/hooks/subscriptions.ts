@@ -28,6 +28,11 @@ export const useConnection = () =>
 /** How a load has gone. Its failure makes no red bar: it is for the screen to show. */
 export type FsLoad = Pick<ReturnType<typeof useLoadAction>, 'error' | 'reload'>
 
+export interface FsPathLoad extends FsLoad {
+  /** Until then the store may hold what an earlier visit has left. */
+  hasLoaded: boolean
+}
+
 const usePathSubscription = (path: FsPath, topic: PathSubscriptionTopic): FsLoad => {
   const dispatch = useDispatch()
   const connection = useConnection()
@@ -48,18 +53,19 @@ const usePathSubscription = (path: FsPath, topic: PathSubscriptionTopic): FsLoad
 }
 
 /** Subscribes, then loads; and does both again whenever the file service has come back. */
-const useFsPath = (path: FsPath, topic: PathSubscriptionTopic, recursive = false): FsLoad => {
+const useFsPath = (path: FsPath, topic: PathSubscriptionTopic, recursive = false): FsPathLoad => {
   const connection = useConnection()
   const subscription = usePathSubscription(path, topic)
   const isStat = topic === PathSubscriptionTopic.stat
   const listingError = useSelector(({fs}) => (isStat ? undefined : fs.listingErrors.get(path)))
   const load = isStat ? createLoadPathMetadata({path}) : createFolderListLoad({path, recursive})
-  const {error, reload} = useLoadAction(
+  const {error, hasLoaded, reload} = useLoadAction(
     !!connection && (isInTlf(path) || hasSpecialFileElement(path)) && load,
     `${path} ${connection}`
   )
   return {
     error: error ?? listingError ?? subscription.error,
+    hasLoaded,
     reload: () => {
       if (subscription.error) subscription.reload()
       return reload()
