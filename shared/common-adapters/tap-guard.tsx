@@ -4,8 +4,8 @@ import {globalStyles} from '@/styles'
 import {isLeftOver} from '@/util/second-tap'
 import {Box} from './box'
 
-const keepsTouch = ({nativeEvent: {pageX, pageY, timestamp}}: GestureResponderEvent) =>
-  isLeftOver({at: timestamp, x: pageX, y: pageY})
+const keepsTouch = ({nativeEvent: {pageX, pageY, target, timestamp}}: GestureResponderEvent) =>
+  isLeftOver({at: timestamp, target, x: pageX, y: pageY})
 
 /** Around everything that can be tapped. It keeps a double tap from going on in what its first tap has opened. */
 export const TapGuard = ({children}: {children: ReactNode}) => (

@@ -14,7 +14,7 @@ import {noteAppearance} from '@/util/second-tap'
 import {AppTabs} from './app-tabs'
 import {SimpleLoading} from './loading'
 import {takeNavChange} from './nav-changes'
-import {getModalStack, navigationRef_} from './navigation'
+import {getModalStack, getPageKey, navigationRef_} from './navigation'
 import {RootStack} from './root-stack'
 import {Stack} from './stack'
 import {getStartUpActions, getStartUpState} from './start-up'
@@ -63,7 +63,7 @@ const Navigation = () => {
   const report = () => {
     const change = takeNavChange()
     if (!change) return
-    noteAppearance()
+    if (getPageKey(change.payload.prev) !== getPageKey(change.payload.next)) noteAppearance()
     dispatch(change)
   }
   const goOn = () => {

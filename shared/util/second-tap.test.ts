@@ -1,15 +1,18 @@
-import {isLeftOver, noteAppearance} from './second-tap'
+import {expectAnother, isLeftOver, noteAppearance} from './second-tap'
 
-const first = {at: 1000, x: 200, y: 700}
+const first = {at: 1000, target: 'Skip', x: 200, y: 700}
+const second = {at: 1180, target: 'the next Skip', x: 206, y: 697}
 
 test.each([
-  ['the rest of a double tap', {at: 1180, x: 206, y: 697}, true, true],
-  ['a double tap that changes nothing', {at: 1180, x: 206, y: 697}, false, false],
-  ['a tap beside the first one', {at: 1180, x: 90, y: 700}, true, false],
-  ['a tap after a look at what has come', {at: 1600, x: 200, y: 700}, true, false],
-])('%s', (_, second, hasAppeared, expected) => {
+  ['the rest of a double tap', second, [noteAppearance], true],
+  ['a double tap that changes nothing', second, [], false],
+  ['a second tap on the same tab', {...second, target: 'Skip'}, [noteAppearance], false],
+  ['one more step back', second, [expectAnother, noteAppearance], false],
+  ['a tap beside the first one', {...second, x: 90}, [noteAppearance], false],
+  ['a tap after a look at what has come', {...second, at: 1600}, [noteAppearance], false],
+])('%s', (_, tap, meanwhile, expected) => {
   isLeftOver(first)
-  if (hasAppeared) noteAppearance()
-  expect(isLeftOver(second)).toBe(expected)
-  expect(isLeftOver({...second, at: second.at + 100})).toBe(false)
+  for (const happen of meanwhile) happen()
+  expect(isLeftOver(tap)).toBe(expected)
+  expect(isLeftOver({...tap, at: tap.at + 100, target: 'more'})).toBe(false)
 })
