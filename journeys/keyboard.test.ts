@@ -1,5 +1,6 @@
 import type {Page} from '@playwright/test'
 import {openConversation} from './conversations'
+import {openHome} from './files'
 import {button, buttons, field, menuItem, onView, openTab, shown, tab} from './finders'
 import {expect, test} from './fixture'
 import {openTeams} from './teams'
@@ -27,6 +28,18 @@ test('the keyboard passes over hidden tabs, and stays in a menu until it closes'
   await expect(close).not.toBeFocused()
   await page.keyboard.press('Escape')
   await expect(opener).toBeFocused()
+})
+
+test('a page that closes gives the keyboard back to what has opened it', async ({page}) => {
+  await openTab(page, 'Chat')
+  const row = page.getByRole('button', {name: /^carol\b/}).first()
+  await row.press('Enter')
+  const info = button(page, 'Conversation info')
+  await info.press('Enter')
+  await button(page, 'Done').press('Enter')
+  await expect(info).toBeFocused()
+  await button(page, 'Back').press('Enter')
+  await expect(row).toBeFocused()
 })
 
 test('a message’s menu opens by the keyboard and by a right click', async ({page}) => {
@@ -58,4 +71,14 @@ test('a double tap doesn’t go on in the page that it opens, and two taps do', 
   await shown(page, 'Skip').click()
   await shown(page, 'Skip').click()
   await expect(page.getByRole('heading', {name: 'climbers'})).toBeVisible()
+})
+
+test('whoever taps Back quickly goes back as often', async ({page}) => {
+  await openHome(page, 'Documents', 'Taxes')
+  await expect(shown(page, 'This folder is empty.')).toBeVisible()
+  const arrow = await button(page, 'Back').boundingBox()
+  for (const name of ['Documents', 'alice', 'private']) {
+    await page.touchscreen.tap((arrow?.x ?? 0) + 16, (arrow?.y ?? 0) + 20)
+    await expect(page.getByRole('heading', {name})).toBeVisible()
+  }
 })

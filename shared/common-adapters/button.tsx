@@ -136,7 +136,7 @@ export const Button = ({
       aria-disabled={isOff}
       aria-label={label ?? hint ?? (icon && spokenName(icon))}
       hitSlop={{bottom: slop, top: slop}}
-      role="button"
+      role={isOff || onClick ? 'button' : undefined}
       style={[
         styles.button,
         {backgroundColor: colors[look.fill]},

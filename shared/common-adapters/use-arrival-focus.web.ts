@@ -1,8 +1,10 @@
 import {useEffect, useRef} from 'react'
 import type {View} from 'react-native'
+import {useReturnedFocus} from './use-returned-focus.web'
 
 export const useArrivalFocus = () => {
   const header = useRef<View>(null)
+  useReturnedFocus()
   useEffect(() => {
     const element: unknown = header.current
     const focused = document.activeElement

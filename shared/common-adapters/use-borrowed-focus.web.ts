@@ -1,5 +1,6 @@
-import {type RefObject, useEffect, useState} from 'react'
+import {type RefObject, useEffect} from 'react'
 import type {View} from 'react-native'
+import {useReturnedFocus} from './use-returned-focus.web'
 
 /** A browser's screen reader knows by itself what a modal layer covers. */
 export const useIsCovered = () => false
@@ -23,21 +24,13 @@ const keepInside = (event: KeyboardEvent) => {
   first?.focus()
 }
 
-/**
- * Takes the keyboard's focus into a layer, keeps it there, and gives it back to where it was when the layer goes,
- * unless something new has taken it, such as the field of a row that the layer's menu has made.
- */
+/** Takes the keyboard's focus into a layer, and keeps it there until the layer goes. */
 export const useBorrowedFocus = (view: RefObject<View | null>) => {
-  // A field in the layer may take it at once.
-  const [before] = useState(() => document.activeElement)
+  useReturnedFocus()
   useEffect(() => {
     const layer: unknown = view.current
     if (!(layer instanceof HTMLElement)) return
     if (!layer.contains(document.activeElement)) layer.focus({preventScroll: true})
     layer.addEventListener('keydown', keepInside)
-    return () => {
-      const isLost = document.activeElement === document.body
-      if (before instanceof HTMLElement && isLost) before.focus({preventScroll: true})
-    }
-  }, [before, view])
+  }, [view])
 }

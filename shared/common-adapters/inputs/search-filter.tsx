@@ -113,7 +113,7 @@ export const SearchFilter = ({
     )
   return (
     <Box2 direction="horizontal" gap="small" style={[styles.row, style]}>
-      {mobileCancelButton && isTyping && (
+      {mobileCancelButton && (
         <Box {...keepFocus} style={styles.cancel}>
           <Text type="BodyBigLink" onClick={cancel}>
             Cancel
