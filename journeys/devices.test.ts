@@ -188,6 +188,22 @@ test('what comes from outside waits until the words of a paper key have been wri
   await expect(words).toBeHidden()
 })
 
+test('what comes from outside waits until it has been read that there is no paper key', async ({
+  control,
+  page,
+}) => {
+  const method = 'zarnith.1.login.paperKey'
+  await control.delay(method, 2000)
+  await control.fail({code: 'scgeneric', method, times: 1})
+  await openSetting(page, 'Devices')
+  await tap(page, 'Add a device or paper key')
+  await tap(page, 'Create a paper key')
+  await openLink(page, 'zarnith://profile/show/carol')
+  await expect(text(page, "We couldn't create a paper key.")).toBeVisible()
+  await tap(page, 'Close')
+  await expect(text(page, 'Carol Nyström').first()).toBeVisible()
+})
+
 test('the words of a paper key stay when the connection is lost before it is confirmed', async ({
   control,
   page,

@@ -36,7 +36,8 @@ export const NewPaperKey = () => {
   const close = () => dispatch(createClearModals())
   // A slip of the thumb must not lose the words, nor those that are still to come: the key is made anyway.
   useBackPress(() => (phrase ? isWritten : !waiting) && close())
-  useHeldPage(!!phrase || waiting)
+  // What has gone wrong must be read, too: the key may exist.
+  useHeldPage(!!phrase || !!error || !isOverdue)
   if (error && !phrase)
     return (
       <SignupScreen

@@ -123,6 +123,9 @@ export const holdPage = () => {
   }
 }
 
+/** Whether something from outside leads the user away as soon as nothing holds them. */
+export const isAwaitedElsewhere = () => waiting.size > 0
+
 export const untilNothingIsHeld = async () => {
   while (holds.size > 0) await new Promise<void>(resolve => waiting.add(resolve))
 }

@@ -2,6 +2,7 @@ import {useRef, useState} from 'react'
 import {useStore} from 'react-redux'
 import {convertToError} from '@/engine/errors'
 import type {RootState} from '@/reducers'
+import {isAwaitedElsewhere} from '@/router-v2/navigation'
 import {carryOut, type Wish} from './carry-out'
 import {useDispatch} from './container'
 import {globalFailure} from './global-failure'
@@ -21,8 +22,8 @@ interface Options {
  *     const {error, submit, waiting} = useCall(() => createEditEmail({email, verify: true}))
  *
  * `call` makes the call itself, or an action whose listener makes it and lets its errors pass. Only this very
- * call counts, whatever else runs under the same waiting key. A failure that comes when the screen has been left
- * is shown above every screen.
+ * call counts, whatever else runs under the same waiting key. A failure that comes when the screen has been left,
+ * or is left for a link that had to wait, is shown above every screen.
  */
 export const useCall = <Args extends ReadonlyArray<unknown>>(
   call: (...args: Args) => Wish,
@@ -36,8 +37,9 @@ export const useCall = <Args extends ReadonlyArray<unknown>>(
 
   const fail = (error: Error, askedBy: string) => {
     isBusy.current = false
+    const isRead = isMounted() && !isAwaitedElsewhere()
     if (isMounted()) setState({error, waiting: false})
-    else if (getState().config.uid === askedBy) dispatch(globalFailure(error))
+    if (!isRead && getState().config.uid === askedBy) dispatch(globalFailure(error))
   }
   const succeed = () => {
     if (!isMounted()) return

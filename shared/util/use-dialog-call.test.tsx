@@ -6,6 +6,7 @@ import {makeStore} from '@/app/store'
 import {createInstallerRan} from '@/constants/actions/config'
 import {createPopStack} from '@/constants/actions/route-tree'
 import logger from '@/engine/logger'
+import {holdPage, untilNothingIsHeld} from '@/router-v2/navigation'
 import {listenAction} from './listener'
 import {useDialogCall} from './use-dialog-call'
 
@@ -75,4 +76,16 @@ test('an action that nobody listens to is no success', async () => {
   await act(async () => result.current.submit())
   expect(result.current.error?.message).toBe('Nothing listens to route-tree:popStack')
   expect(close).not.toHaveBeenCalled()
+})
+
+test('a failure is told above every screen when a link has waited for the dialog', async () => {
+  jest.spyOn(logger, 'error').mockImplementation()
+  const {result, store} = openDialog(call)
+  act(() => result.current.submit())
+  const release = holdPage()
+  const waiting = untilNothingIsHeld()
+  await act(async () => calls[0]?.fail(new Error('No.')))
+  expect(store.getState().config.globalError).toEqual(new Error('No.'))
+  release()
+  await waiting
 })
