@@ -73,7 +73,7 @@ const choosePart = (
 const messagesIn = ({messages}: Conversation, types: ReadonlySet<MessageType>, {from, to}: Part) =>
   messages.slice(from - 1, Math.max(to, 0)).filter(({body}) => types.has(body.messageType))
 
-/** A part as the client reads it, newest first. What is still on its way follows the newest message. */
+/** A part as the client reads it, newest first. What is still on its way comes with the newest page alone. */
 const toThread = (
   world: World,
   conversation: Conversation,
@@ -82,8 +82,8 @@ const toThread = (
   part: Part
 ): UIMessages => {
   const page = messagesIn(conversation, types, part).reverse()
-  const reachesEnd = part.to > 0 && walk(conversation, types, part.to + 1, 1, 1).length === 0
-  const outgoing = reachesEnd
+  const isNewest = part.to === Number.POSITIVE_INFINITY
+  const outgoing = isNewest
     ? [...world.chat.outbox.values()].filter(
         ({conversation: its, sender}) => its === conversation && sender === username
       )

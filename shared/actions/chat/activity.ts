@@ -121,11 +121,15 @@ const takeMessage = (state: RootState, {convID, message, modifiedMessage}: Told<
       message: converted,
       placeholderID: body.attachmentuploaded.messageID,
     })
-  // Where the thread shows an older part, it would follow a gap.
-  return (
-    state.chat2.containsLatestMessageMap.get(conversationIDKey) &&
-    createMessagesAdd({context: {type: 'incoming'}, conversationIDKey, messages: [converted]})
-  )
+  const {containsLatestMessageMap, pendingOutboxToOrdinal} = state.chat2
+  const holdsEnd = containsLatestMessageMap.get(conversationIDKey)
+  if (holdsEnd || (holdsEnd === false && !converted.id))
+    return createMessagesAdd({context: {type: 'incoming'}, conversationIDKey, messages: [converted]})
+  // What is sent would follow a gap where the thread shows an older part. There its unsent copy only has to go.
+  const outboxID = ('outboxID' in converted && converted.outboxID) || ''
+  const ordinal = pendingOutboxToOrdinal.get(conversationIDKey)?.get(outboxID) ?? 0
+  const copy = getMessage(state, conversationIDKey, ordinal)
+  return copy && !copy.id && createMessagesWereDeleted({conversationIDKey, ordinals: [ordinal]})
 }
 
 const reportFailures = (now: RootState, {outboxRecords}: Told<'failedMessage'>) =>

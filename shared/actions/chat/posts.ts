@@ -1,6 +1,7 @@
 import {
   createClearCommandStatusInfo,
   createDismissBlockButtons,
+  createJumpToRecent,
   createLoadMessagesCentered,
   createMessageErrored,
   createMessageSend,
@@ -105,7 +106,10 @@ export const initPosts = () => {
     })
   )
 
-  listenAction('chat2:messageRetry', async (_state, {payload: {conversationIDKey, outboxID}}, api) => {
+  listenAction('chat2:messageRetry', async (before, {payload: {conversationIDKey, outboxID}}, api) => {
+    // Once it is sent, it stands there.
+    if (before.chat2.containsLatestMessageMap.get(conversationIDKey) === false)
+      api.dispatch(createJumpToRecent({conversationIDKey}))
     try {
       await localRetryPostRpcPromise({outboxID: outboxIDToRpcOutboxID(outboxID)}, waitingKeyRetryPost)
     } catch (error) {

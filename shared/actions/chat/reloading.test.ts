@@ -1,5 +1,11 @@
 import {openChatWith, wait} from '@/actions/chat/testing'
-import {createJumpToRecent, createLoadMessagesCentered, createMessageSend} from '@/constants/actions/chat'
+import {
+  createJumpToRecent,
+  createLoadMessagesCentered,
+  createMessageDelete,
+  createMessageRetry,
+  createMessageSend,
+} from '@/constants/actions/chat'
 import {TeamRole} from '@/constants/protocol/zarnith1'
 import {HiddenString} from '@/util/hidden-string'
 
@@ -84,16 +90,43 @@ test('a message whose arrival nobody has heard of is on its way no longer once t
   expect(message(place)).toBeNull()
 })
 
-test('an unsent message outlasts a look at older ones', async () => {
-  const {go, id, message, messages, ordinals, says, service, shown} = await openThread('bob')
-  service.rules.fail('chat.1.remote.postRemote', 'scapinetworkerror', 'No network', 1)
-  await says('alice', 'Hi')
+test('an unsent message outlasts every page that lacks it, until it is sent or canceled', async () => {
+  const {go, id, message, messages, ordinals, says, service, shown} = await openThread('kofi')
+  const last = () => message(ordinals().at(-1) ?? 0)
+  const failToSay = async (body: string) => {
+    service.rules.fail('chat.1.remote.postRemote', 'scapinetworkerror', 'No network', 1)
+    await says('alice', body)
+  }
   const around = (messageID: number) =>
     go(createLoadMessagesCentered({conversationIDKey: id, highlightMode: 'flash', messageID}))
-  await around(1)
+  await failToSay('One')
+  await failToSay('Two')
+  await around(100)
+  await says('kofi', 'Hello?')
   await around(messages.length)
-  expect(shown().at(-1)).toBe(0)
-  expect(message(ordinals().at(-1) ?? 0)).toMatchObject({submitState: 'failed'})
+  expect(shown().slice(-3)).toEqual([messages.length, 0, 0])
+  expect(last()).toMatchObject({submitState: 'failed', text: new HiddenString('Two')})
+
+  await go(createMessageDelete({conversationIDKey: id, ordinal: last()?.ordinal ?? 0}))
+  await around(100)
+  const one = last()
+  expect(one).toMatchObject({submitState: 'failed', text: new HiddenString('One')})
+  const outboxID = (one?.type === 'text' && one.outboxID) || ''
+  await go(createMessageRetry({conversationIDKey: id, outboxID}))
+  // It was written before the answer.
+  expect(shown().slice(-2)).toEqual([messages.length, messages.length - 1])
+})
+
+test('what is sent while an older part is on view is not left there as unsent', async () => {
+  const {go, id, messages, says, service, shown} = await openThread('kofi')
+  service.rules.delays.set('chat.1.remote.postRemote', 500)
+  await says('alice', 'Hi')
+  await go(createLoadMessagesCentered({conversationIDKey: id, highlightMode: 'flash', messageID: 100}))
+  expect(shown().slice(-2)).toEqual([110, 0])
+  await wait(500)
+  expect(shown().at(-1)).toBe(110)
+  await go(createJumpToRecent({conversationIDKey: id}))
+  expect(shown().slice(-2)).toEqual([messages.length - 1, messages.length])
 })
 
 test('a text that the service has yet to take stays at the end, wherever it was written', async () => {

@@ -27,15 +27,20 @@ const isDeleted = ({type}: Message) => type === 'deleted'
 
 const isUnsent = (message: Message) => !message.id && 'outboxID' in message && !!message.outboxID
 
-/** The service has yet to hear of these, so that no page holds them. They were written after all that one does. */
-const leavingOf = ({messages}: Thread, page: readonly Message[]) => {
+/**
+ * What is still to be sent follows all that a page holds. Of what the service has taken, only the newest page tells;
+ * of what it has yet to take, none does.
+ */
+const unsentBeyond = (page: readonly Message[], {messages}: Thread, isNewest: boolean | undefined) => {
   const idOf = (message: Message) => ('outboxID' in message ? message.outboxID : undefined)
   const told = new Set(page.map(idOf))
-  const leaving = [...(messages?.values() ?? [])].filter(
-    message => 'isLeaving' in message && message.isLeaving && !told.has(idOf(message))
-  )
+  const isKept = (message: Message) =>
+    isUnsent(message) &&
+    !told.has(idOf(message)) &&
+    (!isNewest || ('isLeaving' in message && message.isLeaving))
   let last = Math.max(0, ...page.map(({ordinal}) => ordinal))
-  return leaving
+  return [...(messages?.values() ?? [])]
+    .filter(isKept)
     .sort((a, b) => a.ordinal - b.ordinal)
     .map(message => {
       last = Math.max(message.ordinal, nextFractionalOrdinal(last))
@@ -144,9 +149,8 @@ export const messagesAdd: Handlers<ChatState> = {
       draft.messageTypeMap.delete(conversationIDKey)
       draft.hasZzzJourneycard.delete(conversationIDKey)
     }
-    const after = shouldClearOthers
-      ? merge({}, [...messages, ...leavingOf(before, messages)], before)
-      : merge(before, messages, before)
+    const batch = shouldClearOthers ? [...messages, ...unsentBeyond(messages, before, isNewest)] : messages
+    const after = merge(shouldClearOthers ? {} : before, batch, before)
     const idAt = (ordinal: Ordinal) => after.messages.get(ordinal)?.id ?? 0
     const newestID = idAt(after.ordinals.findLast(idAt) ?? 0)
     const holdsEnd = isNewest || reachesEnd(payload, newestID, stored.metaMap.get(conversationIDKey))
@@ -157,7 +161,7 @@ export const messagesAdd: Handlers<ChatState> = {
     if (!before.ordinals || !sameItems(before.ordinals, after.ordinals))
       draft.messageOrdinals.set(conversationIDKey, after.ordinals)
     mapSetOrDelete(draft.pendingOutboxToOrdinal, conversationIDKey, after.outbox)
-    if (shouldClearOthers) carryOver(draft, stored, conversationIDKey, messages)
+    if (shouldClearOthers) carryOver(draft, stored, conversationIDKey, batch)
     // They went while nobody told.
     const gone = new Set(messages.filter(isGone).map(({id}) => id))
     if (gone.size > 0) dropCopies(draft, stored, conversationIDKey, ({id}) => gone.has(id))
