@@ -123,13 +123,12 @@ const compare = async ({line, service, store, ...scene}: Scene) => {
   expect(rulesOf(lived, open)).toEqual(rulesOf(now, open))
   if (getMeta(now, open).membershipType !== 'active') return
   const thread = threadOf(lived, open)
-  const first = thread[0] ? placeOf(thread[0]) : 0
-  const last = thread.at(-1)
-  const end =
-    last && !lived.chat2.containsLatestMessageMap.get(open) ? placeOf(last) : Number.POSITIVE_INFINITY
-  expect(thread).toEqual(
-    threadOf(now, open).filter(message => placeOf(message) >= first && placeOf(message) <= end)
-  )
+  const sent = thread.filter(({id}) => id)
+  const first = sent[0]?.id ?? 0
+  const last = sent.at(-1)
+  const end = last && !lived.chat2.containsLatestMessageMap.get(open) ? last.id : Number.POSITIVE_INFINITY
+  // What isn't sent yet follows any part of the thread.
+  expect(thread).toEqual(threadOf(now, open).filter(({id}) => !id || (id >= first && id <= end)))
 }
 
 /** `RUNS=500 npx jest random-use` looks further. */
