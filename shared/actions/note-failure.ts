@@ -1,11 +1,10 @@
 import {convertToError} from '@/engine/errors'
-import type {Action} from '@/util/action'
-import type {ListenerApi} from '@/util/listener'
+import {dispatchAll, type ListenerApi, type ListenerResult} from '@/util/listener'
 
 /** For a call's `catch`: notes the failure in the store, and lets it pass to the screen that waits. */
 export const noteFailure =
-  ({dispatch}: ListenerApi, note: (payload: {error: Error}) => Action) =>
+  ({dispatch}: ListenerApi, note: (payload: {error: Error}) => ListenerResult) =>
   (problem: unknown): never => {
-    dispatch(note({error: convertToError(problem)}))
+    dispatchAll(dispatch, note({error: convertToError(problem)}))
     throw problem
   }

@@ -189,7 +189,8 @@ export const dispatchOldAction = (action: NavigatingAction, place: Place) => {
   if (!change?.action) return
   try {
     navigator.dispatch(change.action)
-    place.moveOn(change.page)
+    if (action.type === 'route-tree:navigateAppend' && !change.page) place.arrive()
+    else place.moveOn(change.page)
   } catch (error) {
     logger.error('Nav error', error)
   }

@@ -86,7 +86,7 @@ const middleware: Middleware<object, RootState, Dispatch<Action>> = store => {
   listeners = ours
   const {begin, offer} = makeApis(store)
   /** Its listeners end with it. */
-  let user = begin(anywhere)
+  let user = begin(anywhere())
 
   return next => action => {
     const result = next(action)
@@ -97,14 +97,14 @@ const middleware: Middleware<object, RootState, Dispatch<Action>> = store => {
     offer(action)
     if (type === 'common:resetStore') {
       const former = user
-      user = begin(anywhere)
+      user = begin(anywhere())
       getEngine()?.abandonCalls()
       former.cancel()
     }
     const ourListeners = ours.get(type)
     if (!ourListeners) return result
 
-    const place = leadsAnyway.has(type) ? anywhere : getPlace()
+    const place = leadsAnyway.has(type) ? anywhere() : getPlace()
     const {api} = begin(place, outlivesUser.has(type) ? undefined : user.api.isLive)
     const failures: Array<unknown> = []
     let hasFailed = false

@@ -10,6 +10,8 @@ export interface Place {
   /** The page is still there, on view or covered. */
   isOpen: () => boolean
   getPage: () => string | undefined
+  /** What was asked for has opened. Also what leads in any case belongs to that page from now on. */
+  arrive: () => void
   /** What was asked for goes on here, or on the page named. */
   moveOn: (page?: string) => void
   /** Whatever the task dispatches belongs to this place. */
@@ -33,6 +35,9 @@ const make = (isBound: boolean): Place => {
       seen = look()
     })
   const place: Place = {
+    arrive: () => {
+      seen = look()
+    },
     getPage: () => (seen ?? look()).page,
     isOnView: () => {
       const now = look()
@@ -55,8 +60,8 @@ const make = (isBound: boolean): Place => {
   return place
 }
 
-/** For what leads the user in any case. */
-export const anywhere = make(false)
+/** For what leads the user in any case, until it has opened a page. */
+export const anywhere = () => make(false)
 
 /** The place of whatever dispatches right now; for a tap or a notice of the service, where the user is. */
 export const getPlace = () => current ?? make(true)

@@ -32,6 +32,7 @@ export const initThreadNavigation = () => {
     if (reason === 'navChanged' || (reason === 'findNewestConversation' && !isOnThread)) return
     if (reason === 'push') {
       navToThread(conversationIDKey)
+      place.arrive()
       return
     }
     const open = place.isOnView()

@@ -33,10 +33,12 @@ const codeFailed = (api: ListenerApi, phoneNumber: string) =>
 export const initPhones = () => {
   listenAction('settings:addPhoneNumber', async (_state, {payload}, api) => {
     const params = {phoneNumber: payload.phoneNumber, visibility: toVisibility(payload.searchable)}
+    // Once the form has gone, the user may be asked for another number's code.
+    const note = (error?: string) => api.place.isOpen() && createAddedPhoneNumber({...payload, error})
     await phoneNumbersAddPhoneNumberRpcPromise(params, addPhoneNumberWaitingKey).catch(
-      noteFailure(api, ({error}) => createAddedPhoneNumber({...payload, error: makePhoneError(error)}))
+      noteFailure(api, ({error}) => note(makePhoneError(error)))
     )
-    return createAddedPhoneNumber(payload)
+    return note()
   })
 
   listenAction('settings:verifyPhoneNumber', async (_state, {payload}, api) => {

@@ -14,6 +14,7 @@ import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
 import {despiteCut} from '@/util/despite-cut'
 import {type ListenerApi, listenAction} from '@/util/listener'
+import {onPage} from '../on-page'
 import {orGlobalError} from '../or-global-error'
 import {filterForNs} from '../team-building'
 import {serviceErrorOf} from './failures'
@@ -104,7 +105,7 @@ export const initAddingPeople = () => {
           : []
       } catch (error) {
         // The user's picks are nowhere but in the search.
-        return createSetError({error: serviceErrorOf(error).desc, namespace: 'teams'})
+        return onPage(api, error, createSetError({error: serviceErrorOf(error).desc, namespace: 'teams'}))
       }
     })
   )

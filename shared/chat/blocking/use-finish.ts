@@ -8,7 +8,7 @@ import {getPlace} from '@/util/place'
 import {useDialogCall} from '@/util/use-dialog-call'
 import type {wishesOf} from './choices'
 
-/** Carries the choices out. The conversation goes last, since the dialog goes with it. */
+/** Carries the choices out, also once the dialog has been left. The conversation goes last, and takes it along. */
 export const useFinish = ({
   blockConversation,
   leaveTeam,
@@ -29,10 +29,10 @@ export const useFinish = ({
       const {run} = getPlace()
       await Promise.all([fulfil(setBlocks), ...reports.map(report)])
       await run(() => fulfil(leaveTeam))
+      if (blockConversation) run(() => dispatchAll(dispatch, [createClearModals(), blockConversation]))
     },
     () => {
-      if (blockConversation) dispatchAll(dispatch, [createClearModals(), blockConversation])
-      else if (!leaveTeam) dispatch(createNavigateUp())
+      if (!blockConversation && !leaveTeam) dispatch(createNavigateUp())
     }
   )
 }

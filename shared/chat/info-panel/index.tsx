@@ -1,3 +1,4 @@
+import {useIsFocused} from '@react-navigation/native'
 import {useEffect, useState} from 'react'
 import {Box2, HeaderHocHeader, Tabs} from '@/common-adapters'
 import {createClearAttachmentView, createNavigateToInbox, createShowInfoPanel} from '@/constants/actions/chat'
@@ -27,9 +28,10 @@ export const InfoPanel = ({route}: ScreenProps<'chatInfoPanel'>) => {
   const [selectedTab, setSelectedTab] = useState(tab)
 
   const hasVanished = meta.conversationIDKey === noConversationIDKey
+  const isFocused = useIsFocused()
   useEffect(() => {
-    if (hasVanished) dispatch(createNavigateToInbox())
-  }, [dispatch, hasVanished])
+    if (hasVanished && isFocused) dispatch(createNavigateToInbox())
+  }, [dispatch, hasVanished, isFocused])
   // Also when the phone's Back closes the panel.
   useEffect(
     () => () => {

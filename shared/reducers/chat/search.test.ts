@@ -6,10 +6,12 @@ import {
   createInboxSearchStarted,
   createInboxSearchTextResult,
   createNavigateToThread,
+  createSelectedConversation,
   createThreadSearchResults,
   createToggleInboxSearch,
   createToggleThreadSearch,
 } from '@/constants/actions/chat'
+import type {Action} from '@/util/action'
 import {HiddenString} from '@/util/hidden-string'
 import {conversationIDKey, reduce, text} from './testing'
 
@@ -48,7 +50,7 @@ test('results are taken while the inbox search runs, the newest first', () => {
   expect(reduce(last, move(false)).inboxSearch?.selectedIndex).toBe(3)
 })
 
-test('the search of a thread begins anew, and closes when another one is opened', () => {
+test('the search of a thread begins anew, and closes when another one is on view', () => {
   const toggle = (hide?: boolean) => createToggleThreadSearch({conversationIDKey, hide})
   const results = (clear: boolean, id: number) =>
     createThreadSearchResults({clear, conversationIDKey, messages: [text(id)]})
@@ -59,9 +61,9 @@ test('the search of a thread begins anew, and closes when another one is opened'
   expect(searchOf(reduce(state, toggle(false)))).toEqual({hits: [], status: 'initial', visible: true})
   expect(searchOf(reduce(state, toggle()))?.visible).toBe(false)
 
-  const isOpenAfter = (key: string, reason: 'inboxSmall' | 'push') =>
-    searchOf(reduce(state, createNavigateToThread({conversationIDKey: key, reason})))?.visible
-  expect(isOpenAfter(conversationIDKey, 'push')).toBe(true)
-  expect(isOpenAfter(conversationIDKey, 'inboxSmall')).toBe(false)
-  expect(isOpenAfter('beef', 'push')).toBe(false)
+  const isOpenAfter = (action: Action) => searchOf(reduce(state, action))?.visible
+  expect(isOpenAfter(createNavigateToThread({conversationIDKey, reason: 'push'}))).toBe(true)
+  expect(isOpenAfter(createNavigateToThread({conversationIDKey, reason: 'inboxSmall'}))).toBe(false)
+  expect(isOpenAfter(createNavigateToThread({conversationIDKey: 'beef', reason: 'justCreated'}))).toBe(true)
+  expect(isOpenAfter(createSelectedConversation({conversationIDKey: 'beef'}))).toBe(false)
 })

@@ -84,8 +84,8 @@ const threadSearchOf = (
 export const threadSearch: Handlers<ChatState> = {
   'chat2:navigateToThread': ({threadSearchInfoMap}, {payload: {conversationIDKey, reason}}) => {
     // Whoever comes from the inbox begins anew, whatever was looked for the last time.
-    const staysOpen = !reason.startsWith('inbox')
-    for (const [key, search] of threadSearchInfoMap) search.visible &&= staysOpen && key === conversationIDKey
+    const search = threadSearchInfoMap.get(conversationIDKey)
+    if (search && reason.startsWith('inbox')) search.visible = false
   },
   'chat2:setThreadSearchQuery': (draft, {payload: {conversationIDKey, query}}) => {
     draft.threadSearchQueryMap.set(conversationIDKey, query)

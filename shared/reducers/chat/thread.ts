@@ -48,6 +48,8 @@ export const thread: Handlers<ChatState> = {
       stored.messageOrdinals.has(conversationIDKey)
     draft.containsLatestMessageMap.set(conversationIDKey, !isOlderPart)
     draft.createConversationError = null
+    // Only now: a thread that was slow to open may never come into view, while the user searches another one.
+    for (const [key, search] of draft.threadSearchInfoMap) search.visible &&= key === conversationIDKey
   },
   'chat2:updateUnreadline': (draft, {payload: {conversationIDKey, messageID}}) =>
     mapSetOrDelete(draft.orangeLineMap, conversationIDKey, messageID > 0 ? messageID : null),
