@@ -1,4 +1,4 @@
-import {openTab, shown, tap} from './finders'
+import {button, openTab, shown, tap} from './finders'
 import {expect, test} from './fixture'
 
 test.use({hasTouch: false, isMobile: false, viewport: {height: 800, width: 1280}})
@@ -8,7 +8,7 @@ test('a dialog is left by the keyboard alone', async ({page}) => {
   await tap(page, 'Join a team')
   await page.getByPlaceholder('Token or team name').fill('tideclub')
   await page.keyboard.press('Shift+Tab')
-  await expect(shown(page, 'Cancel')).toBeFocused()
+  await expect(button(page, 'Cancel')).toBeFocused()
   await page.keyboard.press('Enter')
   await expect(page.getByPlaceholder('Token or team name')).toBeHidden()
 

@@ -36,6 +36,16 @@ test('what is new is said, and a new screen begins at its title', async ({contro
   await expect(row).toHaveAccessibleName(/^bob (?!bob).*Unread/)
   await row.click()
   await expect(page.locator(':focus').getByRole('heading', {name: 'bob'})).toBeVisible()
+  await expect(inThread(page, 'Read me out')).toBeVisible()
+  await say(control, 'bob', 'And this, too')
+  await expect(page.locator('[aria-live]').getByText('bob: And this, too')).toHaveCount(1)
+})
+
+test('a row of Files says where it leads, and how its folder is synced', async ({page}) => {
+  await openTab(page, 'Files')
+  await page.getByRole('link', {name: /^Synced alice,bob/}).click()
+  await expect(page.getByRole('heading', {name: 'alice,bob'})).toBeVisible()
+  await expect(page.getByRole('button', {name: 'Synced'})).toBeVisible()
 })
 
 test('an endless word is drawn in pieces and copied whole', async ({control, page}) => {

@@ -16,12 +16,11 @@ import {ClickableBox} from './clickable-box'
 import {Icon, type IconSizeType, type IconType} from './icon'
 import {spokenName} from './icon/meta'
 import {Text} from './text'
+import {touchSlop} from './touch-slop'
 import {WithTooltip} from './with-tooltip'
 
 export const regularHeight = 40
 export const smallHeight = 32
-/** What a finger hits without looking. */
-const touchHeight = 44
 
 interface Look {
   fill: ColorName
@@ -124,7 +123,6 @@ export const Button = ({
       : secondaryOn
     : (isPrimary ? primary : secondary)[type]
   const isOff = disabled || waiting
-  const slop = (touchHeight - (small ? smallHeight : regularHeight)) / 2
   const hidden = waiting && globalStyles.opacity0
   const text = [styles.label, {color: colors[look.label]}, hidden]
 
@@ -135,7 +133,7 @@ export const Button = ({
       aria-busy={waiting}
       aria-disabled={isOff}
       aria-label={label ?? hint ?? (icon && spokenName(icon))}
-      hitSlop={{bottom: slop, top: slop}}
+      hitSlop={touchSlop(small ? smallHeight : regularHeight)}
       role={isOff || onClick ? 'button' : undefined}
       style={[
         styles.button,

@@ -3,6 +3,7 @@ import {globalStyles, useColors} from '@/styles'
 import {Box} from './box'
 import {ClickableBox} from './clickable-box'
 import {Icon} from './icon'
+import {touchSlop} from './touch-slop'
 
 interface CheckCircleProps {
   checked: boolean
@@ -30,7 +31,6 @@ export const CheckCircle = ({
   style,
 }: CheckCircleProps) => {
   const colors = useColors()
-  const slop = (44 - fontSize) / 2
   const shown = disabled
     ? (disabledColor ?? colors.black_05OrWhite_10)
     : checked
@@ -42,7 +42,7 @@ export const CheckCircle = ({
       aria-checked={checked}
       aria-disabled={disabled}
       aria-label={hint}
-      hitSlop={{bottom: slop, left: slop, right: slop, top: slop}}
+      hitSlop={touchSlop(fontSize, fontSize)}
       role="checkbox"
       style={style}
       onClick={onCheck && (() => !disabled && onCheck(!checked))}

@@ -29,8 +29,8 @@ interface ClickableBoxProps extends AccessibilityProps {
 }
 
 /**
- * Without `onClick` it is a plain box, and a press on it goes to the box around it. Say `role="button"` unless it
- * may hold other buttons: the browser has no button in a button.
+ * Without `onClick` it is a plain box, and a press on it goes to the box around it. Say `role="button"`, or
+ * "link" if it may hold other buttons: the browser has no button in a button.
  */
 export const ClickableBox = ({
   activeOpacity = 0.7,

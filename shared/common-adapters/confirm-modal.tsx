@@ -82,7 +82,7 @@ export const ConfirmModal = ({
         {icon && <Icon color={iconColor ?? colors.black_50} sizeType="Huge" type={icon} />}
         {header}
         {typeof prompt === 'string' ? (
-          <Text center heading style={globalStyles.fullWidth} type="HeaderBig">
+          <Text center style={globalStyles.fullWidth} type="HeaderBig">
             {prompt}
           </Text>
         ) : (

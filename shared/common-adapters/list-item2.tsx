@@ -63,7 +63,7 @@ export const ListItem2 = ({
   const divider = !firstItem && <Divider style={styles.divider} />
   return (
     <ClickableBox
-      role={onClick && !action ? 'button' : undefined}
+      role={onClick && (action ? 'link' : 'button')}
       style={[styles.outer, {minHeight}, style]}
       onClick={onClick}
     >

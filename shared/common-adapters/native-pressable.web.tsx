@@ -58,7 +58,7 @@ export const NativePressable = ({
         typeof style === 'function' ? style({pressed}) : style,
       ]}
     >
-      {hitSlop && <View style={[around, outset(hitSlop)]} />}
+      {hitSlop && <div style={{inset: around(hitSlop), position: 'absolute'}} />}
       {children}
       {accessibilityHint && <View aria-label={accessibilityHint} id={hintID} style={hidden} />}
     </View>
@@ -71,11 +71,6 @@ const styles = StyleSheet.create({
 })
 
 const hidden = {display: 'none'} as const
-const around = {position: 'absolute'} as const
 
-const outset = ({bottom = 0, left = 0, right = 0, top = 0}: Insets) => ({
-  bottom: -bottom,
-  left: -left,
-  right: -right,
-  top: -top,
-})
+const around = ({bottom = 0, left = 0, right = 0, top = 0}: Insets) =>
+  `${-top}px ${-right}px ${-bottom}px ${-left}px`

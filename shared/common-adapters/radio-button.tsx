@@ -4,6 +4,7 @@ import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {Box} from './box'
 import {ClickableBox} from './clickable-box'
 import {Text} from './text'
+import {touchSlop} from './touch-slop'
 
 interface RadioButtonProps {
   disabled?: boolean
@@ -20,6 +21,7 @@ export const RadioButton = ({disabled, label, onSelect, selected, style}: RadioB
     <ClickableBox
       aria-checked={selected}
       aria-disabled={disabled}
+      hitSlop={touchSlop(30)}
       role="radio"
       style={[styles.row, style]}
       onClick={disabled ? undefined : () => onSelect(!selected)}

@@ -100,6 +100,13 @@ const types = {
 
 export type TextType = keyof typeof types
 
+export const headerTypes: ReadonlySet<TextType> = new Set([
+  'Header',
+  'HeaderBig',
+  'HeaderBigExtrabold',
+  'HeaderExtrabold',
+])
+
 export const metaData: Readonly<Record<TextType, TextMeta>> = types
 
 export const styleOf = (meta: TextMeta, colors: Colors, negative = false): TextStyle => ({

@@ -4,7 +4,7 @@ import {styleSheetCreate} from '@/styles'
 import openURL from '@/util/open-url'
 import {showLinkMenu} from './link-menu'
 import {NativeText} from './native-text'
-import {metaData, styleOf, type TextType} from './text-types'
+import {headerTypes, metaData, styleOf, type TextType} from './text-types'
 
 interface TextProps {
   /** Follow the phone's text size. */
@@ -12,7 +12,7 @@ interface TextProps {
   center?: boolean
   children?: ReactNode
   ellipsizeMode?: 'clip' | 'head' | 'middle' | 'tail'
-  /** A title, which screen readers can jump to. */
+  /** A title, which screen readers can jump to. The types of the headers are for nothing else. */
   heading?: boolean
   lineClamp?: number
   /** The text stands on a coloured background. */
@@ -60,7 +60,7 @@ export const Text = ({
       ref={ref}
       allowFontScaling={allowFontScaling}
       aria-live={isFailure ? 'polite' : undefined}
-      role={heading ? 'heading' : isFailure ? 'alert' : undefined}
+      role={(heading ?? headerTypes.has(type)) ? 'heading' : isFailure ? 'alert' : undefined}
       ellipsizeMode={ellipsizeMode}
       numberOfLines={lineClamp}
       onLongPress={onLongPress ?? offerLink}

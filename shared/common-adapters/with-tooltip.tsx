@@ -15,6 +15,7 @@ import {Box} from './box'
 import {ClickableBox} from './clickable-box'
 import {FloatingBox} from './floating-box'
 import {Text} from './text'
+import {touchSlop} from './touch-slop'
 
 interface BubbleProps {
   backgroundColor?: ColorValue
@@ -28,6 +29,8 @@ interface WithTooltipProps extends BubbleProps {
   children?: ReactNode
   containerStyle?: StyleProp<ViewStyle>
   disabled?: boolean
+  /** The control is a drawing, so that the explanation is also its name. */
+  isDrawing?: boolean
   /** Without it there is no tooltip: a phone has no pointer that could rest on the control. */
   showOnPressMobile?: boolean
 }
@@ -37,6 +40,7 @@ export const WithTooltip = ({
   children,
   containerStyle,
   disabled,
+  isDrawing,
   showOnPressMobile,
   ...bubble
 }: WithTooltipProps) => {
@@ -53,7 +57,12 @@ export const WithTooltip = ({
   }
   return (
     <>
-      <ClickableBox ref={control} style={containerStyle} onClick={show}>
+      <ClickableBox
+        ref={control}
+        {...(isDrawing && {'aria-label': bubble.tooltip, hitSlop: touchSlop(20, 20), role: 'button'})}
+        style={containerStyle}
+        onClick={show}
+      >
         {children}
       </ClickableBox>
       {place && <Bubble {...bubble} place={place} />}

@@ -19,7 +19,7 @@ export const DevicePage = ({route}: ScreenProps<'devicePage'>) => {
     <ScrollView contentContainerStyle={page}>
       <Box2 alignItems="center" direction="vertical" gap="xtiny">
         <DeviceIcon device={device} size={96} />
-        <Text center heading type="Header">
+        <Text center type="Header">
           {device.name}
         </Text>
         {device.currentDevice && <Text type="BodySemibold">Current device</Text>}

@@ -59,7 +59,7 @@ export const DeviceRevoke = ({route}: Props) => {
           {device.name}
         </Text>
       </Box2>
-      <Text center heading type="Header">
+      <Text center type="Header">
         Are you sure you want to revoke{' '}
         {device.currentDevice ? 'your current device' : <Text type="HeaderItalic">{device.name}</Text>}?
       </Text>

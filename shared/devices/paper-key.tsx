@@ -60,7 +60,7 @@ export const NewPaperKey = () => {
         contentContainerStyle={centered}
       >
         <Icon type="icon-paper-key-64" />
-        <Text center heading type="Header">
+        <Text center type="Header">
           Generating a paper key...
         </Text>
         <ProgressIndicator type="Large" />
@@ -80,7 +80,7 @@ export const NewPaperKey = () => {
       contentContainerStyle={centered}
     >
       <Icon type="icon-paper-key-64" />
-      <Text center heading type="Header">
+      <Text center type="Header">
         Paper key generated!
       </Text>
       <Text center type="Body">

@@ -19,7 +19,7 @@ export const NewRepo = ({route}: ScreenProps<'gitNewRepo'>) => {
   return (
     <RepoDialog {...dialog} button={{label: 'Create'}}>
       <Box2 alignItems="center" direction="vertical" gap="small">
-        <Text center heading type="Header">
+        <Text center type="Header">
           {`New ${isTeam ? 'team' : 'personal'} git repository`}
         </Text>
         <Icon type={isTeam ? 'icon-repo-team-add-48' : 'icon-repo-personal-add-48'} />

@@ -32,9 +32,7 @@ export const Intro = () => {
       <FarewellBanner />
       <Box2 centerChildren direction="vertical" gap="small" style={globalStyles.flexOne}>
         <Icon type="icon-zarnith-logo-64" />
-        <Text heading type="HeaderBig">
-          Join Zarnith
-        </Text>
+        <Text type="HeaderBig">Join Zarnith</Text>
       </Box2>
       <ButtonBar fullWidth direction="column" style={styles.buttons}>
         <CreateAccountButton />

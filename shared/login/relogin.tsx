@@ -71,7 +71,7 @@ export const Relogin = () => {
   )
   return (
     <Modal banners={banners} scrollViewContainerStyle={styles.page}>
-      <UserCard username={username}>
+      <UserCard title="Log in" username={username}>
         <UserDropdown
           accounts={accounts}
           disabled={waiting}

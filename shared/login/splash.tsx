@@ -60,7 +60,7 @@ interface ButtonProps {
 const SplashButton = ({isMain, label, onClick}: ButtonProps) => {
   const styles = useStyles()
   return (
-    <ClickableBox style={[styles.button, isMain && styles.mainButton]} onClick={onClick}>
+    <ClickableBox role="button" style={[styles.button, isMain && styles.mainButton]} onClick={onClick}>
       <Text style={isMain && styles.mainLabel} type="BodySemibold">
         {label}
       </Text>

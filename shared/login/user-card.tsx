@@ -1,15 +1,25 @@
 import type {ReactNode} from 'react'
-import {Avatar, Box2} from '@/common-adapters'
+import {Avatar, Box2, SpokenTitle} from '@/common-adapters'
 import {globalMargins} from '@/styles'
 
+interface UserCardProps {
+  children: ReactNode
+  /** Of a page that shows none. */
+  title?: string
+  username?: string
+}
+
 /** A form below the picture of whom it is about. Without a name that is a placeholder. */
-export const UserCard = ({children, username}: {children: ReactNode; username?: string}) => (
-  <Box2 fullWidth direction="vertical" gap="small" style={card}>
-    <Box2 alignSelf="center" direction="vertical">
-      <Avatar lighterPlaceholders size={96} username={username} />
+export const UserCard = ({children, title, username}: UserCardProps) => {
+  const picture = <Avatar lighterPlaceholders size={96} username={username} />
+  return (
+    <Box2 fullWidth direction="vertical" gap="small" style={card}>
+      <Box2 alignSelf="center" direction="vertical">
+        {title ? <SpokenTitle title={title}>{picture}</SpokenTitle> : picture}
+      </Box2>
+      {children}
     </Box2>
-    {children}
-  </Box2>
-)
+  )
+}
 
 const card = {paddingTop: globalMargins.small}

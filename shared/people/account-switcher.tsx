@@ -32,7 +32,7 @@ const You = ({username}: {username: string}) => {
   const showProfile = () => dispatchAll(dispatch, [createClearModals(), createShowUserProfile({username})])
   return (
     <Box2 fullWidth direction="vertical" gap="small" style={styles.you}>
-      <ClickableBox style={styles.person} onClick={showProfile}>
+      <ClickableBox role="link" style={styles.person} onClick={showProfile}>
         <Avatar size={128} username={username} />
         <Text type="Header">{username}</Text>
         {!!fullname && (

@@ -108,6 +108,7 @@ People.navigationOptions = {
   headerRight: () => <HeaderAvatar />,
   headerShown: true,
   headerTitle: () => <ProfileSearch />,
+  title: 'People',
 } satisfies RouteOptions
 
 const useStyles = styleSheetCreate(colors => ({

@@ -30,6 +30,7 @@ export const PeopleItem = ({
   const styles = useStyles()
   return (
     <ClickableBox
+      role={onClick && 'link'}
       style={[styles.item, format === 'single' && styles.single, badged && styles.badged]}
       onClick={onClick}
     >

@@ -38,7 +38,7 @@ export const PushPrompt = () => {
         ),
         style: styles.blue,
         title: (
-          <Text center heading negative lineClamp={1} type="Header">
+          <Text center negative lineClamp={1} type="Header">
             Allow notifications
           </Text>
         ),

@@ -1,6 +1,6 @@
 import type {NativeStackHeaderProps} from '@react-navigation/native-stack'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
-import {Box2, HeaderLeftArrow, Text, useArrivalFocus} from '@/common-adapters'
+import {Box, Box2, HeaderLeftArrow, SpokenTitle, Text, useArrivalFocus} from '@/common-adapters'
 import {globalMargins, globalStyles, hairlineWidth, styleSheetCreate} from '@/styles'
 
 const height = 44
@@ -43,14 +43,13 @@ export const StackHeader = ({back, navigation, options}: NativeStackHeaderProps)
       <Box2 alignItems="flex-start" direction="vertical" style={styles.left}>
         {headerLeft({canGoBack, tintColor})}
       </Box2>
-      <Box2
-        centerChildren
-        direction="vertical"
-        role={typeof headerTitle === 'function' ? 'heading' : undefined}
-        style={globalStyles.flexOne}
-      >
-        {typeof headerTitle === 'function' && headerTitle({children: title, tintColor})}
-      </Box2>
+      {typeof headerTitle === 'function' ? (
+        <SpokenTitle style={styles.title} title={title}>
+          {headerTitle({children: title, tintColor})}
+        </SpokenTitle>
+      ) : (
+        <Box style={styles.title} />
+      )}
       <Box2 alignItems="flex-end" direction="vertical" style={styles.right}>
         {headerRight?.({canGoBack, tintColor})}
       </Box2>
@@ -71,6 +70,7 @@ const useStyles = styleSheetCreate(colors => {
     right: {...side, paddingRight: globalMargins.tiny},
     /** In the middle of the screen, whatever is beside it. */
     textTitle: {...globalStyles.fillAbsolute, paddingHorizontal: 80},
+    title: {...globalStyles.flexBoxCenter, flex: 1},
     transparent: {backgroundColor: 'transparent', borderBottomWidth: 0},
   }
 })

@@ -95,7 +95,7 @@ const PendingInvite = ({invite: {email, id, url}}: {invite: Invite}) => {
 export const InviteGenerated = ({route: {params}}: ScreenProps<'inviteSent'>) => (
   <SettingsPage>
     <SettingsSection>
-      <Text type="Body">{`${params.email} can sign up with this link:`}</Text>
+      <Text heading type="Body">{`${params.email} can sign up with this link:`}</Text>
       <CopyText text={params.link} />
     </SettingsSection>
   </SettingsPage>

@@ -66,6 +66,19 @@ const strayStrings = (node: ReactTestRendererNode, parent = ''): ReadonlyArray<s
   return /Text/.test(parent) ? [] : [`"${node}" stands in a ${parent}.`]
 }
 
+/** They show a menu or a picture alone, or wait for what only a real visit brings. */
+const untitled = new Set([
+  'barePreview',
+  'chatAttachmentFullscreen',
+  'chatAttachmentGetTitles',
+  'chatChooseEmoji',
+  'chatMessagePopup',
+  'profileConfirmOrPending',
+  'profilePostProof',
+  'profileProveEnterUsername',
+  'teamInviteLinkJoin',
+])
+
 test('every route opens on a phone', async () => {
   jest.useFakeTimers()
   const faults: Array<string> = []
@@ -85,6 +98,7 @@ test('every route opens on a phone', async () => {
     await go(() => navigationRef_.dispatch(StackActions.push(name, paramsOf.get(name))))
     const onView = getVisibleScreen()?.name
     if (onView !== name) note(`${onView} is on view instead.`)
+    if (!untitled.has(name) && !screen.queryAllByRole('heading').length) note('It has no heading.')
     for (const root of [screen.toJSON() ?? []].flat()) for (const fault of strayStrings(root)) note(fault)
     const {globalError} = store.getState().config
     if (globalError) note(globalError)

@@ -6,7 +6,7 @@ import {useSharedValue, withSpring, withTiming} from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
 import {Icon, Portal} from '@/common-adapters'
 import type {ConversationIDKey} from '@/constants/chat'
-import {globalMargins, styleSheetCreate} from '@/styles'
+import {globalStyles, styleSheetCreate} from '@/styles'
 import {useDepChangeEffect, useEvent, useSelector} from '@/util/container'
 import {ConvOverlayPortal} from '../conversation/conv-overlay'
 import {AudioSend} from './audio-send'
@@ -163,4 +163,6 @@ export const AudioRecorder = ({conversationIDKey, isEditing, previewHost}: Props
   )
 }
 
-const useStyles = styleSheetCreate(() => ({microphone: {padding: globalMargins.tiny}}))
+const useStyles = styleSheetCreate(() => ({
+  microphone: {...globalStyles.flexBoxCenter, height: 40, width: 40},
+}))

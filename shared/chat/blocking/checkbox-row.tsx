@@ -26,7 +26,7 @@ export const CheckboxRow = ({disabled, info, on = false, onChange, text}: Checkb
         onClick={() => onChange(!on)}
       />
       {!!info && (
-        <WithTooltip multiline showOnPressMobile position="bottom center" tooltip={info}>
+        <WithTooltip isDrawing multiline showOnPressMobile position="bottom center" tooltip={info}>
           <Icon color={colors.black_35} type="iconfont-question-mark" />
         </WithTooltip>
       )}

@@ -9,6 +9,7 @@ import {
   List,
   Modal,
   SectionDivider,
+  SpokenTitle,
 } from '@/common-adapters'
 import {createGetBlockState} from '@/constants/actions/users'
 import type {ScreenProps} from '@/constants/routes/route-table'
@@ -80,7 +81,11 @@ export const BlockModal = ({route: {params = {}}}: ScreenProps<'chatBlockingModa
       footer={footerWith({label: 'Finish', onClick: () => submit(), type: 'Danger', waiting})}
       header={{
         leftButton: <CancelLink onClick={close} />,
-        title: <Icon color={colors.red} sizeType="Big" type="iconfont-user-block" />,
+        title: (
+          <SpokenTitle title="Block and report">
+            <Icon color={colors.red} sizeType="Big" type="iconfont-user-block" />
+          </SpokenTitle>
+        ),
       }}
     >
       {isLoading && !waiting ? (

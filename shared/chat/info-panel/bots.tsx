@@ -63,7 +63,7 @@ export const BotTab = ({conversationIDKey, ...frame}: TabProps) => {
     names.length === 0
       ? []
       : [
-          <Text key={title} heading style={heading} type="Header">
+          <Text key={title} style={heading} type="Header">
             {title}
           </Text>,
           ...names.map((name, index) => {

@@ -2,11 +2,12 @@ import {useIsFocused} from '@react-navigation/native'
 import {useEffect, useState} from 'react'
 import {Box2, HeaderHocHeader, Tabs} from '@/common-adapters'
 import {createClearAttachmentView, createNavigateToInbox, createShowInfoPanel} from '@/constants/actions/chat'
-import {getMeta, noConversationIDKey} from '@/constants/chat'
+import {getMeta, getParticipantInfo, getRowParticipants, noConversationIDKey} from '@/constants/chat'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {getRole} from '@/constants/teams/permissions'
 import {isAdminOrOwner} from '@/constants/teams/roles'
 import {globalStyles, useColors} from '@/styles'
+import {assertionToDisplay} from '@/util/assertions'
 import {useDispatch, useSelector} from '@/util/container'
 import {CommandStatus} from '../conversation/input/command-status'
 import {Attachments} from './attachments'
@@ -24,6 +25,9 @@ export const InfoPanel = ({route}: ScreenProps<'chatInfoPanel'>) => {
   const colors = useColors()
   const dispatch = useDispatch()
   const meta = useSelector(state => getMeta(state, conversationIDKey))
+  const people = useSelector(state =>
+    getRowParticipants(getParticipantInfo(state, conversationIDKey), state.config.username)
+  )
   const isAdmin = useSelector(state => isAdminOrOwner(getRole(state, meta.teamID)))
   const [selectedTab, setSelectedTab] = useState(tab)
 
@@ -48,6 +52,8 @@ export const InfoPanel = ({route}: ScreenProps<'chatInfoPanel'>) => {
     <Box2 direction="vertical" style={globalStyles.flexOne}>
       <HeaderHocHeader
         leftActionText="Done"
+        // A team's name stands below, with what can be done there.
+        title={meta.teamname ? undefined : people.map(assertionToDisplay).join(', ')}
         onCancel={() => dispatch(createShowInfoPanel({conversationIDKey, show: false}))}
       />
       <CommandStatus conversationIDKey={conversationIDKey} />

@@ -5,6 +5,7 @@ import {Box} from '../box'
 import {ClickableBox} from '../clickable-box'
 import {Icon} from '../icon'
 import {NativeImage} from '../native-image'
+import {touchSlop} from '../touch-slop'
 
 export type FollowBadge = 'follow-me' | 'following' | 'mutual-follow'
 
@@ -60,6 +61,7 @@ export const AvatarView = ({
         role: 'button',
       })}
       feedback={false}
+      hitSlop={size < 40 ? touchSlop(size, size) : undefined}
       style={[square, style]}
       onClick={onClick}
     >

@@ -4,6 +4,7 @@ import {BackButton} from '../back-button'
 import {Box2} from '../box'
 import {ClickableBox} from '../clickable-box'
 import {Text} from '../text'
+import {touchSlop} from '../touch-slop'
 
 export interface LeftActionProps {
   badgeNumber?: number
@@ -34,7 +35,7 @@ export const LeftAction = ({
   return (
     <Box2 alignItems="flex-start" direction="vertical" style={hasTextTitle && globalStyles.flexGrow}>
       {isCancel ? (
-        <ClickableBox role="button" style={styles.cancel} onClick={onLeftAction}>
+        <ClickableBox hitSlop={touchSlop(37)} role="button" style={styles.cancel} onClick={onLeftAction}>
           <Text type="BodyBigLink">{leftActionText || customCancelText || 'Cancel'}</Text>
         </ClickableBox>
       ) : (

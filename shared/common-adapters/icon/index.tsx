@@ -4,14 +4,23 @@ import {
   type GestureResponderEvent,
   type ImageStyle,
   type StyleProp,
+  StyleSheet,
   type TextStyle,
   View,
 } from 'react-native'
 import logger from '@/engine/logger'
-import {type ColorName, DarkModeContext, globalMargins, type MarginSize, useColors} from '@/styles'
+import {
+  type ColorName,
+  DarkModeContext,
+  globalMargins,
+  globalStyles,
+  type MarginSize,
+  useColors,
+} from '@/styles'
 import {iconMeta} from '../../../images'
 import {NativeImage} from '../native-image'
 import {NativePressable} from '../native-pressable'
+import {touchSlop} from '../touch-slop'
 import type {IconType} from './catalogue'
 import {Glyph} from './glyph'
 import {type IconMetaEntry, spokenName} from './meta'
@@ -60,15 +69,20 @@ export const Icon = ({hint, noContainer, onClick, onLongPress, padding, ref, sty
     return null
   }
   const label = hint ?? spokenName(look.type)
+  const height = meta.isFont ? look.fontSize || fontSizes[look.sizeType ?? 'Default'] : meta.height
+  const room = height + 2 * (padding ? globalMargins[padding] : 0)
   if (onClick && !noContainer)
     return (
       <NativePressable
         ref={ref}
         aria-label={label}
+        // Beside others an icon needs room of its own, which slop would take from them.
+        hitSlop={room < 36 ? touchSlop(room, room) : undefined}
         role="button"
         style={({pressed}) => [
           style,
           padding && {padding: globalMargins[padding]},
+          room >= 36 && styles.roomy,
           pressed && {opacity: 0.8},
         ]}
         onLongPress={onLongPress}
@@ -94,6 +108,10 @@ export const Icon = ({hint, noContainer, onClick, onLongPress, padding, ref, sty
     />
   )
 }
+
+const styles = StyleSheet.create({
+  roomy: {...globalStyles.flexBoxCenter, minHeight: 40, minWidth: 40},
+})
 
 interface DrawingProps extends LookProps {
   label?: string

@@ -6,6 +6,7 @@ import {ClickableBox} from '../clickable-box'
 import {Icon, type IconType} from '../icon'
 import {ProgressIndicator} from '../progress-indicator'
 import {Text} from '../text'
+import {touchSlop} from '../touch-slop'
 import {Frame, useFramedInput} from './frame'
 import {keepFocus} from './keep-focus'
 import {PlainInput, type PlainInputProps} from './plain-input'
@@ -106,7 +107,13 @@ export const SearchFilter = ({
   if (press)
     return (
       <Box2 direction="horizontal" style={[styles.row, style]}>
-        <ClickableBox aria-label={placeholderText} role="button" style={box} onClick={() => press()}>
+        <ClickableBox
+          aria-label={placeholderText}
+          hitSlop={touchSlop(32)}
+          role="button"
+          style={box}
+          onClick={() => press()}
+        >
           {hint}
         </ClickableBox>
       </Box2>

@@ -1,6 +1,8 @@
+import {ClickableBox} from '../clickable-box'
 import {Icon} from '../icon'
 import {ProgressIndicator} from '../progress-indicator'
 import {Text} from '../text'
+import {touchSlop} from '../touch-slop'
 import {useBackPress} from '../use-back-press'
 import {useHeldPage} from '../use-held-page'
 
@@ -20,13 +22,15 @@ export const HeaderLink = ({isFaded, isLocked, label, onClick, waiting}: HeaderL
     <ProgressIndicator />
   ) : (
     <>
-      <Text
+      <ClickableBox
+        aria-disabled={isLocked || !onClick}
+        hitSlop={touchSlop(24)}
+        role="button"
         style={(isFaded || isLocked) && {opacity: 0.4}}
-        type="BodyBigLink"
         onClick={isLocked ? undefined : onClick}
       >
-        {label}
-      </Text>
+        <Text type="BodyBigLink">{label}</Text>
+      </ClickableBox>
       {isLocked && <BackLock />}
     </>
   )

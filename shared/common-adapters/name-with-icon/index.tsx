@@ -76,6 +76,7 @@ export const NameWithIcon = ({containerStyle, onClick, ...props}: NameWithIconPr
   )
   return (
     <ClickableBox
+      role={onClick && 'link'}
       style={[horizontal ? styles.row : styles.column, isBigRow && globalStyles.fullWidth, containerStyle]}
       onClick={onClick && (() => onClick(username))}
     >

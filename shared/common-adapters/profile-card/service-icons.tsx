@@ -54,6 +54,7 @@ const ProofIcon = ({proof, service}: {proof: TrackerAssertion; service: ServiceI
   const name = upperFirst(service)
   return (
     <WithTooltip
+      isDrawing
       showOnPressMobile
       backgroundColor={isValid ? undefined : colors.red}
       position="top center"

@@ -42,7 +42,7 @@ describe('a stub', () => {
     isLive: jest.fn(),
     onEnd: jest.fn(),
     getState: jest.fn(),
-    place: anywhere,
+    place: anywhere(),
     take: jest.fn(),
   }
 

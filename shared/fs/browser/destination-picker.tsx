@@ -33,7 +33,7 @@ const SaveHere = ({path}: {path: FsPath}) => {
     dispatch(makeActionForOpenPathInFilesTab(path))
   }
   return (
-    <ClickableBox style={styles.save} onClick={save}>
+    <ClickableBox role="button" style={styles.save} onClick={save}>
       <Icon type="icon-folder-copy-32" />
       <Text type="BodyBigLink">Save here</Text>
     </ClickableBox>

@@ -7,7 +7,6 @@ import type {RootState} from '@/reducers'
 import {globalMargins, useColors} from '@/styles'
 import {useSelector} from '@/util/container'
 import {capitalize} from '@/util/words'
-import {usePathItem} from './hooks/paths'
 import {PieSlice} from './pie-slice'
 import {UploadIcon} from './upload-icon'
 
@@ -50,23 +49,13 @@ const tooltipOf = (status: Status, kind: 'file' | 'folder') =>
         'uploading-stuck': 'Stuck in conflict resolution. Upload will start once you resolve conflict.',
       }[status]
 
-const StatusMark = ({status}: {status: Status}) => {
+const StatusDrawing = ({status}: {status: Status}) => {
   const colors = useColors()
   if (typeof status === 'number') return <PieSlice degrees={360 * status} />
   if (status === 'awaiting-to-upload' || status === 'uploading' || status === 'uploading-stuck')
     return <UploadIcon uploadIcon={status} />
   return <Icon color={colors[glyphs[status].color]} sizeType="Small" type={glyphs[status].type} />
 }
-
-const ExplainedMark = ({path, status}: {path: FsPath; status: Status}) => (
-  <WithTooltip
-    multiline
-    showOnPressMobile
-    tooltip={tooltipOf(status, isFolder(path, usePathItem(path)) ? 'folder' : 'file')}
-  >
-    <StatusMark status={status} />
-  </WithTooltip>
-)
 
 /** How far a path is synced or uploaded. */
 export const PathStatusIcon = ({
@@ -77,12 +66,18 @@ export const PathStatusIcon = ({
   showTooltipOnPressMobile?: boolean
 }) => {
   const status = useSelector(state => statusOf(state, path))
+  const kind = useSelector(({fs}) => (isFolder(path, getPathItem(fs.pathItems, path)) ? 'folder' : 'file'))
   if (!status)
     return isInTlf(path) ? <Box style={emptyPlace} /> : <Icon sizeType="Small" type="iconfont-root" />
+  const words = tooltipOf(status, kind)
   return showTooltipOnPressMobile ? (
-    <ExplainedMark path={path} status={status} />
+    <WithTooltip isDrawing multiline showOnPressMobile tooltip={words}>
+      <StatusDrawing status={status} />
+    </WithTooltip>
   ) : (
-    <StatusMark status={status} />
+    <Box aria-label={words} role="img">
+      <StatusDrawing status={status} />
+    </Box>
   )
 }
 

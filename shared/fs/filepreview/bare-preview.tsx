@@ -24,7 +24,7 @@ export const BarePreview = ({route}: ScreenProps<'barePreview'>) => {
   const softError = useFsSoftError(path)
   return (
     <Box style={styles.screen}>
-      <ClickableBox style={styles.close} onClick={close}>
+      <ClickableBox role="button" style={styles.close} onClick={close}>
         <Text style={styles.closeText} type="Body">
           Close
         </Text>

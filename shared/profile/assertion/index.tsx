@@ -29,11 +29,17 @@ export const Assertion = ({assertion, isYours}: Props) => {
   const create = isSuggestion
     ? () => dispatch(createAddProof({platform: type, reason: 'profile'}))
     : undefined
+  const openSite = create ?? opening(proofURL)
   const tint = assertionColors[color]
   const {icon, word} = assertionStates[state]
   return (
     <Box style={styles.row}>
-      <ClickableBox style={[styles.site, isSuggestion && styles.faint]} onClick={create ?? opening(proofURL)}>
+      <ClickableBox
+        aria-label={type}
+        role={openSite && 'link'}
+        style={[styles.site, isSuggestion && styles.faint]}
+        onClick={openSite}
+      >
         <ThemedSiteIcon icons={assertion} />
       </ClickableBox>
       <Box style={styles.words}>

@@ -28,7 +28,12 @@ export const CropArea = ({firstZoom, image, isRound, onPick, onZoom, side}: Prop
           />
         </ZoomableBox>
       ) : (
-        <ClickableBox style={[frame, globalStyles.flexBoxCenter]} onClick={onPick}>
+        <ClickableBox
+          aria-label="Pick an avatar"
+          role="button"
+          style={[frame, globalStyles.flexBoxCenter]}
+          onClick={onPick}
+        >
           <Icon color={colors.black_20} fontSize={48} type="iconfont-camera" />
         </ClickableBox>
       )}

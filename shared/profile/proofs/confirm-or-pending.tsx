@@ -39,7 +39,7 @@ export const ConfirmOrPending = () => {
   const leave = () => dispatch(createBackToProfile())
   return (
     <ProofModal buttons={<Button fullWidth label="Reload profile" onClick={leave} />} onCancel={leave}>
-      <Text center type="BodySemibold">
+      <Text center heading type="BodySemibold">
         {heading}
       </Text>
       <PlatformIcon overlay={overlay} platform={platform} />

@@ -28,7 +28,7 @@ export const GenericEnterUsername = () => {
     >
       <BadgedSiteIcon badge={url ? 'icon-proof-broken' : 'icon-proof-unfinished'} set={site.logoFull} />
       <Box>
-        <Text center type="BodySemibold">
+        <Text center heading type="BodySemibold">
           {site.title}
         </Text>
         <Text center type="BodySmall">

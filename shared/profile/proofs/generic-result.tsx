@@ -12,7 +12,7 @@ export const GenericProofResult = () => {
     <ProofModal buttons={<Button fullWidth label="Close and reload Profile" type="Dim" onClick={close} />}>
       <BadgedSiteIcon badge={sigID ? 'icon-proof-success' : 'icon-proof-broken'} set={site?.logoFull ?? []} />
       <Box>
-        <Text center type="Body">
+        <Text center heading type="Body">
           {sigID ? 'You are provably' : errorText || 'Failed to verify proof'}
         </Text>
         {!!sigID && <Text center type="BodySemibold">{`${username}${site?.suffix ?? '@unknown'}`}</Text>}

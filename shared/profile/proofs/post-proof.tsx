@@ -64,7 +64,7 @@ export const PostProof = () => {
 }
 
 const Instructions = ({text}: {text: string}) => (
-  <Text center type="BodySemibold">
+  <Text center heading type="BodySemibold">
     {text.split('*').map((words, index) =>
       index % 2 ? (
         <Text key={words} type="BodySemiboldItalic">

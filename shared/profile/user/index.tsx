@@ -34,8 +34,12 @@ export const Profile = ({navigation, route}: ScreenProps<'profile'>) => {
   const isYou = useSelector(({config}) => config.username === username)
   const color = colors[useSelector(root => headerBackgroundColorType(root, username))]
   useLayoutEffect(() => {
-    navigation.setOptions({headerStyle: {backgroundColor: color}, headerTintColor: colors.whiteOrWhite})
-  }, [color, colors, navigation])
+    navigation.setOptions({
+      headerStyle: {backgroundColor: color},
+      headerTintColor: colors.whiteOrWhite,
+      title: username,
+    })
+  }, [color, colors, navigation, username])
 
   const error = useAnyErrors(profileLoadWaitingKey)
   const isUser = state !== 'notAUserYet'

@@ -1,4 +1,4 @@
-import {Box2, Icon, Text} from '@/common-adapters'
+import {Box2, Icon, SpokenTitle, Text} from '@/common-adapters'
 import {DeviceIcon} from '@/devices/device-icon'
 import {globalMargins, styleSheetCreate, useColors} from '@/styles'
 import {useSelector} from '@/util/container'
@@ -17,11 +17,11 @@ export const ReadyToAuthorize = () => {
     ({config, devices}) => devices.deviceMap.get(config.deviceID)?.deviceNumberOfType ?? 0
   )
   return (
-    <Box2 direction="horizontal" style={styles.row}>
+    <SpokenTitle style={styles.row}>
       <Words>Ready to authorize using</Words>
       <DeviceIcon device={{deviceNumberOfType: number, type: 'mobile'}} size={32} />
       <Words>{`${name}.`}</Words>
-    </Box2>
+    </SpokenTitle>
   )
 }
 
@@ -33,11 +33,11 @@ export const WhereToGo = () => {
   const isPhone = other.type === 'mobile'
   return (
     <Box2 direction="vertical" gap="xtiny">
-      <Box2 direction="horizontal" style={styles.row}>
+      <SpokenTitle style={styles.row}>
         <Words>On</Words>
         <DeviceIcon device={other} size={32} />
         <Words>{`${other.name}, go to${isPhone ? '' : ' Devices'}`}</Words>
-      </Box2>
+      </SpokenTitle>
       {isPhone && (
         <Box2 direction="horizontal" style={styles.row}>
           <Icon color={whiteOrWhite} type="iconfont-nav-2-hamburger" />
@@ -51,6 +51,12 @@ export const WhereToGo = () => {
 }
 
 const useStyles = styleSheetCreate(colors => ({
-  row: {flexWrap: 'wrap', gap: globalMargins.tiny, justifyContent: 'center'},
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: globalMargins.tiny,
+    justifyContent: 'center',
+  },
   white: {color: colors.whiteOrWhite},
 }))

@@ -17,7 +17,7 @@ interface BigButtonProps {
 const BigButton = ({icon, mainText, onClick, subText}: BigButtonProps) => {
   const styles = useStyles()
   return (
-    <ClickableBox style={styles.button} onClick={onClick}>
+    <ClickableBox role="button" style={styles.button} onClick={onClick}>
       <Box2 centerChildren direction="vertical" style={styles.icon}>
         {icon}
       </Box2>

@@ -37,7 +37,7 @@ export const ProvisionErrorScreen = () => {
   return (
     <SignupScreen noBackground buttons={[{label: 'Close', onClick: close}]}>
       <Icon type="icon-illustration-zen-240-180" />
-      <Text center heading type="Header">
+      <Text center type="Header">
         Oops, something went wrong.
       </Text>
       {error?.code === StatusCode.sckeynotfound && error.desc ? (

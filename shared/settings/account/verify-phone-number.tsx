@@ -64,7 +64,7 @@ export const VerifyPhoneNumber = ({
         leftButton: <BackButton iconColor={colors.whiteOrWhite} onClick={onBack} />,
         style: styles.blue,
         title: (
-          <Text center style={styles.white} type="BodyBig">
+          <Text center heading style={styles.white} type="BodyBig">
             {e164ToDisplay(phoneNumber) || 'Unknown number'}
           </Text>
         ),

@@ -30,7 +30,7 @@ export const ContactsJoinedModal = () => {
   const done = <HeaderLink label="Done" onClick={close} />
   return (
     <Modal noScrollView header={{hideBorder: true, leftButton: done}}>
-      <Text center style={styles.intro} type="Body">
+      <Text center heading style={styles.intro} type="Body">
         Woot! Some of your contacts are already on Zarnith.
       </Text>
       {!unfollowed.length && (

@@ -41,7 +41,7 @@ export const ContactRestricted = ({route}: ScreenProps<'contactRestricted'>) => 
   return (
     <Step button={{label: 'Okay', onClick: close}} teamID={noTeamID} title="">
       <Icon color={colors.black_20} fontSize={48} style={{alignSelf: 'center'}} type="iconfont-warning" />
-      <Text center heading type="Header">
+      <Text center type="Header">
         {headline}
       </Text>
       {listed.map(username => (

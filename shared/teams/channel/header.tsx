@@ -38,7 +38,7 @@ export const ChannelHeader = ({conversationIDKey, teamID}: OfTeam & OfConversati
       }}
     >
       <TeamLink teamID={teamID} />
-      <Text heading lineClamp={1} type="Header">{`#${channelname}`}</Text>
+      <Text lineClamp={1} type="Header">{`#${channelname}`}</Text>
       {!!description && (
         <Text lineClamp={3} type="Body">
           {description}

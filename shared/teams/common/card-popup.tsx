@@ -12,7 +12,7 @@ interface Props {
 export const CardPopup = ({children, onClose, title}: Props) => (
   <MobilePopup onBack={onClose}>
     <Box2 direction="vertical" gap="small" style={{padding: globalMargins.small}}>
-      <Text center heading type="Header">
+      <Text center type="Header">
         {title}
       </Text>
       {children}

@@ -13,7 +13,9 @@ export const ModalTitle = ({teamID, title}: {teamID: TeamID; title: string}) => 
           {teamname}
         </Text>
       )}
-      <Text type="BodyBig">{title}</Text>
+      <Text heading type="BodyBig">
+        {title}
+      </Text>
     </Box2>
   )
 }

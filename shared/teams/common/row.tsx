@@ -17,6 +17,7 @@ export const Row = ({after, before, children, isDimmed, isTicked, onClick}: Prop
   const styles = useStyles()
   return (
     <ClickableBox
+      role={onClick && 'link'}
       style={[styles.row, isTicked && styles.ticked, isDimmed && styles.dimmed]}
       onClick={onClick}
     >

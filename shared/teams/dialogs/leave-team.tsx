@@ -34,7 +34,6 @@ const LastOwner = ({team, teamID}: OfTeam & {team: TeamLoad}) => {
             </Marked>
             <Text
               center
-              heading
               type="Header"
             >{`You can't leave the ${teamname} team because you're the only owner.`}</Text>
             <Text center type="Body">

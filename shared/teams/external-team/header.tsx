@@ -17,7 +17,7 @@ export const ExternalTeamHeader = ({info}: {info: UntrustedTeamInfo}) => {
       <Box2 direction="horizontal" gap="small">
         <Avatar isTeam size={96} teamname={teamname} />
         <Box2 direction="vertical" gap="xtiny" style={globalStyles.flexOne}>
-          <Text heading selectable lineClamp={3} type="Header">
+          <Text selectable lineClamp={3} type="Header">
             {teamname}
           </Text>
           {info.open && (

@@ -30,7 +30,7 @@ const Invitation = ({details}: {details: InviteLinkDetails}) => {
       <Avatar isTeam imageOverrideUrl={teamAvatars?.['square_192']} size={96} teamname={teamname} />
       {teamIsOpen && <OpenMeta />}
       <Box2 alignItems="center" direction="vertical" gap="xtiny">
-        <Text center heading type="Header">{`Join ${teamname}`}</Text>
+        <Text center type="Header">{`Join ${teamname}`}</Text>
         <Text type="BodySmall">{describeMemberCount(teamNumMembers)}</Text>
       </Box2>
       {!!teamDesc && (

@@ -16,7 +16,7 @@ export const Centered = ({children}: {children: ReactNode}) => (
 export const Success = ({teamname}: {teamname: string}) => (
   <Centered>
     <Icon type="icon-illustration-welcome-96" />
-    {!!teamname && <Text center heading type="Header">{`You’ve joined ${teamname}!`}</Text>}
+    {!!teamname && <Text center type="Header">{`You’ve joined ${teamname}!`}</Text>}
     <Text center type="Body">
       The team may take a tiny while to appear as an admin needs to come online. But you’re in.
     </Text>

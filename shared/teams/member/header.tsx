@@ -30,9 +30,7 @@ export const TeamMemberHeader = ({teamID, username}: OfTeam & {username: string}
       <Box2 direction="horizontal" gap="small">
         <Avatar size={64} username={username} />
         <Box2 direction="vertical" style={globalStyles.flexOne}>
-          <Text heading type="Header">
-            {username}
-          </Text>
+          <Text type="Header">{username}</Text>
           {!!member?.fullName && (
             <Text lineClamp={1} type="BodySemibold">
               {member.fullName}

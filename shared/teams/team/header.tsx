@@ -37,7 +37,7 @@ const Name = ({teamID}: OfTeam) => {
       />
       <Box2 alignItems="flex-start" direction="vertical" gap="xtiny" style={globalStyles.flexOne}>
         <Box2 fullWidth direction="horizontal">
-          <Text heading selectable lineClamp={3} style={styles.name} type="Header">
+          <Text selectable lineClamp={3} style={styles.name} type="Header">
             {teamname}
           </Text>
           {can.renameTeam && (

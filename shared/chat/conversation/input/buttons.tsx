@@ -134,5 +134,5 @@ const useStyles = styleSheetCreate(colors => ({
   lifetime: {fontSize: 11},
   onBlack: {color: colors.white},
   row: {alignItems: 'center', flexDirection: 'row', height: 44, paddingHorizontal: globalMargins.xtiny},
-  toggle: {...centered, height: 38, width: 36},
+  toggle: {...centered, height: 40, width: 40},
 }))

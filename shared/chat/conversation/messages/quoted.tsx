@@ -6,7 +6,7 @@ import {borderRadius, styleSheetCreate} from '@/styles'
 /** Stands for a message that was deleted or has exploded since it was answered. */
 export const QuotedGone = () => <Text type="BodyTiny">The original message was deleted.</Text>
 
-const wordsOf = (message: Message | null) => {
+export const wordsOf = (message: Message | null) => {
   if (message?.type === 'text') return message.text.stringValue() || message.errorReason
   if (message?.type !== 'attachment') return ''
   return message.title || (message.attachmentType === 'image' ? '' : message.fileName)

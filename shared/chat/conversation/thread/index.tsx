@@ -19,6 +19,7 @@ import {ConvoIDContext} from '../messages/contexts'
 import {MessageRow} from '../messages/row'
 import {BottomMessageContainer} from './bottom-message'
 import {JumpToRecent} from './jump-to-recent'
+import {NewMessage} from './new-message'
 import {getRecycleType} from './recycle-type'
 import {Separator} from './separator'
 import {SpecialTopMessage} from './special-top-message'
@@ -60,6 +61,7 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
   return (
     <ErrorBoundary>
       <ConvoIDContext value={conversationIDKey}>
+        <NewMessage key={conversationIDKey} conversationIDKey={conversationIDKey} />
         <RecyclingList
           ref={list}
           contentContainerStyle={styles.content}

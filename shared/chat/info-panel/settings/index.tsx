@@ -48,9 +48,7 @@ export const SettingsPanel = ({conversationIDKey, isPreview}: PanelProps) => {
         />
       )}
       <Box2 direction="vertical" gap="tiny">
-        <Text heading type="Header">
-          Conversation
-        </Text>
+        <Text type="Header">Conversation</Text>
         <RetentionSwitcher
           showSaveIndicator
           conversationIDKey={entityType === 'small team' ? undefined : conversationIDKey}

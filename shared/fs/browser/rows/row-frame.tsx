@@ -25,7 +25,7 @@ interface RowFrameProps {
 export const RowFrame = ({action, children, faded, icon, onOpen, statusIcon}: RowFrameProps) => {
   const styles = useStyles()
   return (
-    <ClickableBox style={styles.row} onClick={onOpen}>
+    <ClickableBox role={onOpen && 'link'} style={styles.row} onClick={onOpen}>
       <Box style={styles.status}>{statusIcon}</Box>
       <Box style={faded && styles.faded}>{icon}</Box>
       <Box style={styles.content}>

@@ -80,6 +80,7 @@ export const TeamMemberRow = memo(
     return (
       <>
         <ClickableBox
+          role={!isSelecting && isOpenable ? 'link' : undefined}
           style={[styles.row, !firstItem && styles.divided, isTicked && styles.ticked]}
           onClick={isSelecting ? toggle : isOpenable ? openPage : undefined}
         >

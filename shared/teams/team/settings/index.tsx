@@ -48,11 +48,7 @@ export const Settings = ({teamID}: OfTeam) => {
   return (
     <Box2 direction="vertical" gap="small" style={{maxWidth: 600, padding: globalMargins.small}}>
       <SetMemberShowcase teamID={teamID} />
-      {(can.changeOpenTeam || can.setTeamShowcase || can.setPublicityAny) && (
-        <Text heading type="Header">
-          Team
-        </Text>
-      )}
+      {(can.changeOpenTeam || can.setTeamShowcase || can.setPublicityAny) && <Text type="Header">Team</Text>}
       {can.setPublicityAny && (
         <SettingBox
           label="Allow non-admin members to feature the team on their profile"

@@ -22,7 +22,7 @@ export const FileAttachment = () => {
     if (id && transferState !== 'downloading') dispatch(createMessageAttachmentNativeShare({message}))
   }
   return (
-    <ClickableBox style={styles.card} onClick={onDownload} onLongPress={toggleMessageMenu}>
+    <ClickableBox role="link" style={styles.card} onClick={onDownload} onLongPress={toggleMessageMenu}>
       <ShowToastAfterSaving message={message} />
       <Box2 direction="horizontal" gap="tiny">
         <Icon type={isTarnwrapFile ? 'icon-file-tarnwrap-32' : 'icon-file-32'} />

@@ -1,4 +1,4 @@
-import {ClickableBox, Icon, Markdown, Text} from '@/common-adapters'
+import {ClickableBox, Icon, Markdown, Text, touchSlop} from '@/common-adapters'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import type {OrderedReaction} from './order'
 
@@ -21,6 +21,7 @@ export const ReactButton = ({onClick, onLongPress, reaction, you}: Props) => {
     <ClickableBox
       aria-checked={active}
       aria-label={`${emoji} ${usernames.length}`}
+      hitSlop={slop}
       role="checkbox"
       style={[styles.button, active && styles.active]}
       onClick={isEmoji || active ? onClick : onLongPress}
@@ -43,10 +44,19 @@ export const ReactButton = ({onClick, onLongPress, reaction, you}: Props) => {
 }
 
 export const NewReactionButton = ({onClick}: {onClick: () => void}) => (
-  <ClickableBox aria-label="Add a reaction" role="button" style={useStyles().button} onClick={onClick}>
+  <ClickableBox
+    aria-label="Add a reaction"
+    hitSlop={touchSlop(height, 37)}
+    role="button"
+    style={useStyles().button}
+    onClick={onClick}
+  >
     <Icon fontSize={18} type="iconfont-reacji" />
   </ClickableBox>
 )
+
+const height = 30
+const slop = touchSlop(height)
 
 const useStyles = styleSheetCreate(colors => ({
   active: {backgroundColor: colors.blueLighter2, borderColor: colors.blue},
@@ -59,7 +69,7 @@ const useStyles = styleSheetCreate(colors => ({
     borderWidth: 1,
     flexDirection: 'row',
     gap: globalMargins.xtiny,
-    height: 30,
+    height,
     maxWidth: 200,
     minWidth: 37,
     paddingHorizontal: globalMargins.tiny,
