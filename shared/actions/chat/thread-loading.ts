@@ -20,8 +20,9 @@ export const initThreadLoading = () => {
     const open = getOpenThread()
     if (!isValidConversationIDKey(open)) return
     // A modal may show one of the messages that the load replaces.
-    const isUncovered = () => getModalStack().length === 0
-    if (!isUncovered()) await until(api, isUncovered, 'route-tree:onNavChanged')
+    const mayReplace = () =>
+      getModalStack().length === 0 || getMessageOrdinals(api.getState(), open).length === 0
+    if (!mayReplace()) await until(api, mayReplace, 'route-tree:onNavChanged')
     // The notification that has brought the user here may have begun to load it, and knows more of what is new.
     if (getOpenThread() !== open || isThreadBeginning(open) || !isNeeded(open)) return
     return loadThread(api.getState(), {conversationIDKey: open, keepsPlace: true, reason}, api)

@@ -210,6 +210,7 @@ test('the signs of a full disk go when there is room again', async () => {
   jest.spyOn(logger, 'warn').mockImplementation()
   const {fs, go, service, store} = await openHome()
   await go(Fs.createSetSpaceAvailableNotificationThreshold({spaceAvailableNotificationThreshold: 100}))
+  await go(Fs.createLoadSettings())
   const signsWith = async (localDiskBytesAvailable: number) => {
     const prefetchProgress = fs().overallSyncStatus.syncingFoldersProgress
     const status = {localDiskBytesAvailable, outOfSyncSpace: !localDiskBytesAvailable, prefetchProgress}
