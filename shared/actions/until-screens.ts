@@ -8,5 +8,6 @@ export const untilScreens = async (api: ListenerApi) => {
   do {
     await until(api, areThere, 'config:setNavigator')
     await untilNothingIsHeld()
-  } while (!areThere())
+    // What has waited for one user must not lead the next.
+  } while (!api.isLive() || !areThere())
 }
