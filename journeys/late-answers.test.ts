@@ -1,7 +1,8 @@
-import {openConversation, rowOf} from './conversations'
+import {conversationWith, inThread, openConversation, rowOf} from './conversations'
 import {button, field, shown, tab, tap, text} from './finders'
 import {expect, test} from './fixture'
 import {openSetting} from './more-tab'
+import {notify} from './phone'
 
 test('a device is revoked while its question is out of sight', async ({control, page}) => {
   await openSetting(page, 'Devices')
@@ -32,4 +33,20 @@ test('a conversation that was slow to begin leaves the user to write in another'
   const words = 'I was writing to you when the other chat began.'
   await input.pressSequentially(words, {delay: 100})
   await expect(input).toHaveValue(words)
+})
+
+test('a conversation is blocked although its dialog has been left', async ({control, page}) => {
+  await openConversation(page, 'carol')
+  await inThread(page, 'That you are very expensive.').click({delay: 800})
+  await tap(page, 'Block user')
+  await control.hold('zarnith.1.user.setUserBlocks', 4000)
+  await button(page, 'Finish').click()
+  await notify(page, {
+    convID: await conversationWith(control, 'bob'),
+    type: 'chat.newmessage',
+    userInteraction: true,
+  })
+  const methods = async () => (await control.calls()).map(({method}) => method)
+  await expect.poll(methods).toContain('chat.1.local.SetConversationStatusLocal')
+  await expect(page.getByPlaceholder('Message @bob')).toBeVisible()
 })

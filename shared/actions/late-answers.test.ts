@@ -1,9 +1,15 @@
 import {openTeams} from '@/actions/teams/testing'
 import {createAddBotMember, createPreviewConversation} from '@/constants/actions/chat'
 import {createRunTextOperation, createSetInput} from '@/constants/actions/crypto'
+import {createLink} from '@/constants/actions/deeplinks'
 import {createNavigateToTeamRepo} from '@/constants/actions/git'
-import {createNavigateAppend, createSwitchTab, type RoutePathItem} from '@/constants/actions/route-tree'
-import {createInvitesSend} from '@/constants/actions/settings'
+import {
+  createNavigateAppend,
+  createNavigateUp,
+  createSwitchTab,
+  type RoutePathItem,
+} from '@/constants/actions/route-tree'
+import {createAddPhoneNumber, createInvitesSend} from '@/constants/actions/settings'
 import {
   createAddMembersWizardPushMembers,
   createCreateChannel,
@@ -65,6 +71,12 @@ const flows: Readonly<Record<string, Flow>> = {
   },
   'a new conversation': {
     ask: () => createPreviewConversation({participants: ['quinn'], reason: 'tracker'}),
+    leadsTo: 'chatConversation',
+    method: 'chat.1.local.newConversationLocal',
+    result: ({chat, talkWith}) => chat().metaMap.has(talkWith('quinn').id),
+  },
+  'a new conversation from a link': {
+    ask: () => createLink({link: 'zarnith://chat/alice,quinn'}),
     leadsTo: 'chatConversation',
     method: 'chat.1.local.newConversationLocal',
     result: ({chat, talkWith}) => chat().metaMap.has(talkWith('quinn').id),
@@ -155,4 +167,18 @@ test.each(rows)('%s leaves alone whoever has gone on', async (_name, flow) => {
   expect(getVisibleScreen()?.name).toBe('settingsAddEmail')
   expect(pages).toEqual(expect.arrayContaining(getVisiblePath().map(({key}) => key)))
   expect(flow.result?.(client) ?? true).toBe(true)
+})
+
+test('a number whose form has gone is not the one that the next form asks for', async () => {
+  const {go, service, state, wait} = await openTeams()
+  const add = (phoneNumber: string) => [
+    createNavigateAppend({path: ['settingsAddPhone']}),
+    createAddPhoneNumber({phoneNumber, searchable: true}),
+  ]
+  service.rules.hold('zarnith.1.phoneNumbers.addPhoneNumber', 5000, 1)
+  await go(...add('+12025550123'))
+  await go(createNavigateUp())
+  await go(...add('+12025550188'))
+  await wait(6000)
+  expect(state().settings.phoneNumbers.pendingVerification).toBe('+12025550188')
 })
