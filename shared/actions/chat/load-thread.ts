@@ -178,7 +178,9 @@ export const loadThread = async (state: RootState, load: Load, api: ListenerApi)
     if (!direction && !isLate()) beginnings.delete(conversationIDKey)
     if (!(error instanceof RPCError)) throw error
     logger.warn(error.desc)
-    return error.code === StatusCode.scteamreaderror ? undefined : leaveIfKickedOut(error)
+    return error.code === StatusCode.scteamreaderror
+      ? undefined
+      : leaveIfKickedOut(api, conversationIDKey, error)
   } finally {
     endPage(awaited)
     if (!direction && beginning) beginning.isLoading = false

@@ -4,7 +4,7 @@ import {
   createPreviewConversation,
   createShowInfoPanel,
 } from '@/constants/actions/chat'
-import {createNavigateUp, createSwitchTab} from '@/constants/actions/route-tree'
+import {createNavigateAppend, createNavigateUp, createSwitchTab} from '@/constants/actions/route-tree'
 import {createLeftTeam} from '@/constants/actions/teams'
 import {getBotsAndParticipants, getMeta, getSelectedConversation} from '@/constants/chat'
 import {TeamMemberToRemoveType, TeamRole} from '@/constants/protocol/zarnith1'
@@ -115,7 +115,11 @@ test('an open thread follows the role of the user, and closes when they are remo
   expect(mayDelete()).toBe(false)
   const assertion = {assertion: 'alice', removeFromSubtree: false}
   const member = {assertion, type: TeamMemberToRemoveType.assertion}
+  await go(createNavigateAppend({path: ['settingsAddEmail']}))
   await service.act('priya', 'zarnith.1.teams.teamRemoveMember', {member, teamID})
+  await wait(1000)
+  expect(screens()).toEqual(['chatRoot', 'chatConversation', 'settingsAddEmail'])
+  await go(createNavigateUp())
   await wait(1000)
   expect(screens()).toEqual(['chatRoot'])
 })

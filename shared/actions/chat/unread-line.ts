@@ -37,7 +37,7 @@ export const initUnreadLine = () => {
         !wasKnown && createMarkInitiallyLoadedThreadAsRead({conversationIDKey}),
       ]
     } catch (error) {
-      return leaveIfKickedOut(error)
+      return leaveIfKickedOut(api, conversationIDKey, error)
     }
   })
 }

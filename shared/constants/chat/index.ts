@@ -123,6 +123,7 @@ export {
   messageAuthorIsBot,
 } from './selectors/people'
 export {
+  getOpenScreen,
   getOpenThread,
   getSelectedConversation,
   isUserActivelyLookingAtThisThread,

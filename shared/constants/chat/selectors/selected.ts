@@ -15,11 +15,12 @@ export const threadRouteName = 'chatConversation'
 export const getSelectedConversation = (): ConversationIDKey =>
   getRouteParamsFromRoute(getVisibleScreen(), threadRouteName)?.conversationIDKey || noConversationIDKey
 
+/** The screen on view, or covered by modals only. */
+export const getOpenScreen = (root?: NavState) => getVisiblePath(root).at(-1 - getModalStack(root).length)
+
 /** The conversation whose thread is on view or covered by modals only; nothing while another screen is open. */
-export const getOpenThread = (root?: NavState): ConversationIDKey | undefined => {
-  const screen = getVisiblePath(root).at(-1 - getModalStack(root).length)
-  return getRouteParamsFromRoute(screen, threadRouteName)?.conversationIDKey
-}
+export const getOpenThread = (root?: NavState): ConversationIDKey | undefined =>
+  getRouteParamsFromRoute(getOpenScreen(root), threadRouteName)?.conversationIDKey
 
 export const isUserActivelyLookingAtThisThread = (state: RootState, conversationIDKey: ConversationIDKey) =>
   state.config.appFocused && getSelectedConversation() === conversationIDKey
