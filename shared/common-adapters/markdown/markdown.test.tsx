@@ -30,14 +30,15 @@ const mark = (typ: UITextDecorationTyp, content: unknown) =>
   `$>zn$${btoa(JSON.stringify({[UITextDecorationTyp[typ] ?? '']: content, typ}))}$<zn$`
 
 test('a preview is one line, and a text for the eye keeps its blocks', () => {
-  const text = '*Hello*\nthere\n\n> quoted\n```code\n``` :wave:'
+  const text = '*Hello*\nthere\n\n> quoted\n```code {\n  }\n``` :wave:'
+  const asWritten = {normalizer: (content: string) => content}
   render(<Markdown preview>{text}</Markdown>)
-  expect(screen.getByText('Hello there > quoted code 👋️')).toBeOnTheScreen()
+  expect(screen.getByText('Hello there > quoted code { } 👋️', asWritten)).toBeOnTheScreen()
   screen.rerender(<Markdown serviceOnly>{text}</Markdown>)
-  expect(screen.getByText('Hello there quoted code 👋️')).toBeOnTheScreen()
+  expect(screen.getByText('Hello there quoted code { } 👋️', asWritten)).toBeOnTheScreen()
   screen.rerender(<Markdown>{text}</Markdown>)
   expect(screen.getByText('Hello\nthere')).toBeOnTheScreen()
-  expect(screen.getByText('code')).toBeOnTheScreen()
+  expect(screen.getByText('code {\n  }', asWritten)).toBeOnTheScreen()
 })
 
 test.each([

@@ -123,7 +123,7 @@ const wordsOf = (node: BlockNode, quoteMark: string): InlineNode[] => {
     case 'newline':
       return []
     case 'fence':
-      return [toText(node.content.trim().replaceAll('\n', ' '))]
+      return [toText(node.content)]
     case 'blockQuote':
       return [toText(quoteMark), ...toLine(node.content, quoteMark)]
     case 'paragraph':
@@ -137,6 +137,17 @@ const toLine = (nodes: ReadonlyArray<BlockNode>, quoteMark: string) =>
     .filter(words => words.length > 0)
     .flatMap((words, index) => (index ? [toText(' '), ...words] : words))
 
+/** Blocks and indented code would leave gaps in a line. */
+const closeGaps = (nodes: ReadonlyArray<InlineNode>) => {
+  let endsWithSpace = true
+  return nodes.map(node => {
+    const content = node.type === 'text' ? node.content.replace(/\s+/g, ' ') : undefined
+    const closed = endsWithSpace ? content?.trimStart() : content
+    if (closed !== '') endsWithSpace = !!closed?.endsWith(' ')
+    return closed === undefined ? node : toText(closed)
+  })
+}
+
 /** Draws a text as one line without formatting; what the service has marked in it stays alive. */
 export const lineOutput = (nodes: ReadonlyArray<BlockNode>, state: OutputState, quoteMark = '') =>
-  drawInline(toLine(nodes, quoteMark), {...state, isLine: true, messageType: undefined})
+  drawInline(closeGaps(toLine(nodes, quoteMark)), {...state, isLine: true, messageType: undefined})
