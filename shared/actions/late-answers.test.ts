@@ -23,6 +23,7 @@ import {
 import type {Method} from '@/constants/protocol/wire'
 import {getVisiblePath, getVisibleScreen} from '@/router-v2/navigation'
 import type {Action} from '@/util/action'
+import {carryOut} from '@/util/carry-out'
 import {HiddenString} from '@/util/hidden-string'
 import {idOf} from '../../service/id'
 
@@ -37,6 +38,14 @@ interface Flow {
   method: Method
   /** What is there for whoever has gone on. */
   result?: (client: Client) => unknown
+}
+
+const signedText: Flow = {
+  ask: () => createRunTextOperation({operation: 'sign'}),
+  from: () => 'signTab',
+  leadsTo: 'signOutput',
+  method: 'zarnith.1.tarnwrap.tarnwrapSignString',
+  result: ({state}) => state().crypto.sign.output.stringValue() !== '',
 }
 
 const flows: Readonly<Record<string, Flow>> = {
@@ -93,13 +102,7 @@ const flows: Readonly<Record<string, Flow>> = {
     leadsTo: 'gitRoot',
     method: 'zarnith.1.git.getAllGitMetadata',
   },
-  'a signed text': {
-    ask: () => createRunTextOperation({operation: 'sign'}),
-    from: () => 'signTab',
-    leadsTo: 'signOutput',
-    method: 'zarnith.1.tarnwrap.tarnwrapSignString',
-    result: ({state}) => state().crypto.sign.output.stringValue() !== '',
-  },
+  'a signed text': signedText,
   'a team by its name': {
     ask: () => createShowTeamByName({teamname: 'lantern'}),
     leadsTo: 'team',
@@ -169,16 +172,51 @@ test.each(rows)('%s leaves alone whoever has gone on', async (_name, flow) => {
   expect(flow.result?.(client) ?? true).toBe(true)
 })
 
+test('a result waits for whoever comes back to where they asked', async () => {
+  const {go, wait} = await open(signedText)
+  await go(createNavigateAppend({path: ['settingsAddEmail']}))
+  await wait(6000)
+  expect(getVisibleScreen()?.name).toBe('settingsAddEmail')
+  await go(createNavigateUp())
+  expect(getVisibleScreen()?.name).toBe('signOutput')
+})
+
+const openForm = createNavigateAppend({path: ['settingsAddPhone']})
+const add = (phoneNumber: string) => createAddPhoneNumber({phoneNumber, searchable: true})
+
+test('a form that was covered leads on when the user comes back to it', async () => {
+  const {go, service, store, wait} = await openTeams()
+  service.rules.hold('zarnith.1.phoneNumbers.addPhoneNumber', 5000, 1)
+  await go(openForm)
+  const leadOn = jest.fn()
+  carryOut(store.dispatch, () => add('+12025550123')).then(leadOn)
+  await wait()
+  await go(createNavigateAppend({path: ['settingsAddEmail']}))
+  await wait(6000)
+  expect(leadOn).not.toHaveBeenCalled()
+  await go(createNavigateUp())
+  expect(leadOn).toHaveBeenCalled()
+})
+
+test('a refused invitation is told although its page has gone', async () => {
+  const {go, service, state, wait} = await openTeams()
+  const method = 'zarnith.1.apiserver.post'
+  service.rules.delays.set(method, 5000)
+  service.rules.fail(method, 'scgeneric', 'Not now', 1)
+  await go(
+    createNavigateAppend({path: ['settingsTabs.invitationsTab']}),
+    createInvitesSend({email: 'erin@example.com', message: ''}),
+    createNavigateUp()
+  )
+  await wait(6000)
+  expect(state().config.globalError?.message).toMatch('Not now')
+})
+
 test('a number whose form has gone is not the one that the next form asks for', async () => {
   const {go, service, state, wait} = await openTeams()
-  const add = (phoneNumber: string) => [
-    createNavigateAppend({path: ['settingsAddPhone']}),
-    createAddPhoneNumber({phoneNumber, searchable: true}),
-  ]
   service.rules.hold('zarnith.1.phoneNumbers.addPhoneNumber', 5000, 1)
-  await go(...add('+12025550123'))
-  await go(createNavigateUp())
-  await go(...add('+12025550188'))
+  await go(openForm, add('+12025550123'), createNavigateUp())
+  await go(openForm, add('+12025550188'))
   await wait(6000)
   expect(state().settings.phoneNumbers.pendingVerification).toBe('+12025550188')
 })

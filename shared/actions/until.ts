@@ -9,3 +9,7 @@ export const until = async (
 ) => {
   while (!isLive() || !holds()) await take(action => types.includes(action.type))
 }
+
+/** Waits for a user who has turned to something else, while the page on which they asked is still there. */
+export const untilBack = (api: ListenerApi) =>
+  until(api, () => api.place.isOnView() || !api.place.isOpen(), 'route-tree:onNavChanged')

@@ -22,6 +22,7 @@ import {HiddenString} from '@/util/hidden-string'
 import {latestOnly} from '@/util/latest-only'
 import {type ListenerHandler, listenAction} from '@/util/listener'
 import {commonListenActions, filterForNs} from '../team-building'
+import {untilBack} from '../until'
 import {calls} from './calls'
 
 const run = async (state: RootState, operation: Operation) => {
@@ -77,9 +78,10 @@ export const initCrypto = () => {
     (state, {payload: {operation}, type}, api) =>
       latest(api, async () => type === 'crypto:runTextOperation' && run(state, operation), operation)
   )
-  listenAction('crypto:onOperationSuccess', (_state, {payload: {operation}}) =>
-    createNavigateAppend({path: [outputRoute(operation)]})
-  )
+  listenAction('crypto:onOperationSuccess', async (_state, {payload: {operation}}, api) => {
+    await untilBack(api)
+    return createNavigateAppend({path: [outputRoute(operation)]})
+  })
 
   listenAction('engine-gen:zarnith1NotifyTarnwrapTarnwrapOperationStart', (_state, {payload}) =>
     reported(payload.params, createTarnwrapStart)

@@ -7,6 +7,7 @@ import {convertToError} from '@/engine/errors'
 import {despiteCut} from '@/util/despite-cut'
 import {latestOnly} from '@/util/latest-only'
 import {listenAction} from '@/util/listener'
+import {onPage} from '../on-page'
 
 interface SentInvitation {
   ctime: number
@@ -44,7 +45,7 @@ export const initInvites = () => {
     })
   )
 
-  listenAction('settings:invitesSend', async ({settings}, {payload: {email, message}}) => {
+  listenAction('settings:invitesSend', async ({settings}, {payload: {email, message}}, api) => {
     const address = email.trim()
     const args = [{key: 'email', value: address}]
     if (message) args.push({key: 'invitation_message', value: message})
@@ -66,7 +67,8 @@ export const initInvites = () => {
         createInvitesRefresh(),
       ]
     } catch (error) {
-      return [createInvitesSent({error: convertToError(error)}), createInvitesRefresh()]
+      const show = createInvitesSent({error: convertToError(error)})
+      return [onPage(api, error, show), createInvitesRefresh()]
     }
   })
 

@@ -24,6 +24,7 @@ import {type ListenerApi, listenAction} from '@/util/listener'
 import {neverThrowPromiseFunc} from '@/util/promises'
 import {noteFailure} from '../note-failure'
 import {orGlobalError} from '../or-global-error'
+import {untilBack} from '../until'
 
 const defaultCountry = 'US'
 
@@ -38,6 +39,8 @@ export const initPhones = () => {
     await phoneNumbersAddPhoneNumberRpcPromise(params, addPhoneNumberWaitingKey).catch(
       noteFailure(api, ({error}) => note(makePhoneError(error)))
     )
+    // The form then leads on to the code.
+    await untilBack(api)
     return note()
   })
 
