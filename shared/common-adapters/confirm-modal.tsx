@@ -25,14 +25,12 @@ interface ConfirmModalProps {
   header?: ReactNode
   icon?: IconType
   iconColor?: string
-  /** What runs can't be called back, so there is no way out until it has ended. */
-  isLocked?: boolean
   onCancel?: () => void
   onConfirm?: () => void
   onConfirmDeactivated?: boolean
   /** The question. It is never cut short: its end names what will be lost. */
   prompt?: ReactNode
-  /** The action is under way. A caller that runs it under a key gives that instead. */
+  /** The action is under way and can't be called back. A caller that runs it under a key gives that instead. */
   waiting?: boolean
   waitingKey?: WaitingKey
 }
@@ -47,7 +45,6 @@ export const ConfirmModal = ({
   header,
   icon,
   iconColor,
-  isLocked,
   onCancel,
   onConfirm,
   onConfirmDeactivated,
@@ -76,7 +73,7 @@ export const ConfirmModal = ({
         ),
         hideBorder: true,
       }}
-      header={onCancel && {leftButton: <CancelLink isLocked={isLocked} onClick={onCancel} />}}
+      header={onCancel && {leftButton: <CancelLink isLocked={isUnderWay} onClick={onCancel} />}}
     >
       <Box2 alignItems="center" direction="vertical" gap="small" style={styles.body}>
         {icon && <Icon color={iconColor ?? colors.black_50} sizeType="Huge" type={icon} />}

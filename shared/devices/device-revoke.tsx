@@ -1,4 +1,14 @@
-import {Box2, Button, ErrorLine, HeaderLeftCancel, LoadFailed, ScrollView, Text} from '@/common-adapters'
+import {useLayoutEffect} from 'react'
+import {
+  BackLock,
+  Box2,
+  Button,
+  ErrorLine,
+  HeaderLeftCancel,
+  LoadFailed,
+  ScrollView,
+  Text,
+} from '@/common-adapters'
 import {createRevoke} from '@/constants/actions/devices'
 import {createNavUpToScreen} from '@/constants/actions/route-tree'
 import {getDevice} from '@/constants/devices'
@@ -32,7 +42,7 @@ type Props = ScreenProps<'deviceRevoke'> | ScreenProps<'removeDevice'>
 const lists = ['devicesRoot', 'settingsTabs.devicesTab'] as const
 
 /** Nothing can be revoked until the service has said which folders would be lost with it. */
-export const DeviceRevoke = ({route}: Props) => {
+export const DeviceRevoke = ({navigation, route}: Props) => {
   const {deviceID} = route.params
   const styles = useStyles()
   const dispatch = useDispatch()
@@ -51,8 +61,15 @@ export const DeviceRevoke = ({route}: Props) => {
       close()
     }
   )
+  useLayoutEffect(() => {
+    const options: RouteOptions = {
+      headerLeft: props => <HeaderLeftCancel {...props} canGoBack={!waiting} onPress={navigation.goBack} />,
+    }
+    navigation.setOptions(options)
+  }, [navigation, waiting])
   return (
     <ScrollView contentContainerStyle={styles.page}>
+      {waiting && <BackLock />}
       <Box2 alignItems="center" direction="vertical" gap="xtiny">
         <DeviceIcon revoking device={device} size={64} />
         <Text center style={styles.struck} type="BodySemibold">
@@ -75,7 +92,7 @@ export const DeviceRevoke = ({route}: Props) => {
           waiting={waiting}
           onClick={() => submit()}
         />
-        <Button fullWidth label="Cancel" type="Dim" onClick={close} />
+        <Button fullWidth disabled={waiting} label="Cancel" type="Dim" onClick={close} />
       </Box2>
       {warning.loading && (
         <Text center type="BodySmallItalic">
@@ -85,9 +102,6 @@ export const DeviceRevoke = ({route}: Props) => {
     </ScrollView>
   )
 }
-DeviceRevoke.navigationOptions = ({navigation}: Props): RouteOptions => ({
-  headerLeft: props => <HeaderLeftCancel {...props} onPress={navigation.goBack} />,
-})
 
 const useStyles = styleSheetCreate(colors => ({
   folders: {borderColor: colors.black_10, borderRadius, borderWidth: 1, padding: globalMargins.small},

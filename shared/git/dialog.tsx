@@ -38,7 +38,7 @@ export const RepoDialog = ({button, children, close, confirm, error, title, wait
           </Box2>
         ),
       }}
-      header={useModalHeaderTitleAndCancel(title, close)}
+      header={useModalHeaderTitleAndCancel(title, close, waiting)}
       scrollViewContainerStyle={styles.body}
     >
       {children}

@@ -49,6 +49,7 @@ export const ReallyRemoveAccountPopup = ({route}: ScreenProps<'reallyRemoveAccou
         </>
       }
       containerStyle={styles.warning}
+      isLocked={waiting}
       onExit={close}
     >
       <Icon type="icon-wallet-secret-key-64" />

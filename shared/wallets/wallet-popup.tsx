@@ -8,17 +8,18 @@ interface Props {
   bottomButtons: ReactNode
   children: ReactNode
   containerStyle?: StyleProp<ViewStyle>
+  isLocked?: boolean
   onExit: () => void
 }
 
 /** The frame of both steps of removing an account. */
-export const WalletPopup = ({banner, bottomButtons, children, containerStyle, onExit}: Props) => {
+export const WalletPopup = ({banner, bottomButtons, children, containerStyle, isLocked, onExit}: Props) => {
   const styles = useStyles()
   return (
     <Modal
       backgroundStyle={containerStyle}
       banners={banner}
-      header={useModalHeaderTitleAndCancel('', onExit)}
+      header={useModalHeaderTitleAndCancel('', onExit, isLocked)}
     >
       <Box2 centerChildren direction="vertical" gap="small" style={styles.body}>
         {children}

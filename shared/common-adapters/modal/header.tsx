@@ -82,8 +82,12 @@ const Line = ({text, type}: {text: ReactNode; type: TextType}) =>
   )
 
 /** The header of most modals. */
-export const useModalHeaderTitleAndCancel = (title: ReactNode, onCancel: () => void): ModalHeaderProps => ({
-  leftButton: <CancelLink onClick={onCancel} />,
+export const useModalHeaderTitleAndCancel = (
+  title: ReactNode,
+  onCancel: () => void,
+  isLocked = false
+): ModalHeaderProps => ({
+  leftButton: <CancelLink isLocked={isLocked} onClick={onCancel} />,
   title,
 })
 

@@ -1,9 +1,12 @@
+import {useIsFocused} from '@react-navigation/native'
+import {useState} from 'react'
+import {useInterval} from '@/util/use-timers'
+import {BackKey} from '../back-key'
 import {ClickableBox} from '../clickable-box'
 import {Icon} from '../icon'
 import {ProgressIndicator} from '../progress-indicator'
 import {Text} from '../text'
 import {touchSlop} from '../touch-slop'
-import {useBackPress} from '../use-back-press'
 import {useHeldPage} from '../use-held-page'
 
 // What stands in the corners of a modal's header.
@@ -37,14 +40,26 @@ export const HeaderLink = ({isFaded, isLocked, label, onClick, waiting}: HeaderL
 
 /** Keeps the user on the page: the back key does nothing, and what comes from outside waits. */
 export const BackLock = () => {
-  useBackPress()
-  useHeldPage(true)
-  return null
+  useHeldPage(useIsFocused())
+  return <BackKey />
 }
 
-export const CancelLink = ({isLocked, onClick}: Pick<HeaderLinkProps, 'isLocked' | 'onClick'>) => (
-  <HeaderLink isLocked={isLocked} label="Cancel" onClick={onClick} />
-)
+/** How long a call may keep the user on its page: one that never ends must not do so for good. */
+const patience = 20_000
+
+/** Whether the page of a call that can't be called back must not be left yet. */
+export const useLock = (isRunning = false) => {
+  const [isOverdue, setIsOverdue] = useState(false)
+  if (isOverdue && !isRunning) setIsOverdue(false)
+  useInterval(() => setIsOverdue(true), isRunning ? patience : undefined)
+  return isRunning && !isOverdue
+}
+
+export const CancelLink = ({isLocked, onClick}: Pick<HeaderLinkProps, 'isLocked' | 'onClick'>) => {
+  const isShut = useLock(isLocked)
+  const isOverdue = isLocked && !isShut
+  return <HeaderLink isLocked={isShut} label={isOverdue ? 'Close' : 'Cancel'} onClick={onClick} />
+}
 
 export const BackArrow = ({onClick}: {onClick: () => void}) => (
   <Icon hint="Back" padding="tiny" type="iconfont-arrow-left" onClick={onClick} />

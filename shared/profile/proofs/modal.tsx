@@ -10,19 +10,23 @@ interface Props {
   buttons: ReactNode
   children: ReactNode
   error?: string
+  isLocked?: boolean
   onCancel?: () => void
   /** Just above the buttons. */
   warning?: string
 }
 
 /** The frame of the pages about one proof. */
-export const ProofModal = ({buttons, children, error, onCancel, warning}: Props) => {
+export const ProofModal = ({buttons, children, error, isLocked, onCancel, warning}: Props) => {
   const styles = useStyles()
   return (
     <Modal
       banners={<ErrorBanner error={error} />}
       footer={{content: <Box style={styles.buttons}>{buttons}</Box>, hideBorder: true}}
-      header={{hideBorder: true, leftButton: onCancel && <CancelLink onClick={onCancel} />}}
+      header={{
+        hideBorder: true,
+        leftButton: onCancel && <CancelLink isLocked={isLocked} onClick={onCancel} />,
+      }}
     >
       <Box style={styles.body}>{children}</Box>
       {!!warning && <Banner color="yellow">{warning}</Banner>}

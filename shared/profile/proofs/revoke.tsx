@@ -38,7 +38,7 @@ export const Revoke = ({route}: ScreenProps<'profileRevoke'>) => {
     </>
   )
   return (
-    <ProofModal buttons={buttons} error={error?.message} onCancel={close}>
+    <ProofModal buttons={buttons} error={error?.message} isLocked={waiting} onCancel={close}>
       <BadgedSiteIcon badge="icon-proof-broken" set={icon} />
       <ProvedName isRevoked name={platformHandle} platform={platform} />
       <Text center type="Header">

@@ -32,7 +32,6 @@ export const DeleteConfirm = () => {
           <Icon style={corner} type="icon-team-delete-28" />
         </Box>
       }
-      isLocked={waiting}
       prompt="Permanently delete your account?"
       waiting={waiting}
       onCancel={close}

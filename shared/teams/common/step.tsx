@@ -1,5 +1,5 @@
 import type {ComponentProps, ReactNode} from 'react'
-import {BackArrow, BackLock, Box, ErrorBanner, footerWith, Icon, Modal} from '@/common-adapters'
+import {BackArrow, BackLock, Box, ErrorBanner, footerWith, Icon, Modal, useLock} from '@/common-adapters'
 import type {ButtonProps} from '@/common-adapters/button'
 import type {IconType} from '@/common-adapters/icon'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
@@ -38,12 +38,13 @@ export const Step = ({
 }: Props) => {
   const styles = useStyles()
   const {close} = useNavigate()
+  const isShut = useLock(isLocked)
   return (
     <Modal
       banners={error ? <ErrorBanner error={error} /> : banners}
       footer={button && footerWith(button)}
       header={{
-        leftButton: isLocked ? <BackLock /> : (left ?? <BackArrow onClick={close} />),
+        leftButton: isShut ? <BackLock /> : (left ?? <BackArrow onClick={close} />),
         rightButton: right,
         title: <ModalTitle teamID={teamID} title={title} />,
       }}

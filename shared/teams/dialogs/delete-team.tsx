@@ -65,7 +65,6 @@ export const DeleteTeam = ({route}: ScreenProps<'teamDeleteTeam'>) => {
       description="This cannot be undone. By deleting the team, you agree that:"
       error={error}
       header={header}
-      isLocked={waiting}
       prompt={`Delete ${teamname}?`}
       waiting={waiting}
       onCancel={close}

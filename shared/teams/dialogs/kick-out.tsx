@@ -75,7 +75,6 @@ export const ConfirmKickOut = ({route}: ScreenProps<'teamReallyRemoveMember'>) =
           <AvatarLine layout="horizontal" maxShown={5} size={64} usernames={members} />
         </Marked>
       }
-      isLocked={waiting}
       prompt={`Kick ${stringifyPeople(members)} out of ${teamname}?`}
       waiting={waiting}
       onCancel={close}

@@ -86,7 +86,6 @@ export const ReallyLeaveTeam = ({route}: ScreenProps<'teamReallyLeaveTeam'>) => 
         </Marked>
       }
       onConfirmDeactivated={!teamname}
-      isLocked={waiting}
       prompt={`Leave ${teamname}?`}
       waiting={waiting}
       onCancel={close}

@@ -1,5 +1,4 @@
-import {HeaderLink} from '@/common-adapters'
-import {BackKey} from '../../back-key'
+import {BackKey, HeaderLink} from '@/common-adapters'
 
 interface Props {
   onBack: () => void

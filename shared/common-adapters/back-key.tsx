@@ -1,8 +1,8 @@
 import {useIsFocused} from '@react-navigation/native'
-import {useBackPress} from '@/common-adapters'
+import {useBackPress} from './use-back-press'
 
 interface Props {
-  onBack: () => void
+  onBack?: () => void
 }
 
 /** Takes the back key for a part of a screen, while no other screen lies above. */
