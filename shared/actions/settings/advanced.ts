@@ -27,6 +27,7 @@ import {
 } from '@/constants/settings/waiting-keys'
 import logger from '@/engine/logger'
 import {androidIsTestDevice, version} from '@/engine/native-module'
+import {latestOnly} from '@/util/latest-only'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {noteFailure} from '../note-failure'
 import {orGlobalError} from '../or-global-error'
@@ -40,25 +41,27 @@ const waitForRecording = async (api: ListenerApi, key: string, seconds: number) 
 }
 
 export const initAdvanced = () => {
-  listenAction('settings:loadLockdownMode', async ({config}) => {
-    if (!config.loggedIn) return
-    return createLoadedLockdownMode(
-      await accountGetLockdownModeRpcPromise(undefined, loadLockdownModeWaitingKey)
-    )
+  // What was saved also takes the place of a load that began before.
+  const latest = latestOnly<'lockdown' | 'proxy'>()
+  listenAction('settings:loadLockdownMode', ({config}, _action, api) => {
+    const load = async () =>
+      createLoadedLockdownMode(await accountGetLockdownModeRpcPromise(undefined, loadLockdownModeWaitingKey))
+    if (config.loggedIn) return latest(api, load, 'lockdown')
   })
   listenAction('settings:onChangeLockdownMode', async ({config}, {payload}, api) => {
     if (!config.loggedIn) return
     const call = accountSetLockdownModeRpcPromise(payload, setLockdownModeWaitingKey)
     await call.catch(noteFailure(api, createLoadLockdownMode))
-    return createLoadedLockdownMode({status: payload.enabled})
+    return latest(api, async () => createLoadedLockdownMode({status: payload.enabled}), 'lockdown')
   })
 
-  listenAction('settings:loadProxyData', async () =>
-    createLoadedProxyData({proxyData: await configGetProxyDataRpcPromise()})
-  )
-  listenAction('settings:saveProxyData', async (_state, {payload}) => {
+  listenAction('settings:loadProxyData', (_state, _action, api) => {
+    const load = async () => createLoadedProxyData({proxyData: await configGetProxyDataRpcPromise()})
+    return latest(api, load, 'proxy')
+  })
+  listenAction('settings:saveProxyData', async (_state, {payload}, api) => {
     await configSetProxyDataRpcPromise(payload)
-    return createLoadedProxyData(payload)
+    return latest(api, async () => createLoadedProxyData(payload), 'proxy')
   })
 
   listenAction('settings:sendFeedback', async (state, {payload}, api) => {

@@ -30,6 +30,7 @@ const previewsFailed = (api: ListenerApi, to: 'load' | 'save') =>
 
 /** Who may get in touch, and which links get previews. Both are saved whole. */
 export const initChatSettings = () => {
+  // What was saved also takes the place of a load that began before.
   const latest = latestOnly<'contacts' | 'previews'>()
 
   listenAction('settings:contactSettingsRefresh', ({config}, _action, api) => {
@@ -46,12 +47,12 @@ export const initChatSettings = () => {
       enabled: payload.enabled,
       teams: [...payload.teamsList].map(([teamID, enabled]) => ({enabled, teamID})),
     }
-    const save = async (own: ListenerApi) => {
+    const save = async () => {
       const call = accountUserSetContactSettingsRpcPromise({settings}, contactSettingsSaveWaitingKey)
-      await call.catch(contactsFailed(own, 'save'))
-      return createContactSettingsRefreshed({settings})
+      await call.catch(contactsFailed(api, 'save'))
+      return latest(api, async () => createContactSettingsRefreshed({settings}), 'contacts')
     }
-    if (config.loggedIn) return latest(api, save, 'contacts')
+    if (config.loggedIn) return save()
   })
 
   listenAction('settings:unfurlSettingsRefresh', ({config}, _action, api) => {
@@ -63,11 +64,11 @@ export const initChatSettings = () => {
     if (config.loggedIn) return latest(api, load, 'previews')
   })
   listenAction('settings:unfurlSettingsSaved', ({config}, {payload: {mode, whitelist}}, api) => {
-    const save = async (own: ListenerApi) => {
+    const save = async () => {
       const call = localSaveUnfurlSettingsRpcPromise({mode, whitelist: [...whitelist]}, chatUnfurlWaitingKey)
-      await call.catch(previewsFailed(own, 'save'))
-      return createUnfurlSettingsRefreshed({mode, whitelist})
+      await call.catch(previewsFailed(api, 'save'))
+      return latest(api, async () => createUnfurlSettingsRefreshed({mode, whitelist}), 'previews')
     }
-    if (config.loggedIn) return latest(api, save, 'previews')
+    if (config.loggedIn) return save()
   })
 }

@@ -77,12 +77,16 @@ export const initPassword = () => {
     loadedState(params.state)
   )
 
-  listenAction('settings:loadRememberPassword', async () =>
-    createLoadedRememberPassword({remember: await configGetRememberPassphraseRpcPromise()})
+  // What was saved also takes the place of a load that began before.
+  const latestChoice = latestOnly()
+  listenAction('settings:loadRememberPassword', (_state, _action, api) =>
+    latestChoice(api, async () =>
+      createLoadedRememberPassword({remember: await configGetRememberPassphraseRpcPromise()})
+    )
   )
-  listenAction('settings:onChangeRememberPassword', async (_state, {payload}) => {
+  listenAction('settings:onChangeRememberPassword', async (_state, {payload}, api) => {
     await configSetRememberPassphraseRpcPromise(payload)
-    return createLoadedRememberPassword(payload)
+    return latestChoice(api, async () => createLoadedRememberPassword(payload))
   })
 
   listenAction('settings:loginBrowserViaWebAuthToken', async () => {

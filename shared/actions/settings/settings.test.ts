@@ -7,17 +7,27 @@ import {
   createInvitesReclaim,
   createInvitesSend,
   createLoadContactImportEnabled,
+  createLoadLockdownMode,
+  createLoadProxyData,
+  createLoadRememberPassword,
   createLoadSettings,
   createNotificationsRefresh,
   createNotificationsToggle,
   createOnChangeLockdownMode,
   createOnChangeNewPassword,
   createOnChangeNewPasswordConfirm,
+  createOnChangeRememberPassword,
   createOnSubmitNewPassword,
   createResetCheckPasswordIsCorrect,
+  createSaveProxyData,
   createSendFeedback,
   createTrace,
+  createUnfurlSettingsRefresh,
+  createUnfurlSettingsSaved,
 } from '@/constants/actions/settings'
+import {UnfurlMode} from '@/constants/protocol/chat1'
+import type {Method} from '@/constants/protocol/wire'
+import {ProxyType} from '@/constants/protocol/zarnith1'
 import {traceInProgressKey} from '@/constants/settings/waiting-keys'
 import {anyWaiting} from '@/constants/waiting'
 import logger from '@/engine/logger'
@@ -189,6 +199,39 @@ test('lockdown mode stays on when it can neither be changed nor read again', asy
   service.rules.fail('zarnith.1.account.getLockdownMode', 'scapinetworkerror', 'away', 0)
   await ask(createOnChangeLockdownMode({enabled: false}))
   expect(settings().lockdownModeEnabled).toBe(true)
+})
+
+const proxyData = {addressWithPort: 'proxy.example:8080', certPinning: true, proxyType: ProxyType.socks}
+
+test.each<[Method, Action, Action, object]>([
+  [
+    'zarnith.1.account.getLockdownMode',
+    createLoadLockdownMode(),
+    createOnChangeLockdownMode({enabled: true}),
+    {lockdownModeEnabled: true},
+  ],
+  [
+    'zarnith.1.config.getRememberPassphrase',
+    createLoadRememberPassword(),
+    createOnChangeRememberPassword({remember: false}),
+    {password: {rememberPassword: false}},
+  ],
+  ['zarnith.1.config.getProxyData', createLoadProxyData(), createSaveProxyData({proxyData}), {proxyData}],
+  [
+    'chat.1.local.getUnfurlSettings',
+    createUnfurlSettingsRefresh(),
+    createUnfurlSettingsSaved({mode: UnfurlMode.never, whitelist: []}),
+    {chat: {unfurl: {unfurlMode: UnfurlMode.never}}},
+  ],
+])('an answer of %s from before a save undoes nothing', async (method, load, save, saved) => {
+  const {service, settings, store} = await signedIn()
+  service.rules.hold(method, 3000, 1)
+  for (const action of [load, save]) {
+    store.dispatch(action)
+    await wait(100)
+  }
+  await wait(5000)
+  expect(settings()).toMatchObject(saved)
 })
 
 test('a trace counts as running for as long as it records', async () => {

@@ -43,7 +43,7 @@ export const ProxySettings = () => {
   return (
     <SettingsSection accessory={loading && <ProgressIndicator type="Small" />} title="Proxy settings">
       {error && <LoadFailed flush error={error} what="the proxy settings" onRetry={reload} />}
-      {!error && hasLoaded && proxyData && <ProxyForm saved={proxyData} />}
+      {hasLoaded && proxyData && <ProxyForm saved={proxyData} />}
     </SettingsSection>
   )
 }
@@ -63,9 +63,15 @@ const ProxyForm = ({saved}: {saved: ProxyData}) => {
     certPinning: !allowsInterception,
     proxyType,
   })
-  const stored = splitAddress(saved.addressWithPort)
+  // "No proxy" needs no more to be said, and is saved at once.
+  const direct = useSetting(saved, proxyData => createSaveProxyData({proxyData}))
+  const stored = splitAddress(direct.value.addressWithPort)
   const {edit, form, isSaved, save} = useEdits(
-    ({address = stored.address, port = stored.port, proxyType = saved.proxyType}: Partial<Fields>) => ({
+    ({
+      address = stored.address,
+      port = stored.port,
+      proxyType = direct.value.proxyType,
+    }: Partial<Fields>) => ({
       address,
       port,
       proxyType,
@@ -77,17 +83,11 @@ const ProxyForm = ({saved}: {saved: ProxyData}) => {
       return createSaveProxyData({proxyData: toRecord(fields)})
     }
   )
-
-  // "No proxy" needs no more to be said, and is saved at once.
-  const direct = useSetting(form.proxyType, proxyType =>
-    createSaveProxyData({proxyData: toRecord({...form, proxyType})})
-  )
-  const proxyType = direct.value
-  const usesProxy = proxyType !== ProxyType.noProxy
+  const usesProxy = form.proxyType !== ProxyType.noProxy
   const pick = (type: ProxyType) => {
     const isDirect = type === ProxyType.noProxy
     edit({proxyType: isDirect ? undefined : type})
-    if (isDirect) direct.set(type)
+    if (isDirect) direct.set(toRecord({...form, proxyType: type}))
   }
   const toggleCertPinning = () =>
     dispatch(
@@ -98,7 +98,12 @@ const ProxyForm = ({saved}: {saved: ProxyData}) => {
   return (
     <>
       {proxyTypes.map(([type, label]) => (
-        <RadioButton key={type} label={label} selected={type === proxyType} onSelect={() => pick(type)} />
+        <RadioButton
+          key={type}
+          label={label}
+          selected={type === form.proxyType}
+          onSelect={() => pick(type)}
+        />
       ))}
       {usesProxy && (
         <>
