@@ -1,19 +1,26 @@
 import {openTeams} from '@/actions/teams/testing'
 import {createLoad, createRevoke} from '@/constants/actions/devices'
+import {createDeleteFile} from '@/constants/actions/fs'
 import {createCreatePersonalRepo, createDeletePersonalRepo} from '@/constants/actions/git'
 import {createSubmitRevokeProof} from '@/constants/actions/profile'
 import {
   createAddEmail,
+  createAddPhoneNumber,
   createDeleteAccountForever,
   createEditEmail,
   createInvitesSend,
+  createVerifyPhoneNumber,
 } from '@/constants/actions/settings'
 import {
   createAddToTeam,
+  createAddUserToTeams,
   createCreateChannel,
   createCreateNewTeam,
   createFinishNewTeamWizard,
+  createJoinTeam,
   createLeaveTeam,
+  createRemoveMember,
+  createRenameTeam,
   createSetTeamWizardNameDescription,
 } from '@/constants/actions/teams'
 import {createDeleteAccount} from '@/constants/actions/wallets'
@@ -24,6 +31,7 @@ import {HiddenString} from '@/util/hidden-string'
 import {finished} from '@/util/listener'
 import {activeDevicesOf} from '../../service/devices/state'
 import {sigIDOf} from '../../service/profile/state'
+import {smsCode} from '../../service/settings/phones'
 
 type Client = Awaited<ReturnType<typeof openTeams>>
 
@@ -47,6 +55,8 @@ const cutOff = async ({service, store, wait}: Client, method: Method, action: Ac
 
 const ownEmail = ({service}: Client) =>
   service.world.settings.users.get('alice')?.emails.find(({isPrimary}) => !isPrimary)?.email ?? ''
+
+const phoneNumber = '+14155550188'
 
 interface Change {
   ask: (client: Client) => Action
@@ -80,6 +90,12 @@ test.each<Change>([
   {
     ask: client => createEditEmail({delete: true, email: ownEmail(client)}),
     method: 'zarnith.1.emails.deleteEmail',
+  },
+  {
+    ask: () => createVerifyPhoneNumber({code: smsCode, phoneNumber}),
+    error: ({state}) => state().settings.phoneNumbers.error,
+    first: createAddPhoneNumber({phoneNumber, searchable: true}),
+    method: 'zarnith.1.phoneNumbers.verifyPhoneNumber',
   },
   {ask: () => createCreatePersonalRepo({name: 'knots'}), method: 'zarnith.1.git.createPersonalRepo'},
   {ask: () => createDeletePersonalRepo({name: 'dotfiles'}), method: 'zarnith.1.git.deletePersonalRepo'},
@@ -128,12 +144,47 @@ test.each<Change>([
     ask: () => createLeaveTeam({permanent: false, teamname: 'bookclub'}),
     method: 'zarnith.1.teams.teamLeave',
   },
+  {
+    ask: () => createRenameTeam({newName: 'lantern.laws', oldName: 'lantern.legal'}),
+    method: 'zarnith.1.teams.teamRename',
+  },
+  {
+    ask: () => createJoinTeam({teamname: 'nightwalkers'}),
+    error: ({teams}) => teams().errorInTeamJoin,
+    method: 'zarnith.1.teams.teamAcceptInviteOrRequestAccess',
+  },
+  {
+    ask: () =>
+      createAddUserToTeams({role: 'writer', sendChatNotification: false, teams: ['lantern'], user: 'ines'}),
+    method: 'zarnith.1.teams.teamAddMember',
+  },
+  {
+    ask: ({idOf}) => createRemoveMember({teamID: idOf('lantern'), username: 'bob'}),
+    method: 'zarnith.1.teams.teamRemoveMember',
+  },
+  {
+    ask: () => createDeleteFile({path: '/zarnith/private/alice/Photos'}),
+    method: 'zarnith.1.SimpleFS.simpleFSRemove',
+  },
 ])('$method is known to have been carried out, though its answer was lost', async change => {
   const {ask, error, first, method} = change
   const client = await openTeams()
   if (first) await client.go(first)
   expect(await cutOff(client, method, ask(client))).toBe('done')
   expect(error?.(client) || undefined).toBeUndefined()
+})
+
+test('whoever is locked out of a team is not taken for let in', async () => {
+  const client = await openTeams()
+  const method = 'zarnith.1.teams.teamAddMembersMultiRole'
+  client.service.rules.fail(method, 'scgeneric', 'Never carried out', 1)
+  const teamID = client.idOf('lantern.legal')
+  const readmission = createAddToTeam({
+    sendChatNotification: true,
+    teamID,
+    users: [{assertion: 'uma', role: 'writer'}],
+  })
+  expect(await cutOff(client, method, readmission)).toBeInstanceOf(Error)
 })
 
 test('whoever has deleted their account hears a farewell, though the answer was lost', async () => {

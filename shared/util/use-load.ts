@@ -1,5 +1,6 @@
 import {useCallback, useEffect, useRef, useState} from 'react'
-import {convertToError, isEOFError} from '@/engine/errors'
+import {convertToError} from '@/engine/errors'
+import {againAfterCut} from './despite-cut'
 import {useEvent} from './hooks'
 
 interface Load<Data> {
@@ -12,7 +13,6 @@ interface Load<Data> {
 /**
  * What one screen loads for itself: at first, whenever `key` changes, and at `reload`; with `onlyOnRequest`
  * at `reload` alone. Only the newest answer counts. `data` outlasts a reload, even a failed one, but not its key.
- * What a lost connection cuts off is asked for again: the call waits for the next one, though not for ever.
  *
  *     const {data, error, loading, reload} = useLoad(() => getRetention({teamID}), teamID)
  */
@@ -28,15 +28,10 @@ export const useLoad = <Data>(
   const reload = useCallback(async () => {
     const number = ++newest.current
     setState(last => ({data: last?.key === key ? last.data : undefined, key, loading: true}))
-    const outcome = await loadLatest()
-      .catch((problem: unknown) => {
-        if (isEOFError(problem) && number === newest.current) return loadLatest()
-        throw problem
-      })
-      .then(
-        data => ({data}),
-        (problem: unknown) => ({error: convertToError(problem)})
-      )
+    const outcome = await againAfterCut(loadLatest, () => number === newest.current).then(
+      data => ({data}),
+      (problem: unknown) => ({error: convertToError(problem)})
+    )
     if (number === newest.current) setState(last => ({...last, ...outcome, key, loading: false}))
   }, [key, loadLatest])
   useEffect(() => {

@@ -21,6 +21,7 @@ import {teamRoleByEnum} from '@/constants/teams/roles'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
 import {carryOut} from '@/util/carry-out'
+import {despiteCut} from '@/util/despite-cut'
 import {listenAction} from '@/util/listener'
 
 interface Permissions {
@@ -35,16 +36,17 @@ const toSettings = ({allowCommands, allowMentions, convs}: Permissions) => ({
   mentions: allowMentions,
 })
 
-const inConversation = ({
-  conversationIDKey,
-  username,
-}: {
+interface Bot {
   conversationIDKey: ConversationIDKey
   username: string
-}) => ({
+}
+
+const inConversation = ({conversationIDKey, username}: Bot) => ({
   convID: keyToConversationID(conversationIDKey),
   username,
 })
+
+const readRole = (bot: Bot) => localGetTeamRoleInConversationRpcPromise(inConversation(bot))
 
 /** Leaves the bot's screens, and reads again which members are bots. */
 const close = (state: RootState, conversationIDKey: ConversationIDKey) => {
@@ -67,7 +69,7 @@ export const initChatBots = () => {
     }
   })
   listenAction('chat2:refreshBotRoleInConv', async (_state, {payload}) => {
-    const role = teamRoleByEnum[await localGetTeamRoleInConversationRpcPromise(inConversation(payload))]
+    const role = teamRoleByEnum[await readRole(payload)]
     return createSetBotRoleInConv({...payload, role: role && role !== 'none' ? role : null})
   })
   listenAction('chat2:refreshBotSettings', async (_state, {payload}) =>
@@ -79,7 +81,7 @@ export const initChatBots = () => {
 
   listenAction('chat2:addBotMember', async (state, {payload}) => {
     const {conversationIDKey, restricted} = payload
-    await localAddBotMemberRpcPromise(
+    const addition = localAddBotMemberRpcPromise(
       {
         ...inConversation(payload),
         botSettings: restricted ? toSettings(payload) : null,
@@ -87,6 +89,7 @@ export const initChatBots = () => {
       },
       waitingKeyBotAdd
     )
+    await addition.catch(despiteCut(async () => (await readRole(payload)) !== TeamRole.none))
     return close(state, conversationIDKey)
   })
   listenAction('chat2:editBotSettings', async (state, {payload}) => {
@@ -97,7 +100,8 @@ export const initChatBots = () => {
     return close(state, payload.conversationIDKey)
   })
   listenAction('chat2:removeBotMember', async (state, {payload}) => {
-    await localRemoveBotMemberRpcPromise(inConversation(payload), waitingKeyBotRemove)
+    const removal = localRemoveBotMemberRpcPromise(inConversation(payload), waitingKeyBotRemove)
+    await removal.catch(despiteCut(async () => (await readRole(payload)) === TeamRole.none))
     return close(state, payload.conversationIDKey)
   })
 }

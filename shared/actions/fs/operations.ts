@@ -13,15 +13,27 @@ import {
   SimpleFSSimpleFSMoveRpcPromise,
   SimpleFSSimpleFSOpenRpcPromise,
   SimpleFSSimpleFSRemoveRpcPromise,
+  SimpleFSSimpleFSStatRpcPromise,
   SimpleFSSimpleFSWaitRpcPromise,
   StatusCode,
 } from '@/constants/protocol/zarnith1'
 import {toRPCError} from '@/engine/errors'
 import type {RootState} from '@/reducers'
+import {despiteCut} from '@/util/despite-cut'
 import {type ListenerHandler, listenAction} from '@/util/listener'
 import {isPathElement} from '@/util/path-element'
 import {errorText, orRedbar, softErrorOf} from './errors'
 import {loadPathMetadata} from './path-items'
+
+const isThere = async (path: RPCPath) => {
+  try {
+    await SimpleFSSimpleFSStatRpcPromise({path, refreshSubscription: false})
+    return true
+  } catch (error) {
+    if (toRPCError(error).code === StatusCode.scsimplefsnotexist) return false
+    throw error
+  }
+}
 
 const transfer = async (
   start: typeof SimpleFSSimpleFSMoveRpcPromise | typeof SimpleFSSimpleFSCopyRecursiveRpcPromise,
@@ -30,8 +42,10 @@ const transfer = async (
   waitingKey?: string
 ) => {
   const opID = makeUUID()
+  const isMove = start === SimpleFSSimpleFSMoveRpcPromise
   await start({dest, opID, overwriteExistingFiles: false, src}, waitingKey)
-  await SimpleFSSimpleFSWaitRpcPromise({opID}, waitingKey)
+    .then(() => SimpleFSSimpleFSWaitRpcPromise({opID}, waitingKey))
+    .catch(despiteCut(async () => isMove && !(await isThere(src))))
 }
 
 const carryOutEdit = async ({name, originalName, parentPath, type}: FsEdit) => {
@@ -40,7 +54,7 @@ const carryOutEdit = async ({name, originalName, parentPath, type}: FsEdit) => {
     await SimpleFSSimpleFSOpenRpcPromise(
       {dest, flags: OpenFlags.directory, opID: makeUUID()},
       commitEditWaitingKey
-    )
+    ).catch(despiteCut(() => isThere(dest)))
   else if (name !== originalName)
     await transfer(
       SimpleFSSimpleFSMoveRpcPromise,
@@ -114,8 +128,10 @@ export const initOperations = () => {
   listenAction('fs:deleteFile', (_state, {payload: {path}}) =>
     orRedbar(`delete "${getPathName(path)}"`, async () => {
       const opID = makeUUID()
-      await SimpleFSSimpleFSRemoveRpcPromise({opID, path: pathToRPCPath(path), recursive: true})
-      await SimpleFSSimpleFSWaitRpcPromise({opID})
+      const doomed = pathToRPCPath(path)
+      await SimpleFSSimpleFSRemoveRpcPromise({opID, path: doomed, recursive: true})
+        .then(() => SimpleFSSimpleFSWaitRpcPromise({opID}))
+        .catch(despiteCut(async () => !(await isThere(doomed))))
     })
   )
   listenAction(['fs:move', 'fs:copy'], moveOrCopy)

@@ -28,6 +28,12 @@ import {untilBack} from '../until'
 
 const defaultCountry = 'US'
 
+/** As the service has it. */
+const find = async (address: string) => {
+  const {phoneNumbers} = await userLoadMySettingsRpcPromise()
+  return phoneNumbers?.find(({phoneNumber}) => phoneNumber === address)
+}
+
 const codeFailed = (api: ListenerApi, phoneNumber: string) =>
   noteFailure(api, ({error}) => createVerifiedPhoneNumber({error: makePhoneError(error), phoneNumber}))
 
@@ -36,9 +42,9 @@ export const initPhones = () => {
     const params = {phoneNumber: payload.phoneNumber, visibility: toVisibility(payload.searchable)}
     // Once the form has gone, the user may be asked for another number's code.
     const note = (error?: string) => api.place.isOpen() && createAddedPhoneNumber({...payload, error})
-    await phoneNumbersAddPhoneNumberRpcPromise(params, addPhoneNumberWaitingKey).catch(
-      noteFailure(api, ({error}) => note(makePhoneError(error)))
-    )
+    await phoneNumbersAddPhoneNumberRpcPromise(params, addPhoneNumberWaitingKey)
+      .catch(despiteCut(() => find(payload.phoneNumber)))
+      .catch(noteFailure(api, ({error}) => note(makePhoneError(error))))
     // The form then leads on to the code.
     await untilBack(api)
     return note()
@@ -47,7 +53,9 @@ export const initPhones = () => {
   listenAction('settings:verifyPhoneNumber', async (_state, {payload}, api) => {
     const {phoneNumber} = payload
     const call = phoneNumbersVerifyPhoneNumberRpcPromise(payload, verifyPhoneNumberWaitingKey)
-    await call.catch(codeFailed(api, phoneNumber))
+    await call
+      .catch(despiteCut(async () => (await find(phoneNumber))?.verified))
+      .catch(codeFailed(api, phoneNumber))
     return createVerifiedPhoneNumber({phoneNumber})
   })
 
@@ -64,10 +72,7 @@ export const initPhones = () => {
       const {phone: phoneNumber, setSearchable} = payload
       if (payload.delete) {
         await phoneNumbersDeletePhoneNumberRpcPromise({phoneNumber}).catch(
-          despiteCut(async () => {
-            const {phoneNumbers} = await userLoadMySettingsRpcPromise()
-            return !phoneNumbers?.some(phone => phone.phoneNumber === phoneNumber)
-          })
+          despiteCut(async () => !(await find(phoneNumber)))
         )
         return
       }

@@ -17,6 +17,7 @@ import {type ListenerApi, listenAction} from '@/util/listener'
 import {onPage} from '../on-page'
 import {orGlobalError} from '../or-global-error'
 import {filterForNs} from '../team-building'
+import {readMembers} from './details'
 import {serviceErrorOf} from './failures'
 import {tellRefused} from './refused'
 
@@ -29,7 +30,12 @@ const addAll = async (...call: Parameters<typeof teamsTeamAddMembersMultiRoleRpc
   const {notAdded} = await teamsTeamAddMembersMultiRoleRpcPromise(...call).catch(
     despiteCut(async () => {
       const assertions = users.map(({assertion}) => assertion)
-      const added = await teamsFindAssertionsInTeamNoResolveRpcPromise({assertions, teamID})
+      const [found, team] = await Promise.all([
+        teamsFindAssertionsInTeamNoResolveRpcPromise({assertions, teamID}),
+        readMembers(teamID),
+      ])
+      // Whoever has reset their account is in the team, but locked out.
+      const added = found?.filter(name => team.payload.members.get(name)?.status !== 'reset')
       const missing = assertions.filter(assertion => !added?.includes(assertion))
       return !!added?.length && {notAdded: missing.map(username => ({username}))}
     })

@@ -3,8 +3,10 @@ import {noTeamID} from '@/constants/teams/ids'
 import {getTeamID} from '@/constants/teams/selectors'
 import {addUserToTeamsWaitingKey, teamWaitingKey} from '@/constants/teams/waiting-keys'
 import logger from '@/engine/logger'
+import {despiteCut} from '@/util/despite-cut'
 import {listenAction} from '@/util/listener'
 import {orGlobalError} from '../or-global-error'
+import {isMember} from './members'
 
 const enumerate = (teams: ReadonlyArray<string>) => {
   const [first, second, third] = teams
@@ -31,10 +33,11 @@ export const initAddingToTeams = () =>
           continue
         }
         try {
-          await teamsTeamAddMemberRpcPromise(
+          const addition = teamsTeamAddMemberRpcPromise(
             {email: '', phone: '', role: TeamRole[role], sendChatNotification, teamID, username: user},
             [teamWaitingKey(teamID), addUserToTeamsWaitingKey(user)]
           )
+          await addition.catch(despiteCut(() => isMember(teamID, user)))
           added.push(teamname)
         } catch {
           failed.push(teamname)

@@ -20,8 +20,11 @@ export const initCreating = () => {
       const creation = teamsTeamCreateRpcPromise({joinSubteam, name: teamname}, teamCreationWaitingKey)
       const {teamID} = await creation.catch(
         despiteCut(async () => {
-          const teamID = (await readTeamList(config.username)).payload.teamNameToID.get(teamname)
-          return teamID ? {teamID} : undefined
+          const {teamMeta, teamNameToID} = (await readTeamList(config.username)).payload
+          const teamID = teamNameToID.get(teamname)
+          // An older team of that name must not get the people who are meant for the new one.
+          const isNew = teamID && (teamMeta.get(teamID)?.memberCount ?? 0) <= 1
+          return isNew ? {teamID} : undefined
         })
       )
       // Opening the team's chat closes all modals, also one that would tell who has refused to come along.

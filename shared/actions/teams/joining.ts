@@ -12,9 +12,11 @@ import {
 } from '@/constants/protocol/zarnith1'
 import {partsToTeamname} from '@/constants/teams/names'
 import {joinTeamWaitingKey} from '@/constants/teams/waiting-keys'
+import {despiteCut} from '@/util/despite-cut'
 import {globalFailure} from '@/util/global-failure'
 import {listenAction} from '@/util/listener'
 import {serviceErrorOf} from './failures'
+import {readTeamList} from './list'
 
 const joinError = (error: unknown, badToken: string) => {
   const {code, desc} = serviceErrorOf(error)
@@ -34,7 +36,7 @@ const otherInvitation = 'This link was for another invitation than it shows'
 const page = 'teamInviteLinkJoin'
 
 export const initJoining = () => {
-  listenAction('teams:joinTeam', async ({teams}, {payload: {deeplink, teamname}}, api) => {
+  listenAction('teams:joinTeam', async ({config, teams}, {payload: {deeplink, teamname}}, api) => {
     // An invitation is accepted only once the user has seen it, and then no other in its place.
     const accepted = deeplink ? teams.teamInviteDetails.inviteDetails : undefined
     if (deeplink && !accepted) return
@@ -46,7 +48,7 @@ export const initJoining = () => {
     api.dispatch(createSetTeamJoinError({error: ''}))
     api.dispatch(createSetTeamJoinSuccess({open: false, success: false, teamname: ''}))
     try {
-      const result = await teamsTeamAcceptInviteOrRequestAccessRpcListener(
+      const joining = teamsTeamAcceptInviteOrRequestAccessRpcListener(
         {
           customResponseIncomingCallMap: {
             'zarnith.1.teamsUi.confirmInviteLinkAccept': ({details}, response) => {
@@ -66,6 +68,13 @@ export const initJoining = () => {
           waitingKey: joinTeamWaitingKey,
         },
         api
+      )
+      const result = await joining.catch(
+        despiteCut(async () => {
+          const joined = accepted ? partsToTeamname(accepted.teamName) : teamname.toLowerCase()
+          const isIn = (await readTeamList(config.username)).payload.teamnames.has(joined)
+          return isIn && {wasOpenTeam: !accepted, wasTeamName: !accepted}
+        })
       )
       if (isDeclined || hasTurnedAway()) return
       // The tokens of text messages are accepted without a question.

@@ -23,6 +23,9 @@ const toTeamList = [createClearModals(), createNavUpToScreen({name: 'teamsRoot'}
 const isOfTeam = (route: NavRoute): route is NavRoute & {params: {teamID: TeamID}} =>
   !!route.params && 'teamID' in route.params && route.params.teamID !== newTeamWizardTeamID
 
+const isGone = async (username: string, teamname: string) =>
+  !(await readTeamList(username)).payload.teamnames.has(teamname)
+
 const getContext = () => (getTab() === 'tabs.chatTab' ? 'chat' : 'teams')
 
 /** Failures pass on to the dialogs. */
@@ -30,9 +33,7 @@ export const initLeaving = () => {
   listenAction('teams:leaveTeam', async ({config}, {payload: {permanent, teamname}}) => {
     const context = getContext()
     const leaving = teamsTeamLeaveRpcPromise({name: teamname, permanent}, leaveTeamWaitingKey(teamname))
-    await leaving.catch(
-      despiteCut(async () => !(await readTeamList(config.username)).payload.teamnames.has(teamname))
-    )
+    await leaving.catch(despiteCut(() => isGone(config.username, teamname)))
     logger.info(`leaveTeam: left ${teamname} from context ${context}`)
     return createLeftTeam({context})
   })
@@ -72,10 +73,11 @@ export const initLeaving = () => {
     }
   )
 
-  listenAction('teams:renameTeam', async (_state, {payload: {newName, oldName}}) => {
-    await teamsTeamRenameRpcPromise(
+  listenAction('teams:renameTeam', async ({config}, {payload: {newName, oldName}}) => {
+    const renaming = teamsTeamRenameRpcPromise(
       {newName: teamnameToParts(newName), prevName: teamnameToParts(oldName)},
       teamRenameWaitingKey
     )
+    await renaming.catch(despiteCut(() => isGone(config.username, oldName)))
   })
 }

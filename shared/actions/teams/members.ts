@@ -3,11 +3,14 @@ import {
   StatusCode,
   TeamMemberToRemoveType,
   TeamRole,
+  teamsGetAnnotatedTeamRpcPromise,
   teamsTeamEditMembersRpcPromise,
   teamsTeamGetMembersByIDRpcPromise,
   teamsTeamReAddMemberAfterResetRpcPromise,
   teamsTeamRemoveMemberRpcPromise,
 } from '@/constants/protocol/zarnith1'
+import {annotatedTeamToDetails} from '@/constants/teams/details'
+import type {TeamID} from '@/constants/teams/ids'
 import {
   addMemberWaitingKey,
   editMembershipWaitingKey,
@@ -18,6 +21,11 @@ import {despiteCut} from '@/util/despite-cut'
 import {listenAction} from '@/util/listener'
 import {orGlobalError} from '../or-global-error'
 import {serviceErrorOf} from './failures'
+
+export const isMember = async (teamID: TeamID, username: string) => {
+  const members = await teamsTeamGetMembersByIDRpcPromise({id: teamID})
+  return !!members?.some(member => member.username === username)
+}
 
 /** What changes shows when the service tells that the team has. */
 export const initMembers = () => {
@@ -37,18 +45,20 @@ export const initMembers = () => {
         {member: {assertion, type: TeamMemberToRemoveType.assertion}, teamID},
         [teamWaitingKey(teamID), removeMemberWaitingKey(teamID, username)]
       )
-      await removal.catch(
-        despiteCut(async () => {
-          const members = await teamsTeamGetMembersByIDRpcPromise({id: teamID})
-          return !members?.some(member => member.username === username)
-        })
-      )
+      await removal.catch(despiteCut(async () => !(await isMember(teamID, username))))
     })
   )
   listenAction('teams:removePendingInvite', async (_state, {payload: {inviteID, teamID}}) => {
-    await teamsTeamRemoveMemberRpcPromise(
+    const removal = teamsTeamRemoveMemberRpcPromise(
       {member: {inviteid: {inviteID}, type: TeamMemberToRemoveType.inviteid}, teamID},
       [teamWaitingKey(teamID), removeMemberWaitingKey(teamID, inviteID)]
+    )
+    await removal.catch(
+      despiteCut(async () => {
+        const {inviteLinks, invites} = annotatedTeamToDetails(await teamsGetAnnotatedTeamRpcPromise({teamID}))
+        // A link that has expired stays in the team's history.
+        return ![...invites, ...inviteLinks.filter(({isValid}) => isValid)].some(({id}) => id === inviteID)
+      })
     )
   })
 

@@ -15,10 +15,12 @@ import type {ScreenProps} from '@/constants/routes/route-table'
 import {noTeamID} from '@/constants/teams/ids'
 import {niceError} from '@/engine/errors'
 import {useDispatch} from '@/util/container'
+import {despiteCut} from '@/util/despite-cut'
 import {useDialogCall} from '@/util/use-dialog-call'
 import {useNavigate} from '@/util/use-navigate'
 import {Step} from '../common/step'
 import {AliasInput} from './alias-input'
+import {hasEmoji} from './read-emojis'
 
 interface Chosen {
   emoji: RenderableEmoji
@@ -41,11 +43,14 @@ export const AddAliasModal = ({route}: ScreenProps<'teamAddEmojiAlias'>) => {
   const leave = () => dispatch(createClearModals())
   const {error, submit, waiting} = useDialogCall(
     async (existingAlias: string) => {
-      const answer = await localAddEmojiAliasRpcPromise({
+      const addition = localAddEmojiAliasRpcPromise({
         convID: keyToConversationID(conversationIDKey),
         existingAlias,
         newAlias: alias,
       })
+      const answer = await addition.catch(
+        despiteCut(async () => (await hasEmoji(conversationIDKey, alias)) && {error: null})
+      )
       if (answer.error) throw new Error(answer.error.uidisplay)
     },
     () => {

@@ -1,6 +1,4 @@
 import {createFindGeneralConvIDFromTeamID} from '@/constants/actions/chat'
-import {type ConversationIDKey, keyToConversationID} from '@/constants/chat/ids'
-import {localUserEmojisRpcPromise} from '@/constants/protocol/chat1'
 import type {TeamID} from '@/constants/teams/ids'
 import {getCanPerformByID, getRole} from '@/constants/teams/permissions'
 import {useSelector} from '@/util/container'
@@ -9,15 +7,8 @@ import {useLoadAction} from '@/util/use-load-action'
 import {LoadingRow} from '../../common/loading-row'
 import {makeNothingRow} from '../../common/nothing-row'
 import {makeSection, makeSingleRow} from '../../common/sections'
+import {readEmojis} from '../../emoji/read-emojis'
 import {EmojiAddRow, EmojiItemRow} from './rows'
-
-const loadEmojis = async (general: ConversationIDKey) => {
-  const {emojis} = await localUserEmojisRpcPromise({
-    convID: keyToConversationID(general),
-    opts: {getAliases: true, getCreationInfo: true, onlyInTeam: true},
-  })
-  return emojis?.emojis?.flatMap(group => group.emojis ?? []) ?? []
-}
 
 export const useEmojiSections = (teamID: TeamID, isShown: boolean) => {
   const {manageEmojis} = useSelector(state => getCanPerformByID(state, teamID))
@@ -28,7 +19,7 @@ export const useEmojiSections = (teamID: TeamID, isShown: boolean) => {
     isShown && isMember && !general && createFindGeneralConvIDFromTeamID({teamID}),
     teamID
   )
-  const {data, error, reload} = useLoad(async () => general && loadEmojis(general), general, {
+  const {data, error, reload} = useLoad(async () => general && readEmojis(general), general, {
     onlyOnRequest: !isShown || !general,
   })
   if (!isMember) return [makeNothingRow('Only members see the emoji of this team.')]
