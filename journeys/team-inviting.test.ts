@@ -125,9 +125,13 @@ test('one request is approved, and one whose sender refuses contact is denied', 
   await expect(page.getByText('please decide')).toHaveCount(0)
 })
 
-test('who has reset their account is let in again', async ({page}) => {
+test('who has reset their account is removed only after a question, or let in again', async ({page}) => {
   await openTeam(page, 'lantern.legal')
   await expect(shown(page, /locked out/i)).toBeVisible()
+  await openMenuOf(page, 'uma')
+  await menuItem(page, 'Remove').click()
+  await expect(shown(page, 'Kick uma out of lantern.legal?')).toBeVisible()
+  await shown(page, 'Cancel').click()
   await button(page, 'Readmit').click()
   await saveRole(page, 'Writer')
   await expect(shown(page, 'Already in team (3)')).toBeVisible()
