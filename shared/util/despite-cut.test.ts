@@ -2,7 +2,7 @@ import {openTeams} from '@/actions/teams/testing'
 import {createLoad, createRevoke} from '@/constants/actions/devices'
 import {createDeleteFile} from '@/constants/actions/fs'
 import {createCreatePersonalRepo, createDeletePersonalRepo} from '@/constants/actions/git'
-import {createSubmitRevokeProof} from '@/constants/actions/profile'
+import {createEditProfile, createSubmitRevokeProof} from '@/constants/actions/profile'
 import {
   createAddEmail,
   createAddPhoneNumber,
@@ -23,6 +23,7 @@ import {
   createRenameTeam,
   createSetTeamWizardNameDescription,
 } from '@/constants/actions/teams'
+import {createChangeFollow, createLoad as createLoadUser} from '@/constants/actions/tracker'
 import {createDeleteAccount} from '@/constants/actions/wallets'
 import type {Method} from '@/constants/protocol/wire'
 import logger from '@/engine/logger'
@@ -108,6 +109,15 @@ test.each<Change>([
     method: 'zarnith.1.revoke.revokeDevice',
   },
   {
+    ask: () => createEditProfile({bio: 'Draws maps.', fullname: 'Alice', location: 'Skagen'}),
+    method: 'zarnith.1.user.profileEdit',
+  },
+  {
+    ask: () => createChangeFollow({follow: true, guiID: 'check'}),
+    first: createLoadUser({assertion: 'ines', guiID: 'check', inTracker: false, reason: ''}),
+    method: 'zarnith.1.identify3.identify3FollowUser',
+  },
+  {
     ask: () => createSubmitRevokeProof({proofId: sigIDOf('alice', 'github', 'alicemaps')}),
     method: 'zarnith.1.revoke.revokeSigs',
   },
@@ -150,6 +160,11 @@ test.each<Change>([
   },
   {
     ask: () => createJoinTeam({teamname: 'nightwalkers'}),
+    error: ({teams}) => teams().errorInTeamJoin,
+    method: 'zarnith.1.teams.teamAcceptInviteOrRequestAccess',
+  },
+  {
+    ask: () => createJoinTeam({teamname: 'harbourwriters'}),
     error: ({teams}) => teams().errorInTeamJoin,
     method: 'zarnith.1.teams.teamAcceptInviteOrRequestAccess',
   },

@@ -11,14 +11,15 @@ import {
 import {generateGUIID, getDetails, waitingKey as trackerWaitingKey} from '@/constants/tracker'
 import {convertToError} from '@/engine/errors'
 import {carryOut} from '@/util/carry-out'
-import {despiteCut} from '@/util/despite-cut'
+import {againAfterCut, despiteCut} from '@/util/despite-cut'
 import {listenAction} from '@/util/listener'
 import {orGlobalError} from '../or-global-error'
 import {reloadProfile} from './reload'
 
 export const initOwnProfile = () => {
   listenAction('profile:editProfile', async ({config}, {payload: {bio, fullname, location}}) => {
-    await userProfileEditRpcPromise({bio, fullName: fullname, location}, trackerWaitingKey)
+    const edit = {bio, fullName: fullname, location}
+    await againAfterCut(() => userProfileEditRpcPromise(edit, trackerWaitingKey))
     return reloadProfile(config.username)
   })
   listenAction('profile:uploadAvatar', async (_state, {payload}) => {

@@ -9,6 +9,7 @@ import {
   StatusCode,
   teamsGetInviteLinkDetailsRpcPromise,
   teamsTeamAcceptInviteOrRequestAccessRpcListener,
+  teamsTeamListMyAccessRequestsRpcPromise,
 } from '@/constants/protocol/zarnith1'
 import {partsToTeamname} from '@/constants/teams/names'
 import {joinTeamWaitingKey} from '@/constants/teams/waiting-keys'
@@ -73,7 +74,10 @@ export const initJoining = () => {
         despiteCut(async () => {
           const joined = accepted ? partsToTeamname(accepted.teamName) : teamname.toLowerCase()
           const isIn = (await readTeamList(config.username)).payload.teamnames.has(joined)
-          return isIn && {wasOpenTeam: !accepted, wasTeamName: !accepted}
+          if (accepted) return isIn && {wasOpenTeam: false, wasTeamName: false}
+          const requests = await teamsTeamListMyAccessRequestsRpcPromise({})
+          const hasAsked = requests?.some(team => partsToTeamname(team) === joined)
+          return (isIn || hasAsked) && {wasOpenTeam: isIn, wasTeamName: true}
         })
       )
       if (isDeclined || hasTurnedAway()) return
