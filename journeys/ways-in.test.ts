@@ -239,6 +239,7 @@ test.describe('alice switches', () => {
     await control.delay('zarnith.1.login.login', 1500)
     await switchTo(page, 'bob')
     await pressBackKey(page)
+    await text(page, 'Sign out').click()
     await expect(text(page, 'Log in as another user')).toBeVisible()
     await expect(text(page, 'Log in as another user')).toBeHidden()
     await control.delay('zarnith.1.login.login', 0)

@@ -25,14 +25,14 @@ import {dispatchAll} from '@/util/listener'
 import {switchAccount} from '@/util/switch-account'
 import {useNavigate} from '@/util/use-navigate'
 
-const You = ({username}: {username: string}) => {
+const You = ({isLocked, username}: {isLocked: boolean; username: string}) => {
   const styles = useStyles()
   const dispatch = useDispatch()
   const fullname = useSelector(state => getDetails(state, username).fullname ?? getFullname(state, username))
   const showProfile = () => dispatchAll(dispatch, [createClearModals(), createShowUserProfile({username})])
   return (
     <Box2 fullWidth direction="vertical" gap="small" style={styles.you}>
-      <ClickableBox role="link" style={styles.person} onClick={showProfile}>
+      <ClickableBox role="link" style={styles.person} onClick={isLocked ? undefined : showProfile}>
         <Avatar size={128} username={username} />
         <Text type="Header">{username}</Text>
         {!!fullname && (
@@ -41,10 +41,17 @@ const You = ({username}: {username: string}) => {
           </Text>
         )}
       </ClickableBox>
-      <Button fullWidth label="View/Edit profile" mode="Secondary" onClick={showProfile} />
+      <Button
+        fullWidth
+        disabled={isLocked}
+        label="View/Edit profile"
+        mode="Secondary"
+        onClick={showProfile}
+      />
       <WaitingButton
         fullWidth
         label="Log in as another user"
+        disabled={isLocked}
         waitingKey={loginAsOtherUserWaitingKey}
         onClick={() => dispatch(createStartProvision())}
       />
@@ -108,13 +115,17 @@ export const AccountSwitcher = () => {
         hideBorder: true,
         leftButton: <CancelLink isLocked={isLeaving} onClick={close} />,
         rightButton: (
-          <Text style={styles.red} type="BodyBigLink" onClick={signOut}>
+          <Text
+            style={[styles.red, isLeaving && styles.faint]}
+            type="BodyBigLink"
+            onClick={isLeaving ? undefined : signOut}
+          >
             Sign out
           </Text>
         ),
       }}
     >
-      <You username={username} />
+      <You isLocked={isLeaving} username={username} />
       <Divider />
       {prepareAccountRows(accounts, username).map((account, index) => (
         <AccountRow
