@@ -1,4 +1,5 @@
-import type {ReactNode} from 'react'
+import {NavigationContext} from '@react-navigation/native'
+import {type ReactNode, use, useEffect, useEffectEvent} from 'react'
 import {Pressable} from 'react-native'
 import Animated, {useReducedMotion} from 'react-native-reanimated'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
@@ -13,12 +14,23 @@ interface OverlayProps {
 }
 
 /** Dims the window and shows its children as a sheet at the bottom. */
-export const Overlay = ({children, onHidden, visible = true}: OverlayProps) =>
-  visible && (
+export const Overlay = ({visible = true, ...sheet}: OverlayProps) => visible && <FloatingSheet {...sheet} />
+
+const FloatingSheet = ({children, onHidden}: Omit<OverlayProps, 'visible'>) => {
+  useLeaveWithScreen(onHidden)
+  return (
     <FloatingBox hideKeyboard>
       <Sheet onHidden={onHidden}>{children}</Sheet>
     </FloatingBox>
   )
+}
+
+/** What a link or a notification opens would lie below it. */
+const useLeaveWithScreen = (onLeave?: () => void) => {
+  const screen = use(NavigationContext)
+  const leave = useEffectEvent(() => onLeave?.())
+  useEffect(() => screen?.addListener('blur', () => leave()), [screen])
+}
 
 const Sheet = ({children, onHidden}: Omit<OverlayProps, 'visible'>) => {
   const styles = useStyles()
