@@ -15,6 +15,7 @@ import {
   isTextOrAttachment,
   type Message,
   type MessageID,
+  type Ordinal,
   waitingKeyCancelPost,
   waitingKeyDeletePost,
   waitingKeyEditPost,
@@ -22,7 +23,7 @@ import {
 import {failedTo} from '@/constants/chat/failed-to'
 import {messageIDToOrdinal} from '@/constants/chat/find-message'
 import {generateOutboxID, keyToConversationID, outboxIDToRpcOutboxID} from '@/constants/chat/ids'
-import {inputTextByConversation} from '@/constants/chat/input-texts'
+import {editTextByConversation, inputTextByConversation} from '@/constants/chat/input-texts'
 import {
   localCancelPostRpcPromise,
   localPostDeleteHistoryByAgeRpcPromise,
@@ -30,14 +31,19 @@ import {
   localPostEditNonblockRpcPromise,
   localToggleMessageCollapseRpcPromise,
 } from '@/constants/protocol/chat1'
+import {StatusCode} from '@/constants/protocol/zarnith1'
+import {RPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
+import {despiteCut} from '@/util/despite-cut'
 import type {HiddenString} from '@/util/hidden-string'
-import {dispatchAll, listenAction} from '@/util/listener'
+import {dispatchAll, type ListenerApi, listenAction} from '@/util/listener'
 import {endSharing} from '../platform/location'
-import {listenToWish, takeBackFailure} from './failures'
+import {hasFailedTo, listenToWish, takeBackFailure} from './failures'
 import {postTo, postToKnown} from './post-to'
 import {tellThread} from './thread-news'
+
+const editing = 'edit the message'
 
 /** The message shows that it is being changed. This ends that where no answer will. */
 export const settle = (state: RootState, {conversationIDKey, ordinal}: OfMessage) => {
@@ -65,15 +71,59 @@ const returnEdit = ({chat2}: RootState, edit: OfMessage & {text: HiddenString}) 
   return [createSetUnsavedEdit(edit), !isBusy && createMessageSetEditing({conversationIDKey, ordinal})]
 }
 
-/** With the message goes the map that offers to stop. Returns what takes the sharing up again. */
-const endSharingOf = ({config}: RootState, messages: Iterable<Message>) => {
+/** What seemed to have failed is saved after all when only the answer was lost: then the thread holds it. */
+const endSavedEdits = (api: ListenerApi, conversationIDKey: ConversationIDKey) => {
+  const state = api.getState()
+  const {editingMap, unsavedEditMap} = state.chat2
+  const isSaved = (ordinal: Ordinal, text = '') =>
+    !!text && writtenIn(getMessage(state, conversationIDKey, ordinal)) === text
+  const saved = [...(unsavedEditMap.get(conversationIDKey) ?? [])].filter(([ordinal, text]) =>
+    isSaved(ordinal, text.stringValue())
+  )
+  const edited = editingMap.get(conversationIDKey)
+  const isTriedAgain =
+    !!edited &&
+    hasFailedTo(state, conversationIDKey, editing) &&
+    isSaved(edited, editTextByConversation.get(conversationIDKey))
+  if (saved.length === 0 && !isTriedAgain) return
+  takeBackFailure(api, conversationIDKey, editing)
+  return [
+    ...saved.map(([ordinal]) => createSetUnsavedEdit({conversationIDKey, ordinal})),
+    isTriedAgain && createMessageSetEditing({conversationIDKey, ordinal: null}),
+  ]
+}
+
+const isStillThere = (state: RootState, {conversationIDKey, ordinal}: OfMessage) => {
+  const message = getMessage(state, conversationIDKey, ordinal)
+  return !!message && message.type !== 'deleted'
+}
+
+/**
+ * With the messages goes the map that offers to stop, so that their sharing ends. When the connection is lost on the
+ * way, nobody knows whether they are gone, and the phone might tell on where it is: so they are deleted once more.
+ */
+const deleteShared = async (
+  {getState}: ListenerApi,
+  messages: Iterable<Message>,
+  remove: () => Promise<unknown>
+) => {
   const isShared = (message: Message) => {
-    const map = message.author === config.username && getMapUnfurl(message)?.mapInfo
+    const map = message.author === getState().config.username && getMapUnfurl(message)?.mapInfo
     return !!map && isLivePlace(map)
   }
-  const resume = [...messages].filter(isShared).map(endSharing)
-  return () => {
-    for (const one of resume) one()
+  const shares = [...messages].filter(isShared).map(message => ({...endSharing(), message}))
+  const removeAgain = async () => {
+    await remove().catch(error => {
+      if (!(error instanceof RPCError && error.code === StatusCode.scnotfound)) throw error
+    })
+    for (const {forget} of shares) forget()
+    return true
+  }
+  try {
+    await remove().catch(despiteCut(removeAgain))
+  } catch (error) {
+    for (const {message, resume} of shares) if (isStillThere(getState(), message)) resume()
+    throw error
   }
 }
 
@@ -82,7 +132,7 @@ export const initEdits = () => {
     const {conversationIDKey, ordinal, text} = payload
     const body = text.stringValue()
     const message = getMessage(state, conversationIDKey, ordinal)
-    takeBackFailure(api, conversationIDKey, 'edit the message')
+    takeBackFailure(api, conversationIDKey, editing)
     api.dispatch(createMessageSetEditing({conversationIDKey, ordinal: null}))
     try {
       if (!message || !isTextOrAttachment(message)) throw new Error('It is not there any more')
@@ -107,19 +157,22 @@ export const initEdits = () => {
       const undo = settle(now, {conversationIDKey, ordinal: place})
       // Only the answer may have been lost.
       if (writtenIn(getMessage(now, conversationIDKey, place)) === body) return undo
-      dispatchAll(api.dispatch, [undo, ...failedTo(conversationIDKey, 'edit the message', error)])
+      dispatchAll(api.dispatch, [undo, ...failedTo(conversationIDKey, editing, error)])
       return returnEdit(api.getState(), {conversationIDKey, ordinal: place, text})
     }
   })
+
+  listenAction(['chat2:messagesAdd', 'chat2:updateMessages'], (_state, {payload}, api) =>
+    endSavedEdits(api, payload.conversationIDKey)
+  )
 
   listenToWish('chat2:messageDelete', 'delete the message', async (state, {payload}, api) => {
     const {conversationIDKey, ordinal} = payload
     const message = getMessage(state, conversationIDKey, ordinal)
     if (!message) return logger.warn('Deleting invalid message:', ordinal)
-    const share = endSharingOf(state, [message])
     try {
       if (message.id) {
-        await postDelete(state, conversationIDKey, message.id)
+        await deleteShared(api, [message], () => postDelete(state, conversationIDKey, message.id))
       } else if ('outboxID' in message && message.outboxID) {
         await localCancelPostRpcPromise(
           {outboxID: outboxIDToRpcOutboxID(message.outboxID)},
@@ -130,23 +183,22 @@ export const initEdits = () => {
         )
       } else logger.warn('Delete of no message id and no outboxid')
     } catch (error) {
-      const left = getMessage(api.getState(), conversationIDKey, ordinal)
-      if (!left || left.type === 'deleted') return
-      share()
+      if (!isStillThere(api.getState(), payload)) return
       dispatchAll(api.dispatch, settle(api.getState(), payload))
       throw error
     }
   })
 
-  listenToWish('chat2:messageDeleteHistory', 'delete the history', async (state, {payload}) => {
+  listenToWish('chat2:messageDeleteHistory', 'delete the history', (state, {payload}, api) => {
     const {conversationIDKey} = payload
-    const share = endSharingOf(state, state.chat2.messageMap.get(conversationIDKey)?.values() ?? [])
-    try {
-      await localPostDeleteHistoryByAgeRpcPromise({...postToKnown(state, conversationIDKey), age: 0})
-    } catch (error) {
-      share()
-      throw error
-    }
+    const start = Date.now()
+    return deleteShared(api, state.chat2.messageMap.get(conversationIDKey)?.values() ?? [], () =>
+      localPostDeleteHistoryByAgeRpcPromise({
+        ...postToKnown(state, conversationIDKey),
+        // The second time spares what has come since the first.
+        age: Math.ceil((Date.now() - start) / 1000),
+      })
+    )
   })
 
   listenToWish('chat2:toggleMessageCollapse', 'toggle the preview', async (state, {payload}) => {

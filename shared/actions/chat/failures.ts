@@ -4,16 +4,20 @@ import type {OfConversation} from '@/constants/actions/chat/of-conversation'
 import {createGlobalError} from '@/constants/actions/config'
 import type {ConversationIDKey} from '@/constants/chat'
 import {FailureElsewhere, failedTo, failureToDo} from '@/constants/chat/failed-to'
+import type {RootState} from '@/reducers'
 import {type ListenerApi, type ListenerHandler, listenAction, UserFailure} from '@/util/listener'
 
 type InConversation = {
   [Type in ActionType]: ActionMap[Type]['payload'] extends OfConversation ? Type : never
 }[ActionType]
 
+/** The conversation says so. */
+export const hasFailedTo = ({chat2}: RootState, conversationIDKey: ConversationIDKey, wish: string) =>
+  !!chat2.commandStatusMap.get(conversationIDKey)?.displayText.startsWith(failureToDo(wish))
+
 /** Another try takes back what was said of the last, wherever that stands. */
 export const takeBackFailure = (api: ListenerApi, conversationIDKey: ConversationIDKey, wish: string) => {
-  const status = api.getState().chat2.commandStatusMap.get(conversationIDKey)
-  if (status?.displayText.startsWith(failureToDo(wish)))
+  if (hasFailedTo(api.getState(), conversationIDKey, wish))
     api.dispatch(createClearCommandStatusInfo({conversationIDKey}))
 }
 

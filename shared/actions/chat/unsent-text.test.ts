@@ -11,6 +11,7 @@ import {
 } from '@/constants/actions/chat'
 import {getConversationExplodingMode} from '@/constants/chat'
 import {numberToOrdinal} from '@/constants/chat/ids'
+import {editTextByConversation} from '@/constants/chat/input-texts'
 import {HiddenString} from '@/util/hidden-string'
 import {textOf} from '../../../service/chat/messages'
 
@@ -56,6 +57,32 @@ test('a refused edit does not interrupt the next message, and goes on when it is
   expect(chat().unsavedEditMap.get(conversationIDKey)).toEqual(new Map([[id, new HiddenString('At four')]]))
   await go(createMessageSetEditing({conversationIDKey, ordinal: numberToOrdinal(id)}))
   expect([returned(), chat().unsavedEditMap.get(conversationIDKey)?.size]).toEqual(['At four', 0])
+})
+
+test('an edit whose answer was lost has not failed once the thread shows it', async () => {
+  const {chat, conversationIDKey, error, go, last, line, send, service, write} = await openTalk('bob')
+  await send('At for')
+  const edit = async (text: string) => {
+    const {ordinal} = last('text')
+    line.isDeaf = true
+    await go(createMessageEdit({conversationIDKey, ordinal, text: new HiddenString(text)}))
+    line.isDeaf = false
+    service.drop()
+    await wait(100)
+  }
+  const seemsUnsaved = () => [
+    chat().unsavedEditMap.get(conversationIDKey)?.size || chat().editingMap.size,
+    error(),
+  ]
+  const lost = 'Failed to edit the message. The connection to the service was lost.'
+  for (const next of ['And bring', '']) {
+    await write(next)
+    await edit(`At four. ${next}`)
+    expect(seemsUnsaved()).toEqual([1, lost])
+    editTextByConversation.set(conversationIDKey, `At four. ${next}`)
+    await wait(5000)
+    expect(seemsUnsaved()).toEqual([0, undefined])
+  }
 })
 
 test('a text that comes back lasts no longer than it was to, whatever has been chosen since', async () => {
