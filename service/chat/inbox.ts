@@ -165,5 +165,6 @@ export const inbox: Handlers = {
     }))
     chat.missed.clear()
     if (updates.length) push('chat.1.NotifyChat.chatThreadsStale', {updates})
+    for (; chat.missedClears > 0; chat.missedClears--) push('chat.1.chatUi.chatClearWatch', {})
   },
 }

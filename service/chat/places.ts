@@ -53,7 +53,8 @@ const show = (world: World, sharing: Sharing) => {
 const end = (world: World, sharing: Sharing) => {
   if (!world.chat.sharings.delete(sharing)) return
   show(world, sharing)
-  if (sharing.message.sender === world.username) world.push('chat.1.chatUi.chatClearWatch', {})
+  if (sharing.message.sender === world.username && !world.push('chat.1.chatUi.chatClearWatch', {}))
+    world.chat.missedClears++
 }
 
 /** A message that is gone shows no map on which to end its sharing. */

@@ -165,6 +165,8 @@ export interface ChatState {
   canceledSearches: {inbox: number; thread: number}
   /** What has changed while no client was there to hear it. */
   missed: Set<Conversation>
+  /** How many sharings of its own have ended meanwhile. */
+  missedClears: number
   /** Where people were last, and when. */
   positions: Map<string, {coord: Coordinate; time: number}>
   sharings: Set<Sharing>
@@ -190,6 +192,7 @@ export const emptyChat = (): ChatState => ({
   listed: fewSmall,
   mentions: new Map(),
   missed: new Set(),
+  missedClears: 0,
   order: '',
   outbox: new Map(),
   positions: new Map(),

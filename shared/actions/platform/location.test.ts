@@ -1,4 +1,4 @@
-import {openTalk} from '@/actions/chat/testing'
+import {openChatWith, openTalk} from '@/actions/chat/testing'
 import {openClient, wait} from '@/app/testing'
 import {createMessageDelete} from '@/constants/actions/chat'
 import {createLogout} from '@/constants/actions/config'
@@ -126,3 +126,50 @@ test('a live location ends with its message, unless that is refused', async () =
   await wait(1000)
   expect([calls(), service.world.chat.sharings.size]).toEqual([[2, 2], 0])
 })
+
+test('a live location that ends while the phone is cut off has ended when it is back', async () => {
+  jest.useFakeTimers()
+  jest.resetAllMocks()
+  jest.mocked(requestLocationPermission).mockResolvedValue(true)
+  const {says, service} = await openChatWith('bob')
+  await says('alice', '/location live 15m')
+  service.drop()
+  await says('alice', '/location stop')
+  await wait(5000)
+  expect(stopLocationTask).toHaveBeenCalledTimes(1)
+})
+
+test.each([true, false])(
+  'a live location ends with its message, although the connection is lost (%s: after the deletion)',
+  async isDone => {
+    jest.useFakeTimers()
+    jest.resetAllMocks()
+    jest.mocked(requestLocationPermission).mockResolvedValue(true)
+    const {conversationIDKey, error, go, last, line, send, service} = await openTalk('bob')
+    const share = async () => {
+      await send('/location live 15m')
+      jest.mocked(startLocationTask).mock.lastCall?.[0]([{accuracy: 5, latitude: 1, longitude: 2}])
+      await wait(100)
+    }
+    const remove = () => go(createMessageDelete({conversationIDKey, ordinal: last('text').ordinal}))
+    const isReporting = () =>
+      jest.mocked(startLocationTask).mock.calls.length > jest.mocked(stopLocationTask).mock.calls.length
+    await share()
+    expect(isReporting()).toBe(true)
+    line.isDeaf = true
+    if (!isDone) service.rules.delays.set('chat.1.local.postDeleteNonblock', 1000)
+    await remove()
+    service.drop()
+    service.rules.delays.clear()
+    line.isDeaf = false
+    await wait(5000)
+    expect([isReporting(), service.world.chat.sharings.size, error()]).toEqual([false, 0, undefined])
+
+    // The next one is counted for itself.
+    await share()
+    expect(isReporting()).toBe(true)
+    await remove()
+    await wait(100)
+    expect(isReporting()).toBe(false)
+  }
+)

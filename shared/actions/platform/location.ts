@@ -54,14 +54,26 @@ const stop = async () => {
   }
 }
 
-/** Ends one sharing without waiting for the service to clear it. Returns what takes it up again. */
+/** Ends one sharing without waiting for the service to clear it. */
 export const endSharing = () => {
-  if (!isWatched()) return () => {}
-  ended++
-  inTurn(stop)
-  return () => {
-    ended = Math.max(0, ended - 1)
-    inTurn(() => start())
+  const wasWatched = isWatched()
+  if (wasWatched) {
+    ended++
+    inTurn(stop)
+  }
+  const isPending = () => wasWatched && ended > 0
+  return {
+    /** If the service has not cleared it by now, that was lost on its way. */
+    forget: () => {
+      if (!isPending()) return
+      ended--
+      watches--
+    },
+    resume: () => {
+      if (!isPending()) return
+      ended--
+      inTurn(() => start())
+    },
   }
 }
 
