@@ -10,6 +10,7 @@ import {
   createUpdateBlockButtons,
 } from '@/constants/actions/chat'
 import {createChangedFocus} from '@/constants/actions/config'
+import {createSwitchTab} from '@/constants/actions/route-tree'
 import {getVisibleScreen} from '@/router-v2/navigation'
 import type {Action} from '@/util/action'
 import {HiddenString} from '@/util/hidden-string'
@@ -67,6 +68,16 @@ test('payments in a text are declined, and the text goes back to the input', asy
   expect(written()).toBe('For the cake: +5XLM@bob')
   expect(error()).toBe('Failed to send the message. Payments can no longer be made in this app.')
   expect(last('text').id).toBe(id)
+})
+
+test('payments that are declined once the user has left are told of above every screen', async () => {
+  const {go, send, service, store} = await openTalk('bob')
+  service.rules.delays.set('chat.1.local.postTextNonblock', 500)
+  await send('For the cake: +5XLM@bob')
+  await go(createSwitchTab({tab: 'tabs.peopleTab'}))
+  await wait(500)
+  expect(getVisibleScreen()?.name).toBe('peopleRoot')
+  expect(store.getState().config.globalError?.message).toContain('Payments can no longer be made')
 })
 
 test('an edit starts from the old text and ends with the new one', async () => {

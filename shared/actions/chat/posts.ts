@@ -35,7 +35,7 @@ import {declinePayments, explainPayments} from './payments'
 import {postTo} from './post-to'
 import {makePost, returnToInput} from './returned-texts'
 
-/** A page of its own has said so when the user comes back to the text. */
+/** A page of its own says so, unless the user has left before it could open. */
 const noPayments = new Error('Payments can no longer be made in this app')
 
 export const initPosts = () => {
@@ -81,11 +81,12 @@ export const initPosts = () => {
       if (hasArrived(api.getState(), conversationIDKey, outboxID)) return
       endLeaving(api, conversationIDKey, outboxID)
       const wish = 'send the message'
+      const why = isCanceled ? noPayments : error
       dispatchAll(
         api.dispatch,
-        isCanceled
-          ? createSetCommandStatusInfo({conversationIDKey, info: failureStatus(wish, noPayments)})
-          : failedTo(conversationIDKey, wish, error)
+        isCanceled && api.place.isOpen()
+          ? createSetCommandStatusInfo({conversationIDKey, info: failureStatus(wish, why)})
+          : failedTo(conversationIDKey, wish, why)
       )
       return returnToInput(api, conversationIDKey, post)
     }
