@@ -85,6 +85,19 @@ test('a conversation is muted, hidden and blocked', async () => {
   expect(status()).toBe(ConversationStatus.reported)
 })
 
+test('a conversation is hidden though the connection is lost on the way', async () => {
+  const {chat, conversationIDKey, error, go, line, service} = await openTalk('bob')
+  line.isDeaf = true
+  await go(createHideConversation({conversationIDKey}))
+  service.drop()
+  line.isDeaf = false
+  await wait(5000)
+  expect([chat().metaMap.get(conversationIDKey)?.status, error()]).toEqual([
+    ConversationStatus.ignored,
+    undefined,
+  ])
+})
+
 test('notifications are set for each kind of device', async () => {
   const {callsOf, chat, conversationIDKey, go} = await openTalk('bob')
   const settings = {

@@ -18,23 +18,25 @@ import {
 } from '@/constants/protocol/zarnith1'
 import {retentionPolicyToServiceRetentionPolicy} from '@/constants/teams/retention'
 import type {WaitingKey} from '@/constants/waiting'
+import {againAfterCut} from '@/util/despite-cut'
 import {listenAction} from '@/util/listener'
 import {listenToWish} from './failures'
 
-const setStatus = async (
+const setStatus = (
   conversationIDKey: ConversationIDKey,
   status: ConversationStatus,
   waitingKey?: WaitingKey
-) => {
-  await localSetConversationStatusLocalRpcPromise(
-    {
-      conversationID: keyToConversationID(conversationIDKey),
-      identifyBehavior: TLFIdentifyBehavior.chatGui,
-      status,
-    },
-    waitingKey
+) =>
+  againAfterCut(() =>
+    localSetConversationStatusLocalRpcPromise(
+      {
+        conversationID: keyToConversationID(conversationIDKey),
+        identifyBehavior: TLFIdentifyBehavior.chatGui,
+        status,
+      },
+      waitingKey
+    )
   )
-}
 
 const initStatus = () => {
   listenToWish('chat2:muteConversation', 'mute or unmute', (_state, {payload: {conversationIDKey, muted}}) =>
