@@ -117,32 +117,6 @@ test('a recording goes out with its picture, and comes back if that is refused',
   expect([chat().recordingMap.size, error()]).toEqual([0, undefined])
 })
 
-test('a file whose answer was lost with the connection arrives once', async () => {
-  const {conversationIDKey, go, last, messages, service} = await openTalk('bob')
-  const upload = (paths: Parameters<typeof createAttachmentsUpload>[0]['paths']) =>
-    go(createAttachmentsUpload({conversationIDKey, paths, titles: ['The pier']}))
-  service.rules.hold(postFile, 5000, 1)
-  await upload([picked('pier.png')])
-  const {id} = last('attachment')
-  service.drop()
-  await wait(3000)
-  expect([asked(), last('attachment').id]).toEqual([undefined, id])
-
-  // Nothing shows yet that this one is on its way, so the user may send it again.
-  service.rules.delays.set(postFile, 1)
-  await upload([picked('pier.png')])
-  service.rules.delays.clear()
-  service.drop()
-  await wait(3000)
-  const paths = asked()?.pathAndOutboxIDs ?? []
-  expect(paths).toHaveLength(1)
-  await go(createClearModals())
-  await upload(paths)
-  await wait(2000)
-  expect(last('attachment')).toMatchObject({id: id + 1, title: 'The pier', transferState: null})
-  expect(messages.at(-1)?.id).toBe(id + 1)
-})
-
 test('a pasted picture gets a title, or is given up', async () => {
   const {conversationIDKey, go} = await openTalk('bob')
   const before = deviceFiles.size

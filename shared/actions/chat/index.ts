@@ -2,7 +2,7 @@ import {commonListenActions} from '@/actions/team-building'
 import {initChatBots} from './bots'
 import {initConversations} from './conversations'
 import {initDownloads} from './downloads'
-import {initDraftLifetimes} from './draft-lifetimes'
+import {initEarlierDrafts} from './earlier-drafts'
 import {initEdits} from './edits'
 import {initExplodingMode} from './exploding-mode'
 import {initExplosions} from './explosions'
@@ -10,6 +10,7 @@ import {initFailures} from './failures'
 import {initForwarding} from './forwarding'
 import {initInbox} from './inbox'
 import {initInboxSearch} from './inbox-search'
+import {initLeaving} from './leaving'
 import {initMembers} from './members'
 import {initNotices} from './notices'
 import {initPosts} from './posts'
@@ -34,12 +35,13 @@ export const initChat = () => {
   initThreadLoading()
   initPosts()
   initForwarding()
-  initDraftLifetimes()
+  initLeaving()
   initEdits()
   initUnsentText()
   initReturnedTexts()
   initUploads()
   initRecordings()
+  initEarlierDrafts()
   initFailures()
   initDownloads()
   initSelection()

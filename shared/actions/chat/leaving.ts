@@ -1,13 +1,15 @@
 import {createMessagesAdd, createMessagesWereDeleted} from '@/constants/actions/chat'
 import type {Attempt} from '@/constants/actions/chat/attachments'
-import {type ConversationIDKey, getOpenThread, type Message, type MessageAttachment} from '@/constants/chat'
+import {type ConversationIDKey, getOpenThread, type Message} from '@/constants/chat'
+import type {Parcel} from '@/constants/chat/drafts'
 import type {OutboxID} from '@/constants/chat/ids'
 import {nextFractionalOrdinal} from '@/constants/chat/pending'
-import {makeMessageAttachment} from '@/constants/chat/records/attachment'
 import type {Written} from '@/constants/chat/records/written'
 import {getMessageStateExtras} from '@/constants/chat/selectors/extras'
+import {isEOFError} from '@/engine/errors'
 import type {RootState} from '@/reducers'
-import type {ListenerApi} from '@/util/listener'
+import {type ListenerApi, listenAction} from '@/util/listener'
+import {addParcel, forgetParcels, removeParcel, saveParcels} from './parcels'
 
 const find = ({chat2}: RootState, conversationIDKey: ConversationIDKey, outboxID: OutboxID) =>
   [...(chat2.messageMap.get(conversationIDKey)?.values() ?? [])].find(
@@ -23,7 +25,7 @@ export const hasArrived = (state: RootState, conversationIDKey: ConversationIDKe
 }
 
 /** Shows in the thread what has been sent to it. The service may keep that waiting. */
-export const showLeaving = (
+const showLeaving = (
   {dispatch, getState}: ListenerApi,
   conversationIDKey: ConversationIDKey,
   {lifetime, outboxID}: Attempt,
@@ -53,34 +55,70 @@ export const showLeaving = (
 }
 
 /** The call is over. If the service has told of no message by now, it has made none of it. */
-export const endLeaving = (api: ListenerApi, conversationIDKey: ConversationIDKey, outboxID: OutboxID) => {
+const endLeaving = (api: ListenerApi, conversationIDKey: ConversationIDKey, outboxID: OutboxID) => {
   const message = find(api.getState(), conversationIDKey, outboxID)
   if (message && isLeaving(message))
     api.dispatch(createMessagesWereDeleted({conversationIDKey, ordinals: [message.ordinal]}))
 }
 
+/** Shows each parcel that is on its way, also in a thread that is opened only now. */
+const waiting = new Set<{conversationIDKey: ConversationIDKey; show: () => void}>()
+
 /** Files come with a preview, which takes the service a moment. Only one that is away longer is stood in for. */
 const previewTime = 1000
 
-/** Sends a file. While the service keeps it waiting, the thread shows as much as is known of it. */
-export const leaveWith = async (
+/**
+ * Sends a parcel until the service has answered. It takes an outbox id only once, so that what was cut off with the
+ * connection is sent again. A parcel that it refuses is no longer saved: its sender keeps that elsewhere.
+ */
+export const deliver = async (
   api: ListenerApi,
   conversationIDKey: ConversationIDKey,
-  attempt: Attempt,
-  file: Partial<MessageAttachment>,
-  post: () => Promise<void>
+  parcel: Parcel,
+  make: (fields: Partial<Written>) => Message,
+  post: () => Promise<unknown>
 ) => {
+  const {kind, tried} = parcel
+  addParcel(conversationIDKey, parcel)
+  saveParcels(api, conversationIDKey, kind === 'text' ? parcel.text : undefined)
+  const place = {conversationIDKey, show: () => showLeaving(api, conversationIDKey, tried, make)}
   let isOver = false
-  api.delay(previewTime).then(() => {
+  const show = () => {
     if (isOver) return
-    showLeaving(api, conversationIDKey, attempt, fields =>
-      makeMessageAttachment({...fields, ...file, transferState: 'uploading'})
-    )
-  })
-  try {
-    await post()
-  } finally {
-    isOver = true
-    endLeaving(api, conversationIDKey, attempt.outboxID)
+    waiting.add(place)
+    place.show()
   }
+  if (kind === 'text') show()
+  else api.delay(previewTime).then(show)
+
+  const end = () => {
+    isOver = true
+    waiting.delete(place)
+    endLeaving(api, conversationIDKey, tried.outboxID)
+    removeParcel(conversationIDKey, tried.outboxID)
+  }
+  while (!isOver) {
+    try {
+      await post()
+      end()
+      saveParcels(api, conversationIDKey)
+    } catch (error) {
+      if (isEOFError(error)) continue
+      end()
+      throw error
+    }
+  }
+}
+
+export const initLeaving = () => {
+  const forget = () => {
+    waiting.clear()
+    forgetParcels()
+  }
+  forget()
+  listenAction('common:resetStore', forget)
+  listenAction('chat2:selectedConversation', (_state, {payload}) => {
+    for (const {conversationIDKey, show} of waiting)
+      if (conversationIDKey === payload.conversationIDKey) show()
+  })
 }

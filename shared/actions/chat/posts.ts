@@ -29,11 +29,13 @@ import {convertToError} from '@/engine/errors'
 import {dispatchAll, listenAction} from '@/util/listener'
 import {orGlobalError} from '../or-global-error'
 import {settle} from './edits'
-import {endLeaving, hasArrived, showLeaving} from './leaving'
+import {deliver, hasArrived} from './leaving'
 import {conversationWith} from './new-conversation'
+import {saveParcels} from './parcels'
 import {declinePayments, explainPayments} from './payments'
 import {postTo} from './post-to'
-import {makePost, returnToInput} from './returned-texts'
+import {nextNumber, returnToInput} from './returned-texts'
+import {beginAttempt} from './uploads'
 
 /** A page of its own says so, unless the user has left before it could open. */
 const noPayments = new Error('Payments can no longer be made in this app')
@@ -45,18 +47,15 @@ export const initPosts = () => {
     // Whoever goes on writing has read it.
     if (status?.displayType === UICommandStatusDisplayTyp.error)
       api.dispatch(createClearCommandStatusInfo({conversationIDKey}))
-    const post = makePost(state, conversationIDKey, text.stringValue(), replyTo)
-    const {lifetime, outboxID} = post
+    const tried = payload.tried ?? beginAttempt(state, conversationIDKey)
+    const post = {number: nextNumber(), replyTo, text: text.stringValue(), tried}
     const quoted = messageIDToOrdinal(state.chat2, conversationIDKey, replyTo) ?? 0
-    showLeaving(api, conversationIDKey, post, fields =>
-      makeMessageText({...fields, replyTo: getMessage(state, conversationIDKey, quoted), text})
-    )
     const params = {
       ...postTo(state, conversationIDKey),
       body: post.text,
       clientPrev: getClientPrev(state, conversationIDKey),
-      ephemeralLifetime: lifetime || undefined,
-      outboxID: outboxIDToRpcOutboxID(outboxID),
+      ephemeralLifetime: tried.lifetime || undefined,
+      outboxID: outboxIDToRpcOutboxID(tried.outboxID),
       replyTo,
     }
     let isCanceled = false
@@ -64,22 +63,29 @@ export const initPosts = () => {
       isCanceled = true
     })
     try {
-      await localPostTextNonblockRpcListener(
-        {
-          customResponseIncomingCallMap: declinePayments,
-          incomingCallMap,
-          params,
-          waitingKey: waitingKey?.length ? waitingKey : waitingKeyPost,
-        },
-        api
+      await deliver(
+        api,
+        conversationIDKey,
+        {kind: 'text', replyTo, text: post.text, tried},
+        fields => makeMessageText({...fields, replyTo: getMessage(state, conversationIDKey, quoted), text}),
+        async () => {
+          await localPostTextNonblockRpcListener(
+            {
+              customResponseIncomingCallMap: declinePayments,
+              incomingCallMap,
+              params,
+              waitingKey: waitingKey?.length ? waitingKey : waitingKeyPost,
+            },
+            api
+          )
+          if (isCanceled) throw new Error('The payment was declined')
+        }
       )
-      if (isCanceled) throw new Error('The payment was declined')
-      endLeaving(api, conversationIDKey, outboxID)
       const {teamID} = getMeta(state, conversationIDKey)
       return api.getState().chat2.blockButtonsMap.has(teamID) && createDismissBlockButtons({teamID})
     } catch (error) {
-      if (hasArrived(api.getState(), conversationIDKey, outboxID)) return
-      endLeaving(api, conversationIDKey, outboxID)
+      if (hasArrived(api.getState(), conversationIDKey, tried.outboxID))
+        return saveParcels(api, conversationIDKey)
       const wish = 'send the message'
       const why = isCanceled ? noPayments : error
       dispatchAll(

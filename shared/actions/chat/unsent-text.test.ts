@@ -13,7 +13,6 @@ import {getConversationExplodingMode} from '@/constants/chat'
 import {numberToOrdinal} from '@/constants/chat/ids'
 import {editTextByConversation} from '@/constants/chat/input-texts'
 import {HiddenString} from '@/util/hidden-string'
-import {textOf} from '../../../service/chat/messages'
 
 const postText = 'chat.1.local.postTextNonblock'
 const saveDraft = 'chat.1.local.updateUnsentText'
@@ -135,50 +134,6 @@ test('a text that waits for the service stands in the thread until it is sent or
   expect(last('text').text.stringValue()).toBe('Bob?')
   await wait(500)
   expect([last('text').id, written()]).toEqual([id + 1, 'Bob?'])
-})
-
-describe('a text that the service has, though its answer was lost,', () => {
-  /** The call goes on in the service after the connection has broken. */
-  const loseAnswer = async () => {
-    const talk = await openTalk('bob')
-    const {messages, send, service} = talk
-    service.rules.delays.set(postText, 1)
-    await send('Hello?')
-    service.rules.delays.clear()
-    service.drop()
-    await wait(1)
-    expect(talk.written()).toBe('Hello?')
-    return {...talk, copies: () => messages.filter(({body}) => textOf(body) === 'Hello?').length}
-  }
-
-  test.each([
-    ['is taken back while untouched', 'Hello?\nBob', 'Bob'],
-    ['is left to whoever has changed it', 'Hello??', 'Hello??'],
-  ])('%s', async (_what, text, left) => {
-    const {copies, draft, error, write, written} = await loseAnswer()
-    await write(text)
-    await wait(3000)
-    expect([written(), draft(), error(), copies()]).toEqual([left, left, undefined, 1])
-  })
-
-  test('goes out once when it is sent again', async () => {
-    const {copies, send, write} = await loseAnswer()
-    await send('Hello?')
-    await write('')
-    await wait(3000)
-    expect(copies()).toBe(1)
-    await send('Hello?')
-    expect(copies()).toBe(2)
-  })
-
-  test('does not come back when the thread shows it', async () => {
-    const {error, last, send, service, written} = await openTalk('bob')
-    service.rules.hold(postText, 1000, 1)
-    await send('Hello?')
-    service.drop()
-    await wait(1)
-    expect([last('text').text.stringValue(), written(), error()]).toEqual(['Hello?', undefined, undefined])
-  })
 })
 
 test('the newest draft is saved last, and again if it is refused', async () => {

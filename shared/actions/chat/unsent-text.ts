@@ -1,48 +1,46 @@
-import type {AnyAction} from '@/constants/actions'
-import {createMetaRequestTrusted} from '@/constants/actions/chat'
+import {createMetaRequestTrusted, createUnsentTextChanged} from '@/constants/actions/chat'
 import {type ConversationIDKey, getMeta, getOpenThread} from '@/constants/chat'
+import {packDraft} from '@/constants/chat/drafts'
 import {keyToConversationID} from '@/constants/chat/ids'
 import {editTextByConversation, inputTextByConversation} from '@/constants/chat/input-texts'
 import {localUpdateTypingRpcPromise, localUpdateUnsentTextRpcPromise} from '@/constants/protocol/chat1'
-import logger from '@/engine/logger'
-import {growingPause} from '@/util/growing-pause'
-import {type ListenerApi, listenAction} from '@/util/listener'
+import type {RootState} from '@/reducers'
+import {HiddenString} from '@/util/hidden-string'
+import {listenAction} from '@/util/listener'
+import {makeNewestSaver} from './newest-saver'
+import {parcelsOf} from './parcels'
 
-/** The newest draft of each conversation for which one is being saved. */
-const unsaved = new Map<ConversationIDKey, string>()
+interface Unsent {
+  /** If it is to explode sooner than the next message in the conversation would. */
+  lifetime?: number
+  text: string
+}
 
-/** One call at a time, or an older draft might land last. It ends when the service has the newest. */
-const saveDraft = async (api: ListenerApi, conversationIDKey: ConversationIDKey) => {
-  const {delay, getState, take} = api
-  const endsPause = (action: AnyAction) =>
-    // Not the connection itself: until its status has come, another user may be signed in there.
-    action.type === 'config:bootstrapStatusLoaded' ||
-    (action.type === 'chat2:unsentTextChanged' && action.payload.conversationIDKey === conversationIDKey)
-  let failures = 0
-  let saved: string | undefined
-  while (unsaved.get(conversationIDKey) !== saved) {
-    const text = unsaved.get(conversationIDKey) ?? ''
-    try {
-      await localUpdateUnsentTextRpcPromise({
-        conversationID: keyToConversationID(conversationIDKey),
-        text,
-        tlfName: getMeta(getState(), conversationIDKey).tlfname,
-      })
-      saved = text
-    } catch (error) {
-      logger.info('Failed to save a draft:', error)
-      // It may have arrived all the same.
-      saved = undefined
-      if (unsaved.get(conversationIDKey) === text)
-        await Promise.race([delay(growingPause(failures++)), take(endsPause)])
-    }
-  }
-  unsaved.delete(conversationIDKey)
+/** What has last been told of each input in this run of the app. */
+const unsent = new Map<ConversationIDKey, Unsent>()
+
+const drafts = makeNewestSaver<ConversationIDKey>(
+  (_api, key) => packDraft({text: '', ...unsent.get(key), parcels: parcelsOf(key)}),
+  ({getState}, conversationIDKey, text) =>
+    localUpdateUnsentTextRpcPromise({
+      conversationID: keyToConversationID(conversationIDKey),
+      text,
+      tlfName: getMeta(getState(), conversationIDKey).tlfname,
+    })
+)
+
+const lifetimeOf = ({chat2: {explodingModeLocks, explodingModes}}: RootState, key: ConversationIDKey) => {
+  const locked = explodingModeLocks.get(key) || Number.POSITIVE_INFINITY
+  return locked < (explodingModes.get(key) || Number.POSITIVE_INFINITY) ? locked : undefined
 }
 
 const forget = () => {
-  for (const texts of [unsaved, inputTextByConversation, editTextByConversation]) texts.clear()
+  drafts.forget()
+  for (const texts of [unsent, inputTextByConversation, editTextByConversation]) texts.clear()
 }
+
+/** Whether the draft that the service holds is older than what this run of the app has told of the input. */
+export const isDraftOutdated = (conversationIDKey: ConversationIDKey) => unsent.has(conversationIDKey)
 
 export const initUnsentText = () => {
   forget()
@@ -50,12 +48,15 @@ export const initUnsentText = () => {
   listenAction('chat2:unsentTextChanged', async (state, {payload: {conversationIDKey, text}}, api) => {
     // The input's last word, when it goes because the user has logged out.
     if (!state.config.loggedIn) return
-    const isSaving = unsaved.has(conversationIDKey)
-    unsaved.set(conversationIDKey, text.stringValue())
-    if (isSaving) return
-    await saveDraft(api, conversationIDKey)
+    const written = text.stringValue()
+    unsent.set(conversationIDKey, {
+      lifetime: written ? lifetimeOf(state, conversationIDKey) : undefined,
+      text: written,
+    })
+    const isSaved = await drafts.save(api, conversationIDKey)
     // Its row in the inbox shows the draft.
     return (
+      isSaved &&
       getOpenThread() !== conversationIDKey &&
       createMetaRequestTrusted({
         conversationIDKeys: [conversationIDKey],
@@ -64,6 +65,15 @@ export const initUnsentText = () => {
       })
     )
   })
+  // In the next run of the app, what was to explode must not go out for good.
+  listenAction(['chat2:setExplodingModeLock', 'chat2:updateConvExplodingModes'], state =>
+    [...unsent].map(
+      ([conversationIDKey, {lifetime, text}]) =>
+        text !== '' &&
+        lifetime !== lifetimeOf(state, conversationIDKey) &&
+        createUnsentTextChanged({conversationIDKey, text: new HiddenString(text)})
+    )
+  )
   // An edit begins with nothing of the one before.
   listenAction('chat2:messageSetEditing', ({chat2}, {payload: {conversationIDKey}}) => {
     if (chat2.unsentTextMap.has(conversationIDKey) || !chat2.editingMap.has(conversationIDKey))

@@ -15,6 +15,7 @@ import {
   outboxIDToRpcOutboxID,
   rpcOutboxIDToOutboxID,
 } from '@/constants/chat/ids'
+import {makeMessageAttachment} from '@/constants/chat/records/attachment'
 import {getLocalPathName} from '@/constants/fs/local-path'
 import type {MakePreviewResult} from '@/constants/protocol/calls/chat-records'
 import {
@@ -23,12 +24,14 @@ import {
   localPostFileAttachmentLocalNonblockRpcPromise,
 } from '@/constants/protocol/chat1'
 import {TLFVisibility} from '@/constants/protocol/zarnith1'
+import {toRPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
 import {dispatchAll, type ListenerApi, listenAction} from '@/util/listener'
 import {until} from '../until'
 import {listenToWish, takeBackFailure} from './failures'
-import {hasArrived, leaveWith} from './leaving'
+import {deliver, hasArrived} from './leaving'
+import {addParcel, discardParcels, saveParcels} from './parcels'
 import {postToKnown} from './post-to'
 
 interface Upload extends PathAndOutboxID {
@@ -85,13 +88,35 @@ const askForTitles = (destination: Destination, files: ReadonlyArray<Upload>, er
           ...destination,
           error,
           noDragDrop: true,
-          pathAndOutboxIDs: files.map(({title: _title, ...file}) => file),
+          pathAndOutboxIDs: files.map(({outboxID, path, tried}) => ({outboxID, path, tried})),
           titles: files.map(({title}) => title),
         },
         selected: 'chatAttachmentGetTitles',
       },
     ],
   })
+
+const nameFiles = (files: ReadonlyArray<Upload>) =>
+  `send ${files.map(({path}) => getLocalPathName(path)).join(', ')}`
+
+/** Asks for them again once their conversation is on view. */
+export const returnFiles = async (
+  api: ListenerApi,
+  destination: Destination,
+  files: ReadonlyArray<Upload>,
+  error: unknown
+) => {
+  const {conversationIDKey} = destination
+  const wish = nameFiles(files)
+  const isOnView = () => getSelectedConversation() === conversationIDKey
+  if (!isOnView()) {
+    dispatchAll(api.dispatch, failedTo(conversationIDKey, wish, error))
+    await until(api, isOnView, 'route-tree:onNavChanged')
+    takeBackFailure(api, conversationIDKey, wish)
+  }
+  api.place.moveOn()
+  api.dispatch(askForTitles(destination, files, whyFailed(wish, error)))
+}
 
 /** Files that are refused come back with their titles, for the user to try again. */
 const upload = async (
@@ -103,34 +128,41 @@ const upload = async (
   const {conversationIDKey} = destination
   const files = uploads.map(file => ({
     ...file,
+    kind: 'file' as const,
     tried: file.tried ?? beginAttempt(state, conversationIDKey, file.outboxID),
   }))
   const errors = new Map<Upload, unknown>()
   const send = async (file: (typeof files)[number]) => {
+    const {path, title, tried} = file
     try {
-      const look = {fileName: getLocalPathName(file.path), title: file.title}
-      await leaveWith(api, conversationIDKey, file.tried, look, () =>
-        postFile(state, destination, file, file.tried)
+      await deliver(
+        api,
+        conversationIDKey,
+        file,
+        fields =>
+          makeMessageAttachment({
+            ...fields,
+            fileName: getLocalPathName(path),
+            title,
+            transferState: 'uploading',
+          }),
+        () => postFile(state, destination, file, tried)
       )
     } catch (error) {
-      if (!hasArrived(api.getState(), conversationIDKey, file.tried.outboxID)) errors.set(file, error)
+      if (!hasArrived(api.getState(), conversationIDKey, tried.outboxID)) {
+        const {code, desc} = toRPCError(error)
+        errors.set(file, error)
+        addParcel(conversationIDKey, {...file, refusal: {code, desc}})
+      }
+      saveParcels(api, conversationIDKey)
     }
   }
   await Promise.all(files.map(send))
   const refused = files.filter(file => errors.has(file))
   const [first] = refused
   if (!first) return
-
-  const wish = `send ${refused.map(({path}) => getLocalPathName(path)).join(', ')}`
   logger.error('Failed to send files:', errors.get(first))
-  const isOnView = () => getSelectedConversation() === conversationIDKey
-  if (!isOnView()) {
-    dispatchAll(api.dispatch, failedTo(conversationIDKey, wish, errors.get(first)))
-    await until(api, isOnView, 'route-tree:onNavChanged')
-    takeBackFailure(api, conversationIDKey, wish)
-  }
-  api.place.moveOn()
-  api.dispatch(askForTitles(destination, refused, whyFailed(wish, errors.get(first))))
+  return returnFiles(api, destination, refused, errors.get(first))
 }
 
 export const initUploads = () => {
@@ -149,7 +181,8 @@ export const initUploads = () => {
     const path = await localMakeUploadTempFileRpcPromise({data, filename: 'paste.png', outboxID})
     return askForTitles({conversationIDKey}, [{outboxID: rpcOutboxIDToOutboxID(outboxID), path, title: ''}])
   })
-  listenAction('chat2:attachmentUploadCanceled', async (_state, {payload: {outboxIDs}}) => {
+  listenAction('chat2:attachmentUploadCanceled', async (_state, {payload: {outboxIDs}}, api) => {
+    for (const conversationIDKey of discardParcels(outboxIDs)) saveParcels(api, conversationIDKey)
     for (const outboxID of outboxIDs)
       await localCancelUploadTempFileRpcPromise({outboxID: outboxIDToRpcOutboxID(outboxID)})
   })

@@ -44,7 +44,7 @@ const useSubmit = (params: Props['route']['params']) => {
   const dispatch = useDispatch()
   const isSent = useRef(false)
   const giveUp = useEffectEvent(() => {
-    const outboxIDs = paths.flatMap(({outboxID}) => outboxID ?? [])
+    const outboxIDs = paths.flatMap(({outboxID, tried}) => outboxID ?? tried?.outboxID ?? [])
     if (!isSent.current) dispatch(createAttachmentUploadCanceled({outboxIDs}))
   })
   useEffect(() => () => giveUp(), [])

@@ -104,8 +104,10 @@ test('what is written reaches the service now and then, a command at once, and i
 
 test('what is written is there again after everything that ends the input', async () => {
   const input = await openInput()
-  const {edit, go, last, leave, press, reported, send, text, type} = input
+  const {edit, go, last, leave, press, send, text, type} = input
   await send('Good')
+  const before = input.reported().length
+  const reported = () => input.reported().slice(before)
   await type('Half', 'Half a thought')
   await leave()
   expect(reported()).toEqual(['Half', 'Half a thought'])

@@ -6,6 +6,7 @@ import type {JourneycardType, OutboxErrorType} from '@/constants/protocol/chat1/
 import type {WaitingKey} from '@/constants/waiting'
 import {action} from '@/util/action'
 import type {HiddenString} from '@/util/hidden-string'
+import type {Attempt} from './attachments'
 import type {OfConversation, OfMessage, OfMessageID} from './of-conversation'
 
 interface Text {
@@ -31,7 +32,7 @@ export const createSetExplodingModeLock = action('chat2:setExplodingModeLock').w
 
 // Sending
 export const createMessageSend = action('chat2:messageSend').with<
-  OfConversation & Text & {replyTo?: MessageID; waitingKey?: WaitingKey}
+  OfConversation & Text & {replyTo?: MessageID; tried?: Attempt; waitingKey?: WaitingKey}
 >()
 export const createMessageSendByUsernames = action('chat2:messageSendByUsernames').with<
   Text & {

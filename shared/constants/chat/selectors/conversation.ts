@@ -1,4 +1,5 @@
 import type {RootState} from '@/reducers'
+import {unpackDraft} from '../drafts'
 import {emptySet} from '../empty'
 import type {ConversationIDKey} from '../ids'
 import {getEffectiveRetentionPolicy, getMeta} from '../metas/queries'
@@ -16,7 +17,7 @@ export const isMuted = (state: RootState, conversationIDKey: ConversationIDKey) 
   state.chat2.mutedMap.get(conversationIDKey) ?? false
 
 export const getDraft = (state: RootState, conversationIDKey: ConversationIDKey) =>
-  state.chat2.draftMap.get(conversationIDKey) ?? ''
+  unpackDraft(state.chat2.draftMap.get(conversationIDKey) ?? '').text
 
 /** What waits in the conversation's input, as the inbox tells of it. */
 export const getUnsent = (state: RootState, conversationIDKey: ConversationIDKey) =>

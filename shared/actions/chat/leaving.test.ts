@@ -1,0 +1,149 @@
+import {openChat, openTalk, wait} from '@/actions/chat/testing'
+import {
+  createAttachmentsUpload,
+  createKeepRecording,
+  createMessageSend,
+  createNavigateToInbox,
+  createSendAudioRecording,
+} from '@/constants/actions/chat'
+import {getConversationExplodingMode, getUnsent} from '@/constants/chat'
+import {inputTextByConversation} from '@/constants/chat/input-texts'
+import {getRouteParamsFromRoute, getVisibleScreen} from '@/router-v2/navigation'
+import {HiddenString} from '@/util/hidden-string'
+import {deviceFiles} from '../../../service/device-files'
+
+const postText = 'chat.1.local.postTextNonblock'
+const postFile = 'chat.1.local.postFileAttachmentLocalNonblock'
+
+const path = '/zarnith/picked/pier.png'
+const recording = {amps: [0.1, 0.5], duration: 1500, path: '/zarnith/picked/recording.m4a'}
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  deviceFiles.set(path, {content: new Uint8Array([1]), type: 'image/png'})
+  deviceFiles.set(recording.path, {content: new Uint8Array([1]), type: 'audio/mp4'})
+})
+
+type Talk = Awaited<ReturnType<typeof openTalk>>
+
+const asked = () => getRouteParamsFromRoute(getVisibleScreen(), 'chatAttachmentGetTitles')
+
+const kinds = [
+  [
+    'text',
+    postText,
+    ({conversationIDKey, go}: Talk) =>
+      go(createMessageSend({conversationIDKey, text: new HiddenString('On my way')})),
+  ],
+  [
+    'file',
+    postFile,
+    ({conversationIDKey, go}: Talk) =>
+      go(createAttachmentsUpload({conversationIDKey, paths: [{outboxID: null, path}], titles: ['The pier']})),
+  ],
+  [
+    'voice message',
+    postFile,
+    ({conversationIDKey, go}: Talk) => go(createSendAudioRecording({...recording, conversationIDKey})),
+  ],
+] as const
+
+describe.each(kinds)('a %s arrives once, and nothing is left to be sent,', (kind, method, send) => {
+  const openSlowTalk = async () => {
+    const talk = await openTalk('bob')
+    const {conversationIDKey, go, messages, service, store} = talk
+    const count = messages.length
+    if (kind === 'voice message') await go(createKeepRecording({...recording, conversationIDKey}))
+    return {
+      ...talk,
+      expectArrival: ({getState} = store) => {
+        expect(messages.length).toBe(count + 1)
+        expect([talk.draft(), inputTextByConversation.get(conversationIDKey) ?? '']).toEqual(['', ''])
+        expect([getUnsent(getState(), conversationIDKey), asked()]).toEqual(['', undefined])
+        expect(getState().chat2.commandStatusMap.size).toBe(0)
+        expect(service.world.chat.outbox.size).toBe(0)
+      },
+    }
+  }
+
+  test.each([
+    ['before the service has acted', 'delays'],
+    ['before its answer is there', 'holds'],
+  ])('when the connection is lost %s', async (_when, rule) => {
+    const talk = await openSlowTalk()
+    const {rules} = talk.service
+    if (rule === 'delays') rules.delays.set(method, 500)
+    else rules.hold(method, 500, 1)
+    await send(talk)
+    rules.delays.clear()
+    talk.service.drop()
+    await wait(3000)
+    talk.expectArrival()
+  })
+
+  test('when it is sent without a connection, however long that lasts', async () => {
+    const talk = await openSlowTalk()
+    const {go, last, service} = talk
+    service.rules.hold('zarnith.1.config.getBootstrapStatus', 25_000, 1)
+    service.drop()
+    await wait(2000)
+    await send(talk)
+    await wait(20_000)
+    expect(last(method === postText ? 'text' : 'attachment')).toMatchObject({id: 0, submitState: 'pending'})
+    await wait(10_000)
+    await go()
+    talk.expectArrival()
+  })
+
+  test.each([
+    ['has acted', 0],
+    ['acts only after the next start', 10_000],
+  ])('when the app ends while the service %s', async (_when, ms) => {
+    const talk = await openSlowTalk()
+    const {line, service} = talk
+    if (ms) service.rules.delays.set(method, ms)
+    else service.rules.hold(method, 1000, 1)
+    await send(talk)
+    line.switchOff()
+    const next = await openChat({service})
+    service.rules.delays.clear()
+    await wait(ms)
+    talk.expectArrival(next.store)
+  })
+})
+
+test('a text that explodes does so in whichever run of the app it arrives, and stays out of the draft', async () => {
+  const {conversationIDKey, draft, go, line, messages, service, write} = await openTalk('bob')
+  service.rules.delays.set(postText, 10_000)
+  const tried = {lifetime: 300, outboxID: '0102030405060708'}
+  await go(createMessageSend({conversationIDKey, text: new HiddenString('secret'), tried}))
+  await write('And')
+  line.switchOff()
+  const next = await openChat({service})
+  expect(getUnsent(next.store.getState(), conversationIDKey)).toBe('And')
+  await next.open(conversationIDKey)
+  const shown = [...(next.chat().messageMap.get(conversationIDKey)?.values() ?? [])]
+  expect(shown.at(-1)).toMatchObject({exploding: true, id: 0, text: new HiddenString('secret')})
+  await wait(10_000)
+  const {explodes, time = 0} = messages.at(-1) ?? {}
+  expect([explodes && explodes.at - time, draft()]).toEqual([300_000, 'And'])
+  expect(getConversationExplodingMode(next.store.getState(), conversationIDKey)).toBe(0)
+})
+
+test('a refused file waits with its title for the next run of the app, until it is sent or given up', async () => {
+  const talk = await openTalk('bob')
+  const {conversationIDKey, draft, fail, line, messages, service} = talk
+  const count = messages.length
+  fail(postFile)
+  await kinds[1][2](talk)
+  expect(asked()?.titles).toEqual(['The pier'])
+  line.switchOff()
+
+  const next = await openChat({service})
+  await next.go(createNavigateToInbox())
+  await next.open(conversationIDKey)
+  const {error, pathAndOutboxIDs = [], titles = []} = asked() ?? {}
+  expect([error, titles]).toEqual(['Failed to send pier.png. You are offline.', ['The pier']])
+  await next.go(createAttachmentsUpload({conversationIDKey, paths: pathAndOutboxIDs, titles}))
+  expect([messages.length, draft()]).toEqual([count + 1, ''])
+})
