@@ -1,11 +1,21 @@
 import {useState} from 'react'
 import {Box2, Button, Icon, SafeAreaViewTop, ScrollView, Text} from '@/common-adapters'
 import {createGlobalError} from '@/constants/actions/config'
+import {getConversationName} from '@/constants/chat'
+import {FailureElsewhere} from '@/constants/chat/failed-to'
 import {niceError} from '@/engine/errors'
 import {globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {dispatchAll} from '@/util/listener'
 import {openFeedback} from '@/util/open-feedback'
+
+/** A failure in a conversation doesn't say in which. */
+const useText = (error: Error) =>
+  useSelector(state =>
+    error instanceof FailureElsewhere
+      ? `${getConversationName(state, error.conversationIDKey)}: ${error.message}`
+      : niceError(error)
+  )
 
 /** Tells of what went wrong where nobody expected it. */
 export const GlobalError = () => {
@@ -31,6 +41,7 @@ const Banner = ({error, onDismiss, onFeedback}: BannerProps) => {
   const styles = useStyles()
   // The next error begins small again.
   const [opened, setOpened] = useState<Error>()
+  const text = useText(error)
   const isBig = opened === error
   return (
     <Box2 direction="vertical" style={[styles.banner, isBig && styles.big]}>
@@ -53,7 +64,7 @@ const Banner = ({error, onDismiss, onFeedback}: BannerProps) => {
         <Box2 direction="vertical" gap="tiny" style={styles.feedback}>
           {!isBig && (
             <Text center negative lineClamp={3} type="BodySmall">
-              {niceError(error)}
+              {text}
             </Text>
           )}
           <Button fullWidth small label="Please tell us" type="Dim" onClick={onFeedback} />

@@ -93,14 +93,14 @@ const Values = <Value extends number | string>({items, name, onSelect, selected}
         )
       }}
       role="radiogroup"
-      style={{maxHeight: heightFor(height * 0.4)}}
+      style={items.length * rowHeight > height / 2 && {maxHeight: heightFor(height * 0.4)}}
     />
   )
 }
 
 const rowHeight = 48
 
-/** The last row in view is cut in half, which shows that there are more. */
+/** For a list that is too long to show whole: the last row in view is cut in half, which shows that there are more. */
 const heightFor = (room: number) => (Math.round(room / rowHeight) - 0.5) * rowHeight
 
 const useStyles = styleSheetCreate(() => ({

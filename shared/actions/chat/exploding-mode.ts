@@ -39,7 +39,7 @@ export const initExplodingMode = () => {
 
   listenToWish('chat2:setConvExplodingMode', 'change the exploding time', async (state, {payload}, api) => {
     const {dispatch, getState} = api
-    const {conversationIDKey, seconds} = payload
+    const {conversationIDKey, seconds, unseenText} = payload
     const setMode = (mode: number) =>
       dispatch(setModes(new Map(getState().chat2.explodingModes).set(conversationIDKey, mode)))
     const stored = choices.get(conversationIDKey)?.stored ?? state.chat2.explodingModes.get(conversationIDKey)
@@ -49,7 +49,15 @@ export const initExplodingMode = () => {
     const policy = getEffectiveRetentionPolicy(getMeta(state, conversationIDKey))
     const category = explodingModeBrenikKey(conversationIDKey)
     choices.set(conversationIDKey, choice)
-    dispatch(createSetExplodingModeLock({conversationIDKey, unset: true}))
+    // A text that has come back meanwhile must not stay for a choice that was made about others.
+    const lock = unseenText && state.chat2.explodingModeLocks.get(conversationIDKey)
+    dispatch(
+      createSetExplodingModeLock(
+        lock
+          ? {conversationIDKey, seconds: Math.min(lock, seconds || lock)}
+          : {conversationIDKey, unset: true}
+      )
+    )
     setMode(seconds)
     try {
       if (!seconds || (policy.type === 'explode' && policy.seconds === seconds))

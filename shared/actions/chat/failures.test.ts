@@ -14,12 +14,12 @@ const openFailing = async () => {
   const {chat, error, store} = talk
   return {
     ...talk,
-    /** In the conversation, in the inbox, above every screen. */
+    /** In the conversation, elsewhere in chat, above every screen. */
     told: () => {
-      const {failedInInbox = ''} = chat()
+      const {failedElsewhere = ''} = chat()
       return [
         error(),
-        chat().commandStatusMap.get(failedInInbox)?.displayText,
+        chat().commandStatusMap.get(failedElsewhere)?.displayText,
         store.getState().config.globalError?.message,
       ]
     },
@@ -38,18 +38,20 @@ test('a failure in the inbox stands there until the same succeeds', async () => 
   expect(told()).toEqual([undefined, undefined, undefined])
 })
 
-test('a failure far from its conversation stands above every screen until it is read there', async () => {
-  const {conversationIDKey, fail, go, last, open, service, told} = await openFailing()
+test.each([
+  ['in another conversation stands there', true],
+  ['outside chat stands above every screen', false],
+])('a failure that finds the user %s, until it is read in its own', async (_where, isInChat) => {
+  const {conversationIDKey, fail, go, last, open, service, talkWith, told} = await openFailing()
   const {ordinal} = last('text')
   fail('chat.1.local.postEditNonblock')
   service.rules.delays.set('chat.1.local.postEditNonblock', 1)
-  await go(
-    createMessageEdit({conversationIDKey, ordinal, text: new HiddenString('Tea?')}),
-    createSwitchTab({tab: 'tabs.peopleTab'})
-  )
+  await go(createMessageEdit({conversationIDKey, ordinal, text: new HiddenString('Tea?')}))
+  if (isInChat) await open(talkWith('carol').id)
+  else await go(createSwitchTab({tab: 'tabs.peopleTab'}))
   await wait(1)
   const text = 'Failed to edit the message. You are offline.'
-  expect(told()).toEqual([text, undefined, text])
+  expect(told()).toEqual(isInChat ? [text, text, undefined] : [text, undefined, text])
   await go(createSwitchTab({tab: 'tabs.chatTab'}))
   await open(conversationIDKey)
   expect(told()).toEqual([text, undefined, undefined])

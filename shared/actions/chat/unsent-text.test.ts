@@ -101,6 +101,22 @@ test('a text that comes back lasts no longer than it was to, whatever has been c
   expect(callsOf(postText).at(-1)).toMatchObject({ephemeralLifetime: 300})
 })
 
+test('exploding is turned off for a text that came back only by who has seen it there', async () => {
+  const {conversationIDKey, fail, go, send, store} = await openTalk('bob')
+  const choose = (seconds: number, unseenText = false) =>
+    go(createSetConvExplodingMode({conversationIDKey, seconds, unseenText}))
+  const lifetime = () => getConversationExplodingMode(store.getState(), conversationIDKey)
+  await choose(300)
+  fail(postText)
+  await send('secret')
+  await choose(0, true)
+  expect(lifetime()).toBe(300)
+  await choose(30, true)
+  expect(lifetime()).toBe(30)
+  await choose(0)
+  expect(lifetime()).toBe(0)
+})
+
 test('a draft that is to explode does so in the next run of the app, too', async () => {
   const {conversationIDKey, fail, go, line, send, service} = await openTalk('bob')
   const choose = (seconds: number) => go(createSetConvExplodingMode({conversationIDKey, seconds}))

@@ -3,21 +3,13 @@ import {useRef, useState} from 'react'
 import {Box, ErrorBoundary, LoadingLine, RecyclingList} from '@/common-adapters'
 import type {SwipeCloseRef} from '@/common-adapters/swipeable'
 import {createInboxRefresh} from '@/constants/actions/chat'
-import {
-  type ConversationIDKey,
-  getConversationLabel,
-  getMeta,
-  getParticipantInfo,
-  getRowParticipants,
-  waitingKeyInboxRefresh,
-  waitingKeyInboxSyncStarted,
-} from '@/constants/chat'
+import {waitingKeyInboxRefresh, waitingKeyInboxSyncStarted} from '@/constants/chat'
 import {UIInboxBigTeamRowTyp} from '@/constants/protocol/chat1/enums'
 import type {RootState} from '@/reducers'
 import {globalStyles, styleSheetCreate} from '@/styles'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
 import {useOnMountOnce} from '@/util/hooks'
-import {CommandStatus} from '../conversation/input/command-status'
+import {FailedElsewhere} from '../conversation/input/failed-elsewhere'
 import {ChatInboxHeader} from './header'
 import {NoRows} from './no-rows'
 import {BigTeamChannel} from './row/big-team-channel'
@@ -47,7 +39,6 @@ export const Inbox = () => {
   const dispatch = useDispatch()
   const styles = useStyles()
   const hasLoaded = useSelector(({chat2}) => chat2.inboxHasLoaded)
-  const failed = useSelector(({chat2}) => chat2.failedInInbox)
   const isSearching = useSelector(({chat2}) => !!chat2.inboxSearch)
   const isLoading = useAnyWaiting(waitingKeyInboxRefresh, waitingKeyInboxSyncStarted)
   useOnMountOnce(() => {
@@ -57,20 +48,11 @@ export const Inbox = () => {
     <ErrorBoundary>
       <Box style={styles.inbox}>
         {isSearching ? <InboxSearch header={<ChatInboxHeader />} /> : <Conversations />}
-        {failed && <Failure conversationIDKey={failed} />}
+        <FailedElsewhere />
         {isLoading && <LoadingLine />}
       </Box>
     </ErrorBoundary>
   )
-}
-
-const Failure = ({conversationIDKey}: {conversationIDKey: ConversationIDKey}) => {
-  const name = useSelector(state => {
-    const meta = getMeta(state, conversationIDKey)
-    const people = getRowParticipants(getParticipantInfo(state, conversationIDKey), state.config.username)
-    return meta.teamname ? getConversationLabel(state, meta, false) : people.join(', ')
-  })
-  return <CommandStatus conversationIDKey={conversationIDKey} name={name} />
 }
 
 const Conversations = () => {

@@ -7,7 +7,7 @@ import {niceError, toRPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import {getRouteParamsFromRoute, getVisibleScreen} from '@/router-v2/navigation'
 import type {ConversationIDKey} from './ids'
-import {getSelectedConversation} from './selectors/selected'
+import {getSelectedConversation, threadRouteName} from './selectors/selected'
 
 const isOnView = (conversationIDKey: ConversationIDKey) =>
   getSelectedConversation() === conversationIDKey ||
@@ -40,15 +40,19 @@ export const failureStatus = (wish: string, error: unknown): UICommandStatus => 
   displayType: UICommandStatusDisplayTyp.error,
 })
 
-/** Says what went wrong in the conversation, and above every screen if neither that nor the inbox is on view. */
+/**
+ * Says what went wrong in the conversation, else where chat is on view, and above every screen only if it isn't.
+ */
 export const failedTo = (conversationIDKey: ConversationIDKey, wish: string, error: unknown) => {
   logger.error(`Failed to ${wish}:`, error)
   const info = failureStatus(wish, error)
-  const isInInbox = getVisibleScreen()?.name === 'chatRoot'
+  const isHere = isOnView(conversationIDKey)
+  const screen = getVisibleScreen()?.name
+  const isElsewhere = !isHere && (screen === 'chatRoot' || screen === threadRouteName)
   return [
-    createSetCommandStatusInfo({conversationIDKey, info, isInInbox}),
-    !isInInbox &&
-      !isOnView(conversationIDKey) &&
+    createSetCommandStatusInfo({conversationIDKey, info, isElsewhere}),
+    !isHere &&
+      !isElsewhere &&
       createGlobalError({globalError: new FailureElsewhere(conversationIDKey, info.displayText)}),
   ]
 }

@@ -57,6 +57,7 @@ export {
   getCommands,
   getConversationIDKeyMetasToLoad,
   getConversationLabel,
+  getConversationName,
   getConversationRetentionPolicy,
   getEffectiveRetentionPolicy,
   getMeta,

@@ -98,8 +98,8 @@ export interface ChatState {
   /** Seconds, held while the input has text. */
   explodingModeLocks: ByConversation<number>
   explodingModes: ByConversation<number>
-  /** The conversation whose `commandStatusMap` the inbox shows. */
-  failedInInbox?: ConversationIDKey
+  /** The conversation whose status shows in the inbox, too, or in the conversation on view. */
+  failedElsewhere?: ConversationIDKey
   featuredBotsLoaded: boolean
   featuredBotsMap: Map<string, FeaturedBot>
   featuredBotsPage: number
@@ -183,7 +183,7 @@ export const makeState = (): ChatState => ({
   editingMap: new Map(),
   explodingModeLocks: new Map(),
   explodingModes: new Map(),
-  failedInInbox: undefined,
+  failedElsewhere: undefined,
   featuredBotsLoaded: false,
   featuredBotsMap: new Map(),
   featuredBotsPage: -1,

@@ -67,9 +67,9 @@ export const input: Handlers<ChatState> = {
   },
   'chat2:setCommandMarkdown': (draft, {payload: {conversationIDKey, md}}) =>
     mapSetOrDelete(draft.commandMarkdownMap, conversationIDKey, md),
-  'chat2:setCommandStatusInfo': (draft, {payload: {conversationIDKey, info, isInInbox}}) => {
+  'chat2:setCommandStatusInfo': (draft, {payload: {conversationIDKey, info, isElsewhere}}) => {
     draft.commandStatusMap.set(conversationIDKey, info)
-    if (isInInbox) draft.failedInInbox = conversationIDKey
+    if (isElsewhere) draft.failedElsewhere = conversationIDKey
   },
 
   'chat2:giphyGotSearchResult': (draft, {payload: {conversationIDKey, results}}) => {

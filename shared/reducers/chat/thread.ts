@@ -25,7 +25,7 @@ export const thread: Handlers<ChatState> = {
 
   'chat2:selectedConversation': (draft, {payload: {conversationIDKey}}, stored) => {
     if (!isValidConversationIDKey(conversationIDKey)) return
-    draft.failedInInbox = undefined
+    draft.failedElsewhere = undefined
     const meta = draft.metaMap.get(conversationIDKey)
     const {maxVisibleMsgID = -1, readMsgID = -1} = meta ?? {}
     logger.info(

@@ -14,6 +14,7 @@ import {ChannelPreview} from './channel-preview'
 import {CommandMarkdown} from './command-markdown'
 import {CommandStatus} from './command-status'
 import {ConnectedPlatformInput, type ThreadRequests} from './connected-platform-input'
+import {FailedElsewhere} from './failed-elsewhere'
 import {GiphySearch} from './giphy-search'
 import {ReplyPreview} from './reply-preview'
 import {UnsavedEdits} from './unsaved-edits'
@@ -37,6 +38,7 @@ export const InputAreaContainer = (props: Props) => {
   const isSearching = useSelector(state => getThreadSearchInfo(state, conversationIDKey).visible)
   return (
     <Box2 fullWidth noShrink direction="vertical" style={styles.column}>
+      <FailedElsewhere />
       <CommandStatus conversationIDKey={conversationIDKey} />
       {isSearching && <ThreadSearchContainer conversationIDKey={conversationIDKey} />}
       {/* Only hidden, so that it keeps all that it holds: an edit, too. */}

@@ -105,7 +105,11 @@ export const createSaveMinWriterRole = action('chat2:saveMinWriterRole').with<
 >()
 /** Seconds until new messages explode; 0 is never. */
 export const createSetConvExplodingMode = action('chat2:setConvExplodingMode').with<
-  OfConversation & {seconds: number}
+  OfConversation & {
+    seconds: number
+    /** The user has chosen without having seen what stands in the input. */
+    unseenText?: boolean
+  }
 >()
 /** All modes that are set. */
 export const createUpdateConvExplodingModes = action('chat2:updateConvExplodingModes').with<{

@@ -47,8 +47,8 @@ export const createSetCommandMarkdown = action('chat2:setCommandMarkdown').with<
 export const createSetCommandStatusInfo = action('chat2:setCommandStatusInfo').with<
   OfConversation & {
     info: UICommandStatus
-    /** The user is there, and to be told there. */
-    isInInbox?: boolean
+    /** The user is in the inbox or in another conversation, and to be told there. */
+    isElsewhere?: boolean
   }
 >()
 export const createClearCommandStatusInfo = action('chat2:clearCommandStatusInfo').with<OfConversation>()

@@ -68,6 +68,13 @@ export const getConversationLabel = (
   return teamType === 'big' || alwaysShowChannelName ? `${teamname}#${channelname}` : teamname
 }
 
+/** What to call a conversation in a sentence: its team, or the people in it besides the user. */
+export const getConversationName = (state: RootState, conversationIDKey: ConversationIDKey) => {
+  const meta = getMeta(state, conversationIDKey)
+  if (meta.teamname) return getConversationLabel(state, meta, false)
+  return getRowParticipants(getParticipantInfo(state, conversationIDKey), state.config.username).join(', ')
+}
+
 /** Money goes to one person at a time. */
 export const shouldShowWalletsIcon = (state: RootState, conversationIDKey: ConversationIDKey) =>
   getMeta(state, conversationIDKey).teamType === 'adhoc' &&

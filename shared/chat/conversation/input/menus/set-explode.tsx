@@ -8,6 +8,7 @@ import {
   getMeta,
   messageExplodeDescriptions,
 } from '@/constants/chat'
+import {inputTextByConversation} from '@/constants/chat/input-texts'
 import {useDispatch, useSelector} from '@/util/container'
 import type {MenuProps} from './menu-props'
 
@@ -29,6 +30,8 @@ export const SetExplodePopup = ({conversationIDKey, onHidden}: MenuProps) => {
   const selected = useSelector(state => getConversationExplodingMode(state, conversationIDKey))
   const [touched, setTouched] = useState<number>()
   const seconds = touched ?? selected
+  const written = () => inputTextByConversation.get(conversationIDKey) ?? ''
+  const [seen] = useState(written)
   return (
     <FloatingPicker
       visible
@@ -42,7 +45,7 @@ export const SetExplodePopup = ({conversationIDKey, onHidden}: MenuProps) => {
       selectedValue={seconds}
       onCancel={onHidden}
       onDone={() => {
-        dispatch(createSetConvExplodingMode({conversationIDKey, seconds}))
+        dispatch(createSetConvExplodingMode({conversationIDKey, seconds, unseenText: written() !== seen}))
         onHidden()
       }}
       onHidden={onHidden}
