@@ -75,23 +75,23 @@ test('what is written outlives the way to the inbox, a change of theme and a rel
   await expect(input).toHaveValue(written)
 })
 
-test('a message on its way when the connection breaks comes back, and can be sent then', async ({
+test('a message on its way when the connection breaks, or the app ends, is sent once', async ({
   control,
   page,
 }) => {
+  const post = 'chat.1.local.postTextNonblock'
   const input = await openBob(page)
-  await control.delay('chat.1.local.postTextNonblock', 60_000)
+  await control.delay(post, 5000)
   await input.fill('Are you there?')
   await send(page)
   await control.drop()
-  await expect(page.getByText(/^Failed to send the message/)).toBeVisible()
-  await expect(input).toHaveValue('Are you there?')
-  await expect(inThread(page, 'You are the best. Coffee at four?')).toBeVisible()
-
-  await control.delay('chat.1.local.postTextNonblock', 0)
-  await input.press('Enter')
+  await input.fill('Hello?')
+  await send(page)
+  await page.reload()
+  await control.delay(post, 0)
+  await expect(inThread(page, 'Are you there?')).toHaveCount(1)
+  await expect(inThread(page, 'Hello?')).toHaveCount(1)
   await expect(input).toHaveValue('')
-  await expect(inThread(page, 'Are you there?')).toBeVisible()
   await say(control, 'bob', 'I am now')
   await expect(inThread(page, 'I am now')).toBeVisible()
 })

@@ -9,12 +9,15 @@ import {
   getMessage,
   getMessageOrdinals,
   getMeta,
+  isUnsent,
   isValidConversationIDKey,
+  type Message,
   type MessageCenterOrdinal,
   type MessageID,
   numMessagesOnInitialLoad,
   numMessagesOnReload,
   numMessagesOnScrollback,
+  type Ordinal,
   uiMessagesToMessages,
   waitingKeyThreadLoad,
 } from '@/constants/chat'
@@ -86,6 +89,28 @@ const pageOf = (
   return direction === 'back' ? {next: cursor, num} : {num, previous: cursor}
 }
 
+/** What waits to be sent. Only the newest page tells of it. */
+const readUnsent = async (
+  conversationIDKey: ConversationIDKey,
+  reason: GetThreadReason | undefined,
+  api: ListenerApi
+) => {
+  let unsent: ReadonlyArray<Message> = []
+  const take = ({thread}: {thread?: string | null}) => {
+    if (!thread) return
+    const {messages}: UIMessages = JSON.parse(thread)
+    unsent = uiMessagesToMessages(api.getState(), conversationIDKey, messages).filter(isUnsent)
+  }
+  await localGetThreadNonblockRpcListener(
+    {
+      incomingCallMap: {'chat.1.chatUi.chatThreadCached': take, 'chat.1.chatUi.chatThreadFull': take},
+      params: threadRequest(conversationIDKey, {num: 1}, {reason}),
+    },
+    api
+  )
+  return unsent
+}
+
 /** Those that have lost messages, or all of them, have to be loaded again before they are shown. */
 export const forgetThreads = (keys: Iterable<ConversationIDKey> = beginnings.keys()) => {
   for (const key of keys) beginnings.delete(key)
@@ -118,11 +143,16 @@ export const loadThread = async (state: RootState, load: Load, api: ListenerApi)
   const beginning = beginnings.get(conversationIDKey)
   const isLate = () => beginnings.get(conversationIDKey) !== beginning
   const page = pageOf(state, conversationIDKey, load)
+  const isUnsentAt = (ordinal: Ordinal) => {
+    const message = getMessage(state, conversationIDKey, ordinal)
+    return !!message && isUnsent(message)
+  }
   let isFirstPage = true
   let isUnfinished = false
   let isValidated = false
 
   const awaited = awaitPage(conversationIDKey)
+  let unsent: ReadonlyArray<Message> | undefined
   const takePage = (thread: string | null | undefined, isFull: boolean) => {
     if (!thread || isLate()) return
     if (beginning) beginning.hasPage = true
@@ -141,8 +171,9 @@ export const loadThread = async (state: RootState, load: Load, api: ListenerApi)
         conversationIDKey,
         forceContainsLatestCalc: !!center,
         isNewest: !direction && !('pivot' in page),
-        messages,
+        messages: unsent ? [...messages, ...unsent] : messages,
         shouldClearOthers,
+        tellsUnsent: !!unsent,
       }),
     ])
     repeatNews(awaited, api)
@@ -152,6 +183,12 @@ export const loadThread = async (state: RootState, load: Load, api: ListenerApi)
     `calling rpc convo: ${conversationIDKey} num: ${page.num ?? numMessagesOnInitialLoad} reason: ${reason}`
   )
   try {
+    // News of them may have been lost. The service takes the last page that is asked for as the one on view.
+    const mayBeOutdated = load.keepsPlace && 'pivot' in page
+    if (mayBeOutdated && getMessageOrdinals(state, conversationIDKey).some(isUnsentAt)) {
+      unsent = await readUnsent(conversationIDKey, serviceReasons[reason], api)
+      if (isLate()) return
+    }
     const {offline} = await localGetThreadNonblockRpcListener(
       {
         incomingCallMap: {

@@ -90,6 +90,24 @@ test('a message whose arrival nobody has heard of is on its way no longer once t
   expect(message(place)).toBeNull()
 })
 
+test.each([
+  ['failed', [0], {submitState: 'failed'}],
+  ['arrived', [], undefined],
+])('a message that has %s unheard shows so in an older part, too', async (_what, left, look) => {
+  const {go, id, line, message, ordinals, says, service, shown} = await openThread('kofi')
+  await go(createLoadMessagesCentered({conversationIDKey: id, highlightMode: 'flash', messageID: 100}))
+  service.rules.delays.set('chat.1.remote.postRemote', 500)
+  if (look) service.rules.fail('chat.1.remote.postRemote', 'scapinetworkerror', 'No network', 1)
+  await says('alice', 'Hi')
+  line.isDeaf = true
+  await wait(500)
+  service.drop()
+  line.isDeaf = false
+  await wait(3000)
+  expect(shown().slice(-1 - left.length)).toEqual([110, ...left])
+  if (look) expect(message(ordinals().at(-1) ?? 0)).toMatchObject(look)
+})
+
 test('an unsent message outlasts every page that lacks it, until it is sent or canceled', async () => {
   const {go, id, message, messages, ordinals, says, service, shown} = await openThread('kofi')
   const last = () => message(ordinals().at(-1) ?? 0)

@@ -45,6 +45,7 @@ export {
   isLivePlace,
   isPendingPaymentMessage,
   isTextOrAttachment,
+  isUnsent,
   isUsable,
   isVideoAttachment,
   linkFromConvAndMessage,

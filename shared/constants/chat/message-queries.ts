@@ -106,6 +106,9 @@ export const getMapUnfurl = (message: Message) => {
     : null
 }
 
+/** It waits in the outbox, or has yet to get there. */
+export const isUnsent = (message: Message) => !message.id && 'outboxID' in message && !!message.outboxID
+
 /** It follows whoever shares it, until that ends. */
 export const isLivePlace = ({isLiveLocationDone, liveLocationEndTime}: UnfurlMapInfo) =>
   !!liveLocationEndTime && !isLiveLocationDone

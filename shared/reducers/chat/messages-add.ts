@@ -3,7 +3,7 @@ import {findOrdinal, messageIDToOrdinal} from '@/constants/chat/find-message'
 import {type MessageID, numberToOrdinal, type Ordinal, type OutboxID} from '@/constants/chat/ids'
 import {numMessagesOnInitialLoad} from '@/constants/chat/limits'
 import {mergeMessage, reloadMessage, upgradeMessage} from '@/constants/chat/merge'
-import {isGone} from '@/constants/chat/message-queries'
+import {isGone, isUnsent} from '@/constants/chat/message-queries'
 import type {ConversationMeta} from '@/constants/chat/metas/meta'
 import {insertOrdinal, removeOrdinal} from '@/constants/chat/ordinals'
 import {nextFractionalOrdinal} from '@/constants/chat/pending'
@@ -25,19 +25,17 @@ interface Thread {
 
 const isDeleted = ({type}: Message) => type === 'deleted'
 
-const isUnsent = (message: Message) => !message.id && 'outboxID' in message && !!message.outboxID
-
 /**
- * What is still to be sent follows all that a page holds. Of what the service has taken, only the newest page tells;
- * of what it has yet to take, none does.
+ * What is still to be sent follows all that a page holds. Of what the service has taken, the page may tell; of what it
+ * has yet to take, none does.
  */
-const unsentBeyond = (page: readonly Message[], {messages}: Thread, isNewest: boolean | undefined) => {
+const unsentBeyond = (page: readonly Message[], {messages}: Thread, tellsUnsent: boolean | undefined) => {
   const idOf = (message: Message) => ('outboxID' in message ? message.outboxID : undefined)
   const told = new Set(page.map(idOf))
   const isKept = (message: Message) =>
     isUnsent(message) &&
     !told.has(idOf(message)) &&
-    (!isNewest || ('isLeaving' in message && message.isLeaving))
+    (!tellsUnsent || ('isLeaving' in message && message.isLeaving))
   let last = Math.max(0, ...page.map(({ordinal}) => ordinal))
   return [...(messages?.values() ?? [])]
     .filter(isKept)
@@ -133,6 +131,7 @@ export const messagesAdd: Handlers<ChatState> = {
       isNewest,
       messages,
       shouldClearOthers,
+      tellsUnsent,
     } = payload
     const deleted = messages.filter(isDeleted).length
     logger.info(
@@ -149,7 +148,9 @@ export const messagesAdd: Handlers<ChatState> = {
       draft.messageTypeMap.delete(conversationIDKey)
       draft.hasZzzJourneycard.delete(conversationIDKey)
     }
-    const batch = shouldClearOthers ? [...messages, ...unsentBeyond(messages, before, isNewest)] : messages
+    const batch = shouldClearOthers
+      ? [...messages, ...unsentBeyond(messages, before, isNewest || tellsUnsent)]
+      : messages
     const after = merge(shouldClearOthers ? {} : before, batch, before)
     const idAt = (ordinal: Ordinal) => after.messages.get(ordinal)?.id ?? 0
     const newestID = idAt(after.ordinals.findLast(idAt) ?? 0)

@@ -19,6 +19,8 @@ export const createMessagesAdd = action('chat2:messagesAdd').with<
     forceContainsLatestCalc?: boolean
     /** They were asked for as the end of the thread. */
     isNewest?: boolean
+    /** They hold all that waits to be sent, as those of the newest page do. */
+    tellsUnsent?: boolean
     messages: ReadonlyArray<Message>
     /** They replace all that the conversation had. */
     shouldClearOthers?: boolean
