@@ -77,7 +77,9 @@ export const initPosts = () => {
               waitingKey: waitingKey?.length ? waitingKey : waitingKeyPost,
             },
             api
-          )
+          ).catch(error => {
+            if (!isCanceled) throw error
+          })
           if (isCanceled) throw new Error('The payment was declined')
         }
       )
