@@ -16,6 +16,7 @@ import {
   createAddUserToTeams,
   createCreateChannel,
   createCreateNewTeam,
+  createDeleteMultiChannelsConfirmed,
   createFinishNewTeamWizard,
   createJoinTeam,
   createLeaveTeam,
@@ -72,6 +73,15 @@ test.each<Change>([
   {
     ask: ({idOf}) => createCreateChannel({channelname: 'knots', teamID: idOf('lantern')}),
     method: 'chat.1.local.newConversationLocal',
+  },
+  {
+    ask: ({idOf, service}) => {
+      const all = [...service.world.chat.conversations.values()]
+      const channels = all.filter(({channel}) => channel === 'random').map(({id}) => id)
+      return createDeleteMultiChannelsConfirmed({channels, teamID: idOf('lantern')})
+    },
+    error: ({state}) => state().config.globalError,
+    method: 'chat.1.local.deleteConversationLocal',
   },
   {
     ask: ({service}) =>

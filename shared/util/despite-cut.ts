@@ -1,4 +1,5 @@
-import {isEOFError} from '@/engine/errors'
+import {StatusCode} from '@/constants/protocol/zarnith1'
+import {isEOFError, RPCError} from '@/engine/errors'
 
 /**
  * For the `catch` of a change that can't be made twice. When the connection is lost on the way, the service may
@@ -23,3 +24,16 @@ export const againAfterCut = <Result>(call: () => Promise<Result>, isWanted = ()
     if (isEOFError(error) && isWanted()) return call()
     throw error
   })
+
+/** For a deletion: what a lost connection cuts off is asked for once more, and what isn't found then has gone already. */
+export const untilGone = async (remove: () => Promise<unknown>) => {
+  const removeAgain = async () => {
+    try {
+      await remove()
+    } catch (error) {
+      if (!(error instanceof RPCError && error.code === StatusCode.scnotfound)) throw error
+    }
+    return true
+  }
+  await remove().catch(despiteCut(removeAgain))
+}

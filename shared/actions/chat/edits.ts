@@ -31,11 +31,9 @@ import {
   localPostEditNonblockRpcPromise,
   localToggleMessageCollapseRpcPromise,
 } from '@/constants/protocol/chat1'
-import {StatusCode} from '@/constants/protocol/zarnith1'
-import {RPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
-import {despiteCut} from '@/util/despite-cut'
+import {untilGone} from '@/util/despite-cut'
 import type {HiddenString} from '@/util/hidden-string'
 import {dispatchAll, type ListenerApi, listenAction} from '@/util/listener'
 import {endSharing} from '../platform/location'
@@ -112,15 +110,14 @@ const deleteShared = async (
     return !!map && isLivePlace(map)
   }
   const shares = [...messages].filter(isShared).map(message => ({...endSharing(), message}))
-  const removeAgain = async () => {
-    await remove().catch(error => {
-      if (!(error instanceof RPCError && error.code === StatusCode.scnotfound)) throw error
-    })
-    for (const {forget} of shares) forget()
-    return true
+  let tries = 0
+  const removeOnceMore = () => {
+    tries++
+    return remove()
   }
   try {
-    await remove().catch(despiteCut(removeAgain))
+    await untilGone(removeOnceMore)
+    if (tries > 1) for (const {forget} of shares) forget()
   } catch (error) {
     for (const {message, resume} of shares) if (isStillThere(getState(), message)) resume()
     throw error

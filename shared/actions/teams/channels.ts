@@ -29,7 +29,7 @@ import {
 import {convertToError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
-import {despiteCut} from '@/util/despite-cut'
+import {despiteCut, untilGone} from '@/util/despite-cut'
 import {globalFailure} from '@/util/global-failure'
 import {latestOnly} from '@/util/latest-only'
 import {listenAction} from '@/util/listener'
@@ -72,9 +72,11 @@ const deleteAll = async (teamID: TeamID, channels: ReadonlyArray<ConversationIDK
   const reload = createLoadTeamChannelList({teamID})
   try {
     for (const channel of channels)
-      await localDeleteConversationLocalRpcPromise(
-        {channelName: '', confirmed: true, convID: keyToConversationID(channel)},
-        deleteChannelWaitingKey(teamID)
+      await untilGone(() =>
+        localDeleteConversationLocalRpcPromise(
+          {channelName: '', confirmed: true, convID: keyToConversationID(channel)},
+          deleteChannelWaitingKey(teamID)
+        )
       )
     return reload
   } catch (error) {
