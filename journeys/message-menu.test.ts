@@ -31,6 +31,7 @@ test('a reply from the menu quotes the message, and the quote leads back to it',
   await expect(menuItem(page, 'Block user')).toBeVisible()
   await menuItem(page, 'Reply').click()
   await expect(page.getByText('Replying to:')).toBeVisible()
+  await expect(input).toBeFocused()
   await input.fill('Make it five')
   await send(page)
   const quote = page.getByRole('link').filter({hasText: coffee})

@@ -116,7 +116,7 @@ export const CopyText = ({
         {(isShown && (text || placeholderText)) || dots}
       </Text>
       {!isShown && (
-        <Text style={styles.reveal} type="BodySmallPrimaryLink" onClick={reveal}>
+        <Text standsAlone style={styles.reveal} type="BodySmallPrimaryLink" onClick={reveal}>
           Reveal
         </Text>
       )}

@@ -5,6 +5,7 @@ import {type ColorName, globalMargins, globalStyles, styleSheetCreate, useColors
 import {Box, Box2} from './box'
 import {ClickableBox} from './clickable-box'
 import {Text} from './text'
+import {touchSlop} from './touch-slop'
 import {WithTooltip} from './with-tooltip'
 
 interface SwitchProps {
@@ -84,7 +85,9 @@ export const Switch = ({
             {text}
           </WithTooltip>
         ) : (
-          <ClickableBox onClick={allowLabelClick ? onClick : undefined}>{text}</ClickableBox>
+          <ClickableBox hitSlop={touchSlop(24)} onClick={allowLabelClick ? onClick : undefined}>
+            {text}
+          </ClickableBox>
         )}
       </Box>
     </Box2>

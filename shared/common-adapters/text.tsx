@@ -5,6 +5,7 @@ import openURL from '@/util/open-url'
 import {showLinkMenu} from './link-menu'
 import {NativeText} from './native-text'
 import {headerTypes, metaData, styleOf, type TextType} from './text-types'
+import {touchSlop} from './touch-slop'
 
 interface TextProps {
   /** Follow the phone's text size. */
@@ -24,6 +25,8 @@ interface TextProps {
   onLongPressURL?: string
   ref?: Ref<PlatformText>
   selectable?: boolean
+  /** A link beside or below which nothing else can be pressed: more than its line takes presses. */
+  standsAlone?: boolean
   style?: StyleProp<TextStyle>
   textBreakStrategy?: 'balanced' | 'highQuality' | 'simple'
   type: TextType
@@ -45,6 +48,7 @@ export const Text = ({
   onLongPressURL,
   ref,
   selectable,
+  standsAlone,
   style,
   textBreakStrategy = 'simple',
   type,
@@ -70,6 +74,7 @@ export const Text = ({
         types[negative ? `${type}:negative` : type],
         center && styles.center,
         underline && styles.underline,
+        standsAlone && roomToPress,
         style,
       ]}
       textBreakStrategy={textBreakStrategy}
@@ -81,6 +86,10 @@ export const Text = ({
 
 // A press on a text that can be selected must not reach the row around it.
 const keepPress = () => {}
+
+// A text takes no slop.
+const {bottom: slop} = touchSlop(20)
+const roomToPress = {marginVertical: -slop, paddingVertical: slop}
 
 const underlined = {textDecorationLine: 'underline'} as const
 

@@ -99,13 +99,14 @@ export const Relogin = () => {
         {username !== '' && (
           <Text
             center
+            standsAlone
             type="BodySmallSecondaryLink"
             onClick={() => dispatch(createStartRecoverPassword({username}))}
           >
             Forgot password?
           </Text>
         )}
-        <Text center type="BodySmallSecondaryLink" onClick={() => open('feedback')}>
+        <Text center standsAlone type="BodySmallSecondaryLink" onClick={() => open('feedback')}>
           Problems logging in?
         </Text>
       </UserCard>

@@ -116,6 +116,7 @@ export const AccountSwitcher = () => {
         leftButton: <CancelLink isLocked={isLeaving} onClick={close} />,
         rightButton: (
           <Text
+            standsAlone
             style={[styles.red, isLeaving && styles.faint]}
             type="BodyBigLink"
             onClick={isLeaving ? undefined : signOut}

@@ -103,6 +103,15 @@ const ContactButtons = ({username}: {username: string}) => {
 
 const useStyles = styleSheetCreate(() => ({
   // Those that don't fit wrap out of sight.
-  avatars: {flexDirection: 'row', flexWrap: 'wrap', gap: globalMargins.tiny, height: 32, overflow: 'hidden'},
+  avatars: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: globalMargins.tiny,
+    height: 44,
+    // Room to press them beside the avatars themselves.
+    marginVertical: -6,
+    overflow: 'hidden',
+    paddingVertical: 6,
+  },
   failure: {alignSelf: 'center'},
 }))

@@ -39,6 +39,7 @@ export const Password = () => {
           onEnterKeyDown={submit}
         />
         <Text
+          standsAlone
           style={right}
           type="BodySmallSecondaryLink"
           onClick={() => dispatch(createStartRecoverPassword({abortProvisioning: true, username}))}

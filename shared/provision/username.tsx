@@ -60,7 +60,7 @@ export const Username = ({route}: ScreenProps<'username'>) => {
           onChangeText={setText}
           onEnterKeyDown={submit}
         />
-        <Text style={right} type="BodySmallSecondaryLink" onClick={() => open('forgotUsername')}>
+        <Text standsAlone style={right} type="BodySmallSecondaryLink" onClick={() => open('forgotUsername')}>
           Forgot username?
         </Text>
       </UserCard>

@@ -32,7 +32,7 @@ export const PushPrompt = () => {
       header={{
         hideBorder: true,
         rightButton: (
-          <Text negative type="BodyBig" onClick={() => answer(createRejectPermissions())}>
+          <Text negative standsAlone type="BodyBig" onClick={() => answer(createRejectPermissions())}>
             Skip
           </Text>
         ),

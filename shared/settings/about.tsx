@@ -18,10 +18,10 @@ export const About = () => {
           {version}
         </Text>
       </Box2>
-      <Text type="BodyPrimaryLink" onClick={() => show('Terms', 'terms')}>
+      <Text standsAlone type="BodyPrimaryLink" onClick={() => show('Terms', 'terms')}>
         Terms and Conditions
       </Text>
-      <Text type="BodyPrimaryLink" onClick={() => show('Privacy Policy', 'privacypolicy')}>
+      <Text standsAlone type="BodyPrimaryLink" onClick={() => show('Privacy Policy', 'privacypolicy')}>
         Privacy Policy
       </Text>
     </Box2>

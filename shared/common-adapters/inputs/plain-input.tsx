@@ -11,6 +11,7 @@ import {globalMargins, type MarginSize, styleSheetCreate, useColors} from '@/sty
 import {Box2} from '../box'
 import {ClickableBox} from '../clickable-box'
 import {getStyle, type TextType} from '../text-types'
+import {touchSlop} from '../touch-slop'
 import {PasteArea} from './paste-area'
 import type {PasteHandler} from './paste-area-props'
 import {growing, readSelection, selectText} from './select-text'
@@ -239,7 +240,13 @@ export const PlainInput = ({
   )
   if (dummyInput)
     return (
-      <ClickableBox aria-label={fieldProps.placeholder} role="button" style={styles.dummy} onClick={focus}>
+      <ClickableBox
+        aria-label={fieldProps.placeholder}
+        hitSlop={touchSlop(lineHeight)}
+        role="button"
+        style={styles.dummy}
+        onClick={focus}
+      >
         <Box2 direction="horizontal" pointerEvents="none">
           {input}
         </Box2>

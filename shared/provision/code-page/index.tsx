@@ -89,7 +89,7 @@ export const CodePage = () => {
         header={{
           hideBorder: true,
           leftButton: (
-            <Text style={styles.white} type="BodyBig" onClick={close}>
+            <Text standsAlone style={styles.white} type="BodyBig" onClick={close}>
               {isNew ? 'Cancel' : 'Back'}
             </Text>
           ),
@@ -111,7 +111,7 @@ export const CodePage = () => {
             />
           </Box2>
         )}
-        <Text underline style={styles.white} type="BodySemibold" onClick={() => setIsQR(!isQR)}>
+        <Text standsAlone underline style={styles.white} type="BodySemibold" onClick={() => setIsQR(!isQR)}>
           {isQR ? 'Type secret instead' : 'Scan QR instead'}
         </Text>
       </Modal>

@@ -84,7 +84,7 @@ export const AddToChannels = ({route}: ScreenProps<'teamAddToChannels'>) => {
     <Row
       after={
         available.length > 0 && (
-          <Text type="BodyPrimaryLink" onClick={() => setTicked(hasAll ? [] : available)}>
+          <Text standsAlone type="BodyPrimaryLink" onClick={() => setTicked(hasAll ? [] : available)}>
             {hasAll ? 'Clear' : 'Select all'}
           </Text>
         )

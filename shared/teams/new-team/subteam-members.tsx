@@ -46,6 +46,7 @@ export const AddSubteamMembers = () => {
       <Row
         after={
           <Text
+            standsAlone
             type="BodyPrimaryLink"
             onClick={() => setTicked(hasAll ? [] : eligible.map(({username}) => username))}
           >

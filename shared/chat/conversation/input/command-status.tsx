@@ -41,6 +41,7 @@ export const CommandStatus = ({conversationIDKey, name}: Props) => {
         </Text>
         {status.actions?.includes(UICommandStatusActionTyp.appsettings) && (
           <Text
+            standsAlone
             underline
             style={{color}}
             type="BodySmallSemiboldPrimaryLink"

@@ -6,6 +6,7 @@ import {
   getConversationExplodingMode,
   getEditInfo,
   getMeta,
+  getSelectedConversation,
   type MessageID,
 } from '@/constants/chat'
 import {useDepChangeEffect, useDispatch, useEvent, useSelector} from '@/util/container'
@@ -50,6 +51,10 @@ export const ConnectedPlatformInput = ({
     if (hasExploded) cancelEditing()
   }, [cancelEditing, hasExploded])
   useDepChangeEffect(() => field.current?.focus(), [editing])
+  // A reply that could not be sent comes back by itself, wherever the user is by then.
+  useDepChangeEffect(() => {
+    if (replyTo && getSelectedConversation() === conversationIDKey) field.current?.focus()
+  }, [replyTo])
 
   const submit = (written: string) => {
     const text = new HiddenString(written)

@@ -1,6 +1,6 @@
 import {type ReactNode, useState} from 'react'
 import {StyleSheet} from 'react-native'
-import Animated from 'react-native-reanimated'
+import Animated, {useReducedMotion} from 'react-native-reanimated'
 import {Box} from '@/common-adapters'
 
 interface Props {
@@ -11,7 +11,8 @@ interface Props {
 
 /** Slides the user's new message into its place. */
 export const Sent = ({children, isOnItsWay}: Props) => {
-  const [slides] = useState(isOnItsWay)
+  const mayMove = !useReducedMotion()
+  const [slides] = useState(isOnItsWay && mayMove)
   if (!slides) return children
   return (
     <Box style={styles.place}>

@@ -93,7 +93,7 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
 const keepInView = {disabled: false}
 
 const notShown = (
-  <Text style={{marginHorizontal: globalMargins.small}} type="BodySmallError">
+  <Text style={{marginLeft: 48, marginRight: globalMargins.small}} type="BodySmallError">
     This message can't be shown.
   </Text>
 )

@@ -101,6 +101,7 @@ export const RequestRow = ({ctime, fullName, teamID, username}: Props) => {
         <Box2 fullWidth alignItems="center" direction="horizontal" gap="xtiny" style={globalStyles.flexWrap}>
           <Meta
             backgroundColor={reset ? colors.red : colors.orange}
+            size="Small"
             title={reset ? 'locked out' : 'please decide'}
           />
           {isLargeScreen && (
