@@ -29,7 +29,7 @@ const mark = '\u001e'
  * app follows the user's own words there, so that neither is ever saved without the other.
  */
 export const packDraft = ({lifetime, parcels = [], text}: Draft) => {
-  const isPlain = !lifetime && parcels.length === 0
+  const isPlain = !lifetime && parcels.length === 0 && !text.includes(mark)
   // The service would search for the rest, too.
   return isPlain || text.startsWith('/giphy') ? text : text + mark + JSON.stringify({lifetime, parcels})
 }
@@ -37,10 +37,11 @@ export const packDraft = ({lifetime, parcels = [], text}: Draft) => {
 export const unpackDraft = (packed: string): Draft => {
   const end = packed.lastIndexOf(mark)
   if (end < 0) return {text: packed}
+  const text = packed.slice(0, end)
   try {
-    return {...JSON.parse(packed.slice(end + 1)), text: packed.slice(0, end)}
+    return {...JSON.parse(packed.slice(end + 1)), text}
   } catch {
     logger.warn('A draft has something unreadable in it')
-    return {text: packed}
+    return {text}
   }
 }
