@@ -9,9 +9,11 @@ const openBob = (page: Page) => openConversation(page, 'bob')
 test('a message that is written and sent stands in the thread and in the inbox', async ({page}) => {
   const input = await openBob(page)
   await input.fill('hi')
-  await send(page)
+  // The second tap finds another button there.
+  await page.getByRole('button', {name: 'Send'}).dblclick()
   await expect(inThread(page, 'hi')).toBeVisible()
   await expect(input).toHaveValue('')
+  await expect(page.getByText('Share your location')).toHaveCount(0)
   await goBack(page)
   await expect(page.getByText('hi', {exact: true})).toBeVisible()
 })
