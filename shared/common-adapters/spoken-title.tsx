@@ -3,7 +3,7 @@ import type {StyleProp, ViewStyle} from 'react-native'
 import {Box} from './box'
 
 interface SpokenTitleProps {
-  children: ReactNode
+  children?: ReactNode
   style?: StyleProp<ViewStyle>
   /** If the words in it don't say it. */
   title?: string

@@ -21,6 +21,7 @@ export const StackHeader = ({back, navigation, options}: NativeStackHeaderProps)
     title = '',
   } = options
   const canGoBack = back !== undefined
+  const drawn = typeof headerTitle === 'function' && headerTitle({children: title, tintColor})
   return (
     <Box2
       ref={header}
@@ -43,12 +44,12 @@ export const StackHeader = ({back, navigation, options}: NativeStackHeaderProps)
       <Box2 alignItems="flex-start" direction="vertical" style={styles.left}>
         {headerLeft({canGoBack, tintColor})}
       </Box2>
-      {typeof headerTitle === 'function' ? (
-        <SpokenTitle style={styles.title} title={title}>
-          {headerTitle({children: title, tintColor})}
-        </SpokenTitle>
+      {/* What can be pressed, such as a search, would be read as a part of its heading. */}
+      {!!drawn && !!title && <SpokenTitle style={globalStyles.fillAbsolute} title={title} />}
+      {drawn && !title ? (
+        <SpokenTitle style={styles.title}>{drawn}</SpokenTitle>
       ) : (
-        <Box style={styles.title} />
+        <Box style={styles.title}>{drawn}</Box>
       )}
       <Box2 alignItems="flex-end" direction="vertical" style={styles.right}>
         {headerRight?.({canGoBack, tintColor})}
