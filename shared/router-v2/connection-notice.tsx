@@ -1,7 +1,7 @@
 import {Box2, Button, DelayedMounting, Text} from '@/common-adapters'
 import {createStartHandshake} from '@/constants/actions/config'
 import {whyUnusable} from '@/login/loading'
-import {borderRadius, globalMargins, globalStyles, styleSheetCreate} from '@/styles'
+import {borderRadius, globalMargins, globalStyles, stackHeaderHeight, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 
 /** The screens stay when the service goes, so somebody has to say that nothing will happen in them. */
@@ -35,7 +35,7 @@ const useStyles = styleSheetCreate(colors => ({
     padding: globalMargins.xsmall,
     position: 'absolute',
     right: globalMargins.tiny,
-    top: 44 + globalMargins.tiny,
+    top: stackHeaderHeight + globalMargins.tiny,
   },
   text: {color: colors.white},
 }))

@@ -1,9 +1,7 @@
 import type {NativeStackHeaderProps} from '@react-navigation/native-stack'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {Box, Box2, HeaderLeftArrow, SpokenTitle, Text, useArrivalFocus} from '@/common-adapters'
-import {globalMargins, globalStyles, hairlineWidth, styleSheetCreate} from '@/styles'
-
-const height = 44
+import {globalMargins, globalStyles, hairlineWidth, stackHeaderHeight, styleSheetCreate} from '@/styles'
 
 /** The bar above every screen that doesn't draw its own. */
 export const StackHeader = ({back, navigation, options}: NativeStackHeaderProps) => {
@@ -14,7 +12,6 @@ export const StackHeader = ({back, navigation, options}: NativeStackHeaderProps)
     headerLeft = props => <HeaderLeftArrow {...props} onPress={navigation.goBack} />,
     headerRight,
     headerShadowVisible = true,
-    headerStyle,
     headerTintColor: tintColor,
     headerTitle,
     headerTransparent,
@@ -28,10 +25,9 @@ export const StackHeader = ({back, navigation, options}: NativeStackHeaderProps)
       direction="horizontal"
       style={[
         styles.header,
-        {height: height + top, paddingTop: top},
+        {height: stackHeaderHeight + top, paddingTop: top},
         !headerShadowVisible && styles.borderless,
         headerTransparent && styles.transparent,
-        headerStyle,
       ]}
     >
       {typeof headerTitle !== 'function' && (

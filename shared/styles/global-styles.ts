@@ -19,6 +19,9 @@ export const borderRadius = 6
 
 export const hairlineWidth = StyleSheet.hairlineWidth
 
+/** Of the bar above most screens, without the phone's own above it. */
+export const stackHeaderHeight = 44
+
 /** The window as it was when the app started. */
 export const {height: dimensionHeight, width: dimensionWidth} = Dimensions.get('window')
 

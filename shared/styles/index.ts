@@ -9,5 +9,6 @@ export {
   hairlineWidth,
   type MarginSize,
   padding,
+  stackHeaderHeight,
 } from './global-styles'
 export {styleSheetCreate, useColors} from './sheet'

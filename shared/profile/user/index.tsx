@@ -1,5 +1,5 @@
-import {useLayoutEffect, useState} from 'react'
-import {LoadFailed, Reloadable} from '@/common-adapters'
+import {useState} from 'react'
+import {LoadFailed, Reloadable, SafeAreaViewTop} from '@/common-adapters'
 import {
   createGetProofSuggestions,
   createLoadNonUserProfile,
@@ -14,7 +14,7 @@ import {
   profileLoadWaitingKey,
 } from '@/constants/tracker'
 import type {RootState} from '@/reducers'
-import {useColors} from '@/styles'
+import {colors as lightColors, stackHeaderHeight, useColors} from '@/styles'
 import {useAnyErrors, useDispatch, useSelector} from '@/util/container'
 import {ProfileSearch} from '../search'
 import {Friends} from './friends'
@@ -26,20 +26,13 @@ const headerBackgroundColorType = (root: RootState, username: string) => {
 }
 
 /** Who somebody is, checked anew each time that the user looks. */
-export const Profile = ({navigation, route}: ScreenProps<'profile'>) => {
+export const Profile = ({route}: ScreenProps<'profile'>) => {
   const {username} = route.params
   const colors = useColors()
   const dispatch = useDispatch()
   const state = useSelector(root => getDetails(root, username).state)
   const isYou = useSelector(({config}) => config.username === username)
   const color = colors[useSelector(root => headerBackgroundColorType(root, username))]
-  useLayoutEffect(() => {
-    navigation.setOptions({
-      headerStyle: {backgroundColor: color},
-      headerTintColor: colors.whiteOrWhite,
-      title: username,
-    })
-  }, [color, colors, navigation, username])
 
   const error = useAnyErrors(profileLoadWaitingKey)
   const isUser = state !== 'notAUserYet'
@@ -53,24 +46,31 @@ export const Profile = ({navigation, route}: ScreenProps<'profile'>) => {
     if (isYou) dispatch(createGetProofSuggestions())
   }
   return (
-    <Reloadable
-      key={username}
-      reloadOnMount
-      waitingKeys={isUser ? profileLoadWaitingKey : nonUserProfileLoadWaitingKey}
-      onReload={reload}
-    >
-      {hasAsked && (
-        <Friends hasFailed={state === 'error' || !!error} hidden={!isUser} username={username}>
-          <Identity color={color} username={username} />
-          {isUser && error && <LoadFailed error={error} what="all of the profile" onRetry={reload} />}
-        </Friends>
-      )}
-    </Reloadable>
+    <>
+      <SafeAreaViewTop style={{backgroundColor: color, paddingBottom: stackHeaderHeight}} />
+      <Reloadable
+        key={username}
+        reloadOnMount
+        waitingKeys={isUser ? profileLoadWaitingKey : nonUserProfileLoadWaitingKey}
+        onReload={reload}
+      >
+        {hasAsked && (
+          <Friends hasFailed={state === 'error' || !!error} hidden={!isUser} username={username}>
+            <Identity color={color} username={username} />
+            {isUser && error && <LoadFailed error={error} what="all of the profile" onRetry={reload} />}
+          </Friends>
+        )}
+      </Reloadable>
+    </>
   )
 }
 
-Profile.navigationOptions = {
+/** The page's colour shows through the header: to colour the header itself would draw all open screens again. */
+Profile.navigationOptions = ({route}: ScreenProps<'profile'>): RouteOptions => ({
   headerShadowVisible: false,
   headerShown: true,
+  headerTintColor: lightColors.white,
   headerTitle: () => <ProfileSearch onColor />,
-} satisfies RouteOptions
+  headerTransparent: true,
+  title: route.params.username,
+})
