@@ -10,7 +10,8 @@ const letters = Array.from({length: shortText + 1}, (_, length) => new Array<num
 
 /**
  * Reads one MessagePack value, and throws if the bytes are anything else. Answers with thousands of small records
- * are common, and the library that writes our frames takes twice as long for them.
+ * are common, and the library that writes our frames takes twice as long for them, in the browser's engine as in the
+ * phone's. There a byte is read faster by its index than through the view.
  */
 export const unpack = (data: Uint8Array | ArrayBuffer): unknown => {
   const bytes = data instanceof Uint8Array ? data : new Uint8Array(data)
@@ -23,7 +24,11 @@ export const unpack = (data: Uint8Array | ArrayBuffer): unknown => {
     if (at > bytes.length) throw new RangeError('The value is cut short')
     return at - count
   }
-  const uint8 = () => view.getUint8(take(1))
+  const uint8 = () => {
+    const byte = bytes[at++]
+    if (byte === undefined) throw new RangeError('The value is cut short')
+    return byte
+  }
   const uint16 = () => view.getUint16(take(2))
   const uint32 = () => view.getUint32(take(4))
   const binary = (length: number) => bytes.subarray(take(length), at)
@@ -33,7 +38,7 @@ export const unpack = (data: Uint8Array | ArrayBuffer): unknown => {
     const codes = letters[length]
     if (!codes) return utf8.decode(bytes.subarray(start, at))
     for (let index = 0; index < length; index++) {
-      const code = view.getUint8(start + index)
+      const code = bytes[start + index] ?? 0
       if (code > 0x7f) return utf8.decode(bytes.subarray(start, at))
       codes[index] = code
     }
@@ -51,7 +56,7 @@ export const unpack = (data: Uint8Array | ArrayBuffer): unknown => {
     const head = uint8()
     const length = head - 0xa0
     if (length < 1 || length > 31) return valueAfter(head)
-    const slot = (length * 131 + view.getUint8(at) * 31 + view.getUint8(at + length - 1)) % names.length
+    const slot = (length * 131 + (bytes[at] ?? 0) * 31 + (bytes[at + length - 1] ?? 0)) % names.length
     const known = names[slot] ?? ''
     if (isAhead(known, length)) {
       take(length)
