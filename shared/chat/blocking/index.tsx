@@ -80,7 +80,7 @@ export const BlockModal = ({route: {params = {}}}: ScreenProps<'chatBlockingModa
       banners={<ErrorBanner error={error} />}
       footer={footerWith({label: 'Finish', onClick: () => submit(), type: 'Danger', waiting})}
       header={{
-        leftButton: <CancelLink onClick={close} />,
+        leftButton: <CancelLink isLocked={waiting} onClick={close} />,
         title: (
           <SpokenTitle title="Block and report">
             <Icon color={colors.red} sizeType="Big" type="iconfont-user-block" />

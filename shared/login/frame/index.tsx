@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react'
 import type {StyleProp, ViewStyle} from 'react-native'
-import {Box2, Button, HeaderLink, Modal, WaitingButton} from '@/common-adapters'
+import {BackLock, Box2, Button, HeaderLink, Modal, WaitingButton} from '@/common-adapters'
 import type {ButtonProps} from '@/common-adapters/button'
 import type {WaitingKey} from '@/constants/waiting'
 import {globalMargins, styleSheetCreate} from '@/styles'
@@ -65,8 +65,10 @@ export const SignupScreen = ({
         hideBorder: !title,
         leftButton: showHeaderInfoicon ? (
           <InfoIcon padding="xtiny" />
+        ) : onBack ? (
+          <HeaderLink isLocked={isLocked} label={leftActionText} onClick={onBack} />
         ) : (
-          onBack && <HeaderLink isLocked={isLocked} label={leftActionText} onClick={onBack} />
+          isLocked && <BackLock />
         ),
         rightButton: rightActionLabel && <HeaderLink label={rightActionLabel} onClick={onRightAction} />,
         title,

@@ -39,6 +39,7 @@ export const ConfirmReset = () => {
         {disabled: waiting, label: 'Close', onClick: answer(ResetPromptResponse.nothing), type: 'Dim'},
       ]}
       icon="iconfont-skull"
+      isLocked={waiting}
     >
       <Text center type="Header">
         Go ahead with reset?
@@ -58,7 +59,7 @@ export const ConfirmReset = () => {
       </Box2>
       <Text center type="Body">
         Or you can{' '}
-        <Text type="BodyPrimaryLink" onClick={answer(ResetPromptResponse.cancelReset)}>
+        <Text type="BodyPrimaryLink" onClick={waiting ? undefined : answer(ResetPromptResponse.cancelReset)}>
           cancel the reset
         </Text>
         .
