@@ -24,6 +24,7 @@ import {getTeamChannelInfo} from '@/constants/teams/selectors'
 import {globalMargins, useColors} from '@/styles'
 import {compareNames} from '@/util/compare-names'
 import {useDispatch, useSelector} from '@/util/container'
+import {againAfterCut} from '@/util/despite-cut'
 import {useDialogCall} from '@/util/use-dialog-call'
 import {useLoadAction} from '@/util/use-load-action'
 import {useNavigate} from '@/util/use-navigate'
@@ -50,7 +51,9 @@ export const AddToChannel = ({route}: ScreenProps<'chatAddToChannel'>) => {
 
   const {error, submit, waiting} = useDialogCall(
     () =>
-      localBulkAddToConvRpcPromise({convID: keyToConversationID(conversationIDKey), usernames: [...picked]}),
+      againAfterCut(() =>
+        localBulkAddToConvRpcPromise({convID: keyToConversationID(conversationIDKey), usernames: [...picked]})
+      ),
     () => {
       dispatch(createLoadTeamChannelList({teamID}))
       close()
