@@ -25,8 +25,11 @@ export const againAfterCut = <Result>(call: () => Promise<Result>, isWanted = ()
     throw error
   })
 
-/** For a deletion: what a lost connection cuts off is asked for once more, and what isn't found then has gone already. */
-export const untilGone = async (remove: () => Promise<unknown>) => {
+/**
+ * For a deletion: what a lost connection cuts off is asked for once more, and what isn't found then has gone already.
+ * Tells whether that was needed.
+ */
+export const untilGone = (remove: () => Promise<unknown>): Promise<boolean> => {
   const removeAgain = async () => {
     try {
       await remove()
@@ -35,5 +38,5 @@ export const untilGone = async (remove: () => Promise<unknown>) => {
     }
     return true
   }
-  await remove().catch(despiteCut(removeAgain))
+  return remove().then(() => false, despiteCut(removeAgain))
 }

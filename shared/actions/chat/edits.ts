@@ -33,11 +33,13 @@ import {
 } from '@/constants/protocol/chat1'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
-import {untilGone} from '@/util/despite-cut'
+import {despiteCut, untilGone} from '@/util/despite-cut'
 import type {HiddenString} from '@/util/hidden-string'
 import {dispatchAll, type ListenerApi, listenAction} from '@/util/listener'
 import {endSharing} from '../platform/location'
+import {until} from '../until'
 import {hasFailedTo, listenToWish, takeBackFailure} from './failures'
+import {isThreadWhole} from './load-thread'
 import {postTo, postToKnown} from './post-to'
 import {tellThread} from './thread-news'
 
@@ -91,37 +93,39 @@ const endSavedEdits = (api: ListenerApi, conversationIDKey: ConversationIDKey) =
   ]
 }
 
-const isStillThere = (state: RootState, {conversationIDKey, ordinal}: OfMessage) => {
-  const message = getMessage(state, conversationIDKey, ordinal)
+const isStillThere = (state: RootState, {conversationIDKey, id, ordinal}: Message) => {
+  // Its thread may have been loaded again meanwhile.
+  const place = messageIDToOrdinal(state.chat2, conversationIDKey, id) ?? ordinal
+  const message = getMessage(state, conversationIDKey, place)
   return !!message && message.type !== 'deleted'
 }
 
-/**
- * With the messages goes the map that offers to stop, so that their sharing ends. When the connection is lost on the
- * way, nobody knows whether they are gone, and the phone might tell on where it is: so they are deleted once more.
- */
+/** With the messages goes the map that offers to stop, so that their sharing ends. */
 const deleteShared = async (
   {getState}: ListenerApi,
   messages: Iterable<Message>,
-  remove: () => Promise<unknown>
+  /** Tells whether the connection was lost meanwhile. */
+  remove: () => Promise<boolean>
 ) => {
   const isShared = (message: Message) => {
     const map = message.author === getState().config.username && getMapUnfurl(message)?.mapInfo
     return !!map && isLivePlace(map)
   }
   const shares = [...messages].filter(isShared).map(message => ({...endSharing(), message}))
-  let tries = 0
-  const removeOnceMore = () => {
-    tries++
-    return remove()
-  }
   try {
-    await untilGone(removeOnceMore)
-    if (tries > 1) for (const {forget} of shares) forget()
+    if (await remove()) for (const {forget} of shares) forget()
   } catch (error) {
     for (const {message, resume} of shares) if (isStillThere(getState(), message)) resume()
     throw error
   }
+}
+
+/** Looks at the thread as it is after the loss of the connection. To delete twice would take what is new. */
+const isHistoryGone = async (api: ListenerApi, messages: ReadonlyArray<Message>) => {
+  const written = messages.filter(message => message.id && isTextOrAttachment(message))
+  await api.take(({type}) => type === 'engine-gen:connected')
+  await until(api, () => written.every(one => isThreadWhole(one.conversationIDKey)), 'chat2:messagesAdd')
+  return !written.some(message => isStillThere(api.getState(), message))
 }
 
 export const initEdits = () => {
@@ -169,7 +173,9 @@ export const initEdits = () => {
     if (!message) return logger.warn('Deleting invalid message:', ordinal)
     try {
       if (message.id) {
-        await deleteShared(api, [message], () => postDelete(state, conversationIDKey, message.id))
+        await deleteShared(api, [message], () =>
+          untilGone(() => postDelete(state, conversationIDKey, message.id))
+        )
       } else if ('outboxID' in message && message.outboxID) {
         await localCancelPostRpcPromise(
           {outboxID: outboxIDToRpcOutboxID(message.outboxID)},
@@ -180,7 +186,7 @@ export const initEdits = () => {
         )
       } else logger.warn('Delete of no message id and no outboxid')
     } catch (error) {
-      if (!isStillThere(api.getState(), payload)) return
+      if (!isStillThere(api.getState(), message)) return
       dispatchAll(api.dispatch, settle(api.getState(), payload))
       throw error
     }
@@ -188,13 +194,12 @@ export const initEdits = () => {
 
   listenToWish('chat2:messageDeleteHistory', 'delete the history', (state, {payload}, api) => {
     const {conversationIDKey} = payload
-    const start = Date.now()
-    return deleteShared(api, state.chat2.messageMap.get(conversationIDKey)?.values() ?? [], () =>
-      localPostDeleteHistoryByAgeRpcPromise({
-        ...postToKnown(state, conversationIDKey),
-        // The second time spares what has come since the first.
-        age: Math.ceil((Date.now() - start) / 1000),
-      })
+    const messages = [...(state.chat2.messageMap.get(conversationIDKey)?.values() ?? [])]
+    return deleteShared(api, messages, () =>
+      localPostDeleteHistoryByAgeRpcPromise({...postToKnown(state, conversationIDKey), age: 0}).then(
+        () => false,
+        despiteCut(() => isHistoryGone(api, messages))
+      )
     )
   })
 
