@@ -31,9 +31,10 @@ import {
   localPostEditNonblockRpcPromise,
   localToggleMessageCollapseRpcPromise,
 } from '@/constants/protocol/chat1'
+import {isEOFError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
-import {despiteCut, untilGone} from '@/util/despite-cut'
+import {untilGone} from '@/util/despite-cut'
 import type {HiddenString} from '@/util/hidden-string'
 import {dispatchAll, type ListenerApi, listenAction} from '@/util/listener'
 import {endSharing} from '../platform/location'
@@ -100,32 +101,43 @@ const isStillThere = (state: RootState, {conversationIDKey, id, ordinal}: Messag
   return !!message && message.type !== 'deleted'
 }
 
+/** Loaded anew since the connection was lost, of which the caller has just heard. */
+const untilReloaded = async (api: ListenerApi, conversationIDKey: ConversationIDKey) => {
+  await api.take(({type}) => type === 'engine-gen:connected')
+  await until(api, () => isThreadWhole(conversationIDKey), 'chat2:messagesAdd')
+}
+
 /** With the messages goes the map that offers to stop, so that their sharing ends. */
 const deleteShared = async (
-  {getState}: ListenerApi,
+  api: ListenerApi,
+  conversationIDKey: ConversationIDKey,
   messages: Iterable<Message>,
-  /** Tells whether the connection was lost meanwhile. */
-  remove: () => Promise<boolean>
+  /** May tell that the connection was lost meanwhile. */
+  remove: () => Promise<unknown>
 ) => {
   const isShared = (message: Message) => {
-    const map = message.author === getState().config.username && getMapUnfurl(message)?.mapInfo
+    const map = message.author === api.getState().config.username && getMapUnfurl(message)?.mapInfo
     return !!map && isLivePlace(map)
   }
   const shares = [...messages].filter(isShared).map(message => ({...endSharing(), message}))
+  const resumeThoseLeft = () => {
+    for (const {message, resume} of shares) if (isStillThere(api.getState(), message)) resume()
+  }
+  const forgetAll = () => {
+    for (const {forget} of shares) forget()
+  }
   try {
-    if (await remove()) for (const {forget} of shares) forget()
+    if ((await remove()) === true) forgetAll()
   } catch (error) {
-    for (const {message, resume} of shares) if (isStillThere(getState(), message)) resume()
+    if (!isEOFError(error)) resumeThoseLeft()
+    // Until it is known what is left, nobody is told where the phone is.
+    else if (shares.length > 0)
+      untilReloaded(api, conversationIDKey).then(() => {
+        resumeThoseLeft()
+        forgetAll()
+      })
     throw error
   }
-}
-
-/** Looks at the thread as it is after the loss of the connection. To delete twice would take what is new. */
-const isHistoryGone = async (api: ListenerApi, messages: ReadonlyArray<Message>) => {
-  const written = messages.filter(message => message.id && isTextOrAttachment(message))
-  await api.take(({type}) => type === 'engine-gen:connected')
-  await until(api, () => written.every(one => isThreadWhole(one.conversationIDKey)), 'chat2:messagesAdd')
-  return !written.some(message => isStillThere(api.getState(), message))
 }
 
 export const initEdits = () => {
@@ -173,7 +185,7 @@ export const initEdits = () => {
     if (!message) return logger.warn('Deleting invalid message:', ordinal)
     try {
       if (message.id) {
-        await deleteShared(api, [message], () =>
+        await deleteShared(api, conversationIDKey, [message], () =>
           untilGone(() => postDelete(state, conversationIDKey, message.id))
         )
       } else if ('outboxID' in message && message.outboxID) {
@@ -194,12 +206,9 @@ export const initEdits = () => {
 
   listenToWish('chat2:messageDeleteHistory', 'delete the history', (state, {payload}, api) => {
     const {conversationIDKey} = payload
-    const messages = [...(state.chat2.messageMap.get(conversationIDKey)?.values() ?? [])]
-    return deleteShared(api, messages, () =>
-      localPostDeleteHistoryByAgeRpcPromise({...postToKnown(state, conversationIDKey), age: 0}).then(
-        () => false,
-        despiteCut(() => isHistoryGone(api, messages))
-      )
+    const messages = state.chat2.messageMap.get(conversationIDKey)?.values() ?? []
+    return deleteShared(api, conversationIDKey, messages, () =>
+      localPostDeleteHistoryByAgeRpcPromise({...postToKnown(state, conversationIDKey), age: 0})
     )
   })
 

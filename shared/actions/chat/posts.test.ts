@@ -11,7 +11,6 @@ import {
 } from '@/constants/actions/chat'
 import {createChangedFocus} from '@/constants/actions/config'
 import {createSwitchTab} from '@/constants/actions/route-tree'
-import {keyToConversationID} from '@/constants/chat/ids'
 import {getVisibleScreen} from '@/router-v2/navigation'
 import type {Action} from '@/util/action'
 import {HiddenString} from '@/util/hidden-string'
@@ -196,26 +195,3 @@ test('the whole history goes, but for what is on its way', async () => {
   await go(createMessageDeleteHistory({conversationIDKey}))
   expect(chat().messageOrdinals.get(conversationIDKey)).toEqual([last('text').ordinal])
 })
-
-test.each([true, false])(
-  'a history is deleted once, and a failure told only of one that is there (%s: it is gone)',
-  async isDone => {
-    const {callsOf, conversationIDKey, error, go, last, line, service} = await openTalk('bob')
-    const method = 'chat.1.local.postDeleteHistoryByAge'
-    if (!isDone) service.rules.delays.set(method, 600_000)
-    line.isDeaf = true
-    await go(createMessageDeleteHistory({conversationIDKey}))
-    service.drop()
-    line.isDeaf = false
-    const body = 'Are you there?'
-    const post = {clientPrev: 0, identifyBehavior: 0, outboxID: null, tlfName: '', tlfPublic: false}
-    const conversationID = keyToConversationID(conversationIDKey)
-    await service.act('bob', 'chat.1.local.postTextNonblock', {...post, body, conversationID})
-    await wait(5000)
-    expect(callsOf(method)).toHaveLength(1)
-    expect(last('text').text.stringValue()).toBe(body)
-    expect(error()).toBe(
-      isDone ? undefined : 'Failed to delete the history. The connection to the service was lost.'
-    )
-  }
-)

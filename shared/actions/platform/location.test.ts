@@ -1,6 +1,6 @@
 import {openChatWith, openTalk} from '@/actions/chat/testing'
 import {openClient, wait} from '@/app/testing'
-import {createMessageDelete} from '@/constants/actions/chat'
+import {createMessageDelete, createMessageDeleteHistory} from '@/constants/actions/chat'
 import {createLogout} from '@/constants/actions/config'
 import {keyToConversationID} from '@/constants/chat/ids'
 import {UIWatchPositionPerm} from '@/constants/protocol/chat1'
@@ -139,29 +139,43 @@ test('a live location that ends while the phone is cut off has ended when it is 
   expect(stopLocationTask).toHaveBeenCalledTimes(1)
 })
 
+/** Alice shares where she is with bob. */
+const openSharing = async () => {
+  jest.useFakeTimers()
+  jest.resetAllMocks()
+  jest.mocked(requestLocationPermission).mockResolvedValue(true)
+  const talk = await openTalk('bob')
+  const {line, send, service} = talk
+  const share = async () => {
+    await send('/location live 15m')
+    jest.mocked(startLocationTask).mock.lastCall?.[0]([{accuracy: 5, latitude: 1, longitude: 2}])
+    await wait(100)
+  }
+  await share()
+  return {
+    ...talk,
+    isReporting: () =>
+      jest.mocked(startLocationTask).mock.calls.length > jest.mocked(stopLocationTask).mock.calls.length,
+    /** Loses the connection on the way of a call, before or after the service has carried it out. */
+    loseIn: async (method: string, isDone: boolean, ask: () => Promise<unknown>) => {
+      line.isDeaf = true
+      if (!isDone) service.rules.delays.set(method, 600_000)
+      await ask()
+      service.drop()
+      service.rules.delays.clear()
+      line.isDeaf = false
+    },
+    share,
+  }
+}
+
 test.each([true, false])(
-  'a live location ends with its message, although the connection is lost (%s: after the deletion)',
+  'a live location ends with its message, although the connection is lost (deleted by then: %s)',
   async isDone => {
-    jest.useFakeTimers()
-    jest.resetAllMocks()
-    jest.mocked(requestLocationPermission).mockResolvedValue(true)
-    const {conversationIDKey, error, go, last, line, send, service} = await openTalk('bob')
-    const share = async () => {
-      await send('/location live 15m')
-      jest.mocked(startLocationTask).mock.lastCall?.[0]([{accuracy: 5, latitude: 1, longitude: 2}])
-      await wait(100)
-    }
+    const {conversationIDKey, error, go, isReporting, last, loseIn, service, share} = await openSharing()
     const remove = () => go(createMessageDelete({conversationIDKey, ordinal: last('text').ordinal}))
-    const isReporting = () =>
-      jest.mocked(startLocationTask).mock.calls.length > jest.mocked(stopLocationTask).mock.calls.length
-    await share()
     expect(isReporting()).toBe(true)
-    line.isDeaf = true
-    if (!isDone) service.rules.delays.set('chat.1.local.postDeleteNonblock', 1000)
-    await remove()
-    service.drop()
-    service.rules.delays.clear()
-    line.isDeaf = false
+    await loseIn('chat.1.local.postDeleteNonblock', isDone, remove)
     await wait(5000)
     expect([isReporting(), service.world.chat.sharings.size, error()]).toEqual([false, 0, undefined])
 
@@ -171,5 +185,19 @@ test.each([true, false])(
     await remove()
     await wait(100)
     expect(isReporting()).toBe(false)
+  }
+)
+
+test.each([true, false])(
+  'a live location goes on only if it is still there after the connection was lost (cleared by then: %s)',
+  async isDone => {
+    const {callsOf, conversationIDKey, go, isReporting, loseIn} = await openSharing()
+    const method = 'chat.1.local.postDeleteHistoryByAge'
+    await loseIn(method, isDone, () => go(createMessageDeleteHistory({conversationIDKey})))
+    expect(isReporting()).toBe(false)
+    await wait(5000)
+    expect(isReporting()).toBe(!isDone)
+    // A second time would take what is new.
+    expect(callsOf(method)).toHaveLength(1)
   }
 )
