@@ -11,7 +11,7 @@ export const TeamLink = ({teamID}: {teamID: TeamID}) => {
   return (
     <Box2 fullWidth alignItems="center" direction="horizontal" gap="xtiny">
       <Avatar isTeam size={16} teamname={teamname} />
-      <Text type="BodySmallSemibold" onClick={() => open({props: {teamID}, selected: 'team'})}>
+      <Text standsAlone type="BodySmallSemibold" onClick={() => open({props: {teamID}, selected: 'team'})}>
         {teamname}
       </Text>
     </Box2>

@@ -1,4 +1,14 @@
-import {Avatar, Box2, Button, Icon, OpenMeta, Text, usePopup2} from '@/common-adapters'
+import {
+  Avatar,
+  Box2,
+  Button,
+  ClickableBox,
+  Icon,
+  OpenMeta,
+  Text,
+  touchSlop,
+  usePopup2,
+} from '@/common-adapters'
 import {createPreviewConversation} from '@/constants/actions/chat'
 import {createAddMembersWizardPushMembers, createStartAddMembersWizard} from '@/constants/actions/teams'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
@@ -53,7 +63,7 @@ const Name = ({teamID}: OfTeam) => {
           {isOpen && <OpenMeta />}
           <RoleLabel fontSize={16} teamRole={role} />
           {can.joinTeam && (
-            <Text underline type="BodySmallSecondaryLink" onClick={addSelf}>
+            <Text standsAlone underline type="BodySmallSecondaryLink" onClick={addSelf}>
               Add yourself
             </Text>
           )}
@@ -85,9 +95,11 @@ export const HeaderTitle = ({teamID}: OfTeam) => {
       <Name teamID={teamID} />
       <Box2 direction="vertical" gap="xtiny">
         {!!description && (
-          <Text lineClamp={3} type="Body" onClick={edit}>
-            {description}
-          </Text>
+          <ClickableBox hitSlop={touchSlop(20)} role={edit && 'button'} onClick={edit}>
+            <Text lineClamp={3} type="Body">
+              {description}
+            </Text>
+          </ClickableBox>
         )}
         <Box2 direction="horizontal" gap="tiny">
           {memberCount >= 0 && <Text type="BodySmall">{describeMemberCount(memberCount)}</Text>}
