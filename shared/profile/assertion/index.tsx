@@ -43,11 +43,15 @@ export const Assertion = ({assertion, isYours}: Props) => {
         <ThemedSiteIcon icons={assertion} />
       </ClickableBox>
       <Box style={styles.words}>
-        <Text type="Body">
+        <Text
+          standsAlone
+          style={styles.value}
+          type="Body"
+          onClick={type === 'stellar' ? create : (create ?? opening(siteURL))}
+        >
           <Text
             style={[{color: colors[tint.text]}, state === 'revoked' && type !== 'stellar' && styles.struck]}
             type="Body"
-            onClick={type === 'stellar' ? create : (create ?? opening(siteURL))}
           >
             {displayValue(assertion)}
           </Text>
@@ -95,5 +99,6 @@ const useStyles = styleSheetCreate(colors => ({
   },
   struck: {textDecorationLine: 'line-through'},
   type: {color: colors.black_35},
+  value: {alignSelf: 'flex-start'},
   words: {flex: 1, gap: 2, paddingVertical: 9},
 }))
