@@ -248,6 +248,14 @@ test('an admin cannot remove an owner, and a reader can change nothing', async (
   await expect(shown(page, '#backend')).toBeVisible()
 })
 
+test('an admin of the team above is offered nothing in a subteam that takes a member', async ({page}) => {
+  await openTeam(page, 'lantern.legal', 'Emoji')
+  await expect(shown(page, 'Only members see the emoji of this team.')).toBeVisible()
+  await page.getByRole('tab', {name: 'Bots'}).click()
+  await expect(shown(page, 'This team has no bots.')).toBeVisible()
+  await expect(button(page, 'Install bots')).toHaveCount(0)
+})
+
 test('a team that the user is not in shows what strangers may see of it', async ({control, page}) => {
   const input = await openConversation(page, 'bob')
   await input.fill('See @nightwalkers')

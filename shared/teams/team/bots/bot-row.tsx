@@ -2,7 +2,7 @@ import {Avatar, ConnectedUsernames, ListItem2, Text} from '@/common-adapters'
 import {createShowUserProfile} from '@/constants/actions/profile'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
 import {initialMemberInfo} from '@/constants/teams/members'
-import {getCanPerformByID} from '@/constants/teams/permissions'
+import {getCanPerformByID, getRole} from '@/constants/teams/permissions'
 import {getTeamDetails} from '@/constants/teams/selectors'
 import {globalMargins, useColors} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
@@ -22,6 +22,8 @@ export const BotRow = ({
   )
   const featured = useSelector(({chat2}) => chat2.featuredBotsMap.get(username))
   const {manageBots} = useSelector(state => getCanPerformByID(state, teamID))
+  // A bot's settings belong to the team's chat.
+  const isMember = useSelector(state => getRole(state, teamID) !== 'none')
   const props = {botUsername: username, teamID}
   const menu = (
     <MoreButton
@@ -74,7 +76,7 @@ export const BotRow = ({
   )
   return (
     <ListItem2
-      action={menu}
+      action={isMember && menu}
       body={body}
       firstItem={firstItem}
       icon={<Avatar size={48} username={username} onClick="profile" />}

@@ -2,7 +2,7 @@ import {useEffect, useRef} from 'react'
 import {createSearchFeaturedBots} from '@/constants/actions/bots'
 import type {TeamID} from '@/constants/teams/ids'
 import type {MemberInfo} from '@/constants/teams/members'
-import {getCanPerformByID} from '@/constants/teams/permissions'
+import {getCanPerformByID, getRole} from '@/constants/teams/permissions'
 import {getTeamDetails} from '@/constants/teams/selectors'
 import {useDispatch, useSelector} from '@/util/container'
 import {useNavigate} from '@/util/use-navigate'
@@ -31,6 +31,7 @@ export const useBotSections = (teamID: TeamID, isShown: boolean) => {
   const {open} = useNavigate()
   const members = useSelector(state => getTeamDetails(state, teamID).members)
   const {manageBots} = useSelector(state => getCanPerformByID(state, teamID))
+  const isMember = useSelector(state => getRole(state, teamID) !== 'none')
   const bots = getOrderedBotsArray(members)
   useLoadFeaturedBots(bots, isShown)
   return [
@@ -44,6 +45,7 @@ export const useBotSections = (teamID: TeamID, isShown: boolean) => {
     }),
     bots.length === 0 && makeNothingRow('This team has no bots.'),
     manageBots &&
+      isMember &&
       makeSingleRow(
         'add bots',
         <ButtonRow label="Install bots" onClick={() => open({props: {teamID}, selected: 'chatSearchBots'})} />
