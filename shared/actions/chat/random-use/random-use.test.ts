@@ -7,7 +7,7 @@ import {
   createNavigateToInbox,
 } from '@/constants/actions/chat'
 import {type ConversationIDKey, getMeta, getOpenThread, type Message, type MessageID} from '@/constants/chat'
-import {conversationIDToKey} from '@/constants/chat/ids'
+import {conversationIDToKey, type OutboxID, rpcOutboxIDToOutboxID} from '@/constants/chat/ids'
 import {isGone} from '@/constants/chat/message-queries'
 import type {RootState} from '@/reducers'
 import {handlers} from '../../../../service/areas'
@@ -88,6 +88,34 @@ const watchReadMarks = ({service, store}: Scene) => {
   return unseen
 }
 
+/** Tells which texts of alice are lost or doubled: each is sent, on its way, taken back or in the input. */
+const watchTexts = ({sent, service, talks}: Scene) => {
+  const ids = new Map<string, OutboxID>()
+  const canceled = new Set<OutboxID>()
+  const {'chat.1.local.CancelPost': cancel, 'chat.1.local.postTextNonblock': post} = handlers
+  jest.spyOn(handlers, 'chat.1.local.postTextNonblock').mockImplementation((params, world, caller) => {
+    if (params.outboxID) ids.set(params.body, rpcOutboxIDToOutboxID(params.outboxID))
+    return post?.(params, world, caller)
+  })
+  jest.spyOn(handlers, 'chat.1.local.CancelPost').mockImplementation((params, world, caller) => {
+    canceled.add(rpcOutboxIDToOutboxID(params.outboxID))
+    return cancel?.(params, world, caller)
+  })
+  return () => {
+    const posted = talks.flatMap(({conversation}) => conversation.messages.map(({outboxID}) => outboxID))
+    const unsent = talks.flatMap(({conversation}) => viewOf(conversation, 'alice').draft.split('\n'))
+    return sent.flatMap(text => {
+      const id = ids.get(text) ?? ''
+      const places = [
+        ...posted.filter(outboxID => outboxID === id),
+        ...unsent.filter(line => line === text),
+        ...[service.world.chat.outbox, canceled].filter(others => others.has(id)),
+      ]
+      return places.length === 1 ? [] : {places: places.length, text}
+    })
+  }
+}
+
 const happens: ReadonlyArray<Step> = [
   ...Array.from({length: 5}, () => someoneActs),
   ...Array.from({length: 3}, () => userTaps),
@@ -137,9 +165,11 @@ const runs = Array.from({length: Number(process.env['RUNS'] ?? 10)}, (_, index) 
 test.each(runs)('after run %i a client shows what a new one does', async seed => {
   const scene = await setScene(seed)
   const unseen = watchReadMarks(scene)
+  const findMisplaced = watchTexts(scene)
   try {
     await live(scene)
     expect([...unseen]).toEqual([])
+    expect(findMisplaced()).toEqual([])
     await compare(scene)
   } catch (error) {
     console.log(scene.steps.join('\n'))

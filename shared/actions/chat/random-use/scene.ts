@@ -35,6 +35,7 @@ export const setScene = async (seed: number) => {
   const upTo = (count: number) => Math.floor(chance() * count)
   const pick = <Item>(items: ReadonlyArray<Item>) => items[upTo(items.length)]
   const steps: Array<string> = []
+  const sent: Array<string> = []
   let texts = 0
   return {
     ...client,
@@ -56,6 +57,8 @@ export const setScene = async (seed: number) => {
       pick(conversation.messages.slice(-12).filter(sent => isVisible(sent) && (!who || sent.sender === who))),
     note: (step: string) => steps.push(step),
     pick,
+    /** The texts that alice has sent. */
+    sent,
     /** All that has been done, to be read when a run fails. */
     steps,
     talks,

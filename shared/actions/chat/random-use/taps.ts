@@ -20,8 +20,11 @@ import type {Scene, Step} from './scene'
 
 type Tap = (scene: Scene, conversationIDKey: string) => unknown
 
-const send: Tap = ({tap, words}, conversationIDKey) =>
-  tap(createMessageSend({conversationIDKey, text: new HiddenString(words())}))
+const send: Tap = ({sent, tap, words}, conversationIDKey) => {
+  const text = words()
+  sent.push(text)
+  return tap(createMessageSend({conversationIDKey, text: new HiddenString(text)}))
+}
 
 const taps: ReadonlyArray<Tap> = [
   send,
