@@ -17,6 +17,7 @@ const faults: Readonly<Record<string, (scene: Scene) => unknown>> = {
     service.rules.hold('chat.1.local.getThreadNonblock', upTo(longest), 1),
   'a post that fails': ({service}) =>
     service.rules.fail('chat.1.remote.postRemote', 'scapinetworkerror', 'No network', 1),
+  'an app that ends': ({restart}) => restart(),
   'an inbox that has to be read anew': ({service}) =>
     service.world.push('chat.1.NotifyChat.chatInboxSynced', {syncRes: {syncType: SyncInboxResType.clear}}),
   'news that the service had missed': ({pick, service, talks}) => {
@@ -38,5 +39,5 @@ const faults: Readonly<Record<string, (scene: Scene) => unknown>> = {
 export const somethingFails: Step = scene => {
   const [name, fail] = scene.pick(Object.entries(faults)) ?? []
   scene.note(`-- ${name}`)
-  fail?.(scene)
+  return fail?.(scene)
 }

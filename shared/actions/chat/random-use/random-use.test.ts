@@ -72,13 +72,14 @@ const inboxOf = async ({go, store}: Pick<Scene, 'go' | 'store'>) => {
 }
 
 /** The messages that were marked as read without having been there to read, between others that were. */
-const watchReadMarks = ({service, store}: Scene) => {
+const watchReadMarks = (scene: Scene) => {
+  const {service} = scene
   const unseen = new Set<MessageID>()
   const {'chat.1.local.markAsReadLocal': mark} = handlers
   jest.spyOn(handlers, 'chat.1.local.markAsReadLocal').mockImplementation((params, world, caller) => {
     const key = conversationIDToKey(params.conversationID)
     const talk = service.world.chat.conversations.get(key)
-    const seen = threadOf(store.getState(), key).flatMap(({id}) => id || [])
+    const seen = threadOf(scene.store.getState(), key).flatMap(({id}) => id || [])
     if (talk?.members.has('alice'))
       for (const message of talk.messages.slice(viewOf(talk, 'alice').read, params.msgID ?? undefined))
         if (isVisible(message) && message.id > Math.min(...seen) && !seen.includes(message.id))
@@ -98,8 +99,10 @@ const watchTexts = ({sent, service, talks}: Scene) => {
     return post?.(params, world, caller)
   })
   jest.spyOn(handlers, 'chat.1.local.CancelPost').mockImplementation((params, world, caller) => {
+    const result = cancel?.(params, world, caller)
+    // It throws if that comes too late.
     canceled.add(rpcOutboxIDToOutboxID(params.outboxID))
-    return cancel?.(params, world, caller)
+    return result
   })
   return () => {
     const posted = talks.flatMap(({conversation}) => conversation.messages.map(({outboxID}) => outboxID))

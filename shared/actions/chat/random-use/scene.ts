@@ -16,8 +16,8 @@ interface Talk {
 
 /** The client of alice, and what a run does with it, which the seed alone decides. */
 export const setScene = async (seed: number) => {
-  const client = await openChat()
-  const {chat, go, service, talkWith} = client
+  let client = await openChat()
+  const {service, talkWith} = client
   const channel = (team: string, name: string) => {
     const found = teamNamed(service.world, team)
     const conversation = found && channelOf(found, name)
@@ -37,7 +37,7 @@ export const setScene = async (seed: number) => {
   const steps: Array<string> = []
   const sent: Array<string> = []
   let texts = 0
-  return {
+  const scene = {
     ...client,
     /** Calls of chat on somebody else's phone. What may not be done there is refused, as it would be. */
     does: async (who: string, {conversation}: Talk, method: string, params: object) => {
@@ -49,14 +49,20 @@ export const setScene = async (seed: number) => {
     /** One of the last messages that the thread on view shows. */
     message: () => {
       const open = getOpenThread() ?? ''
-      const ordinal = pick(chat().messageOrdinals.get(open)?.slice(-8) ?? [])
-      return ordinal === undefined ? undefined : chat().messageMap.get(open)?.get(ordinal)
+      const ordinal = pick(client.chat().messageOrdinals.get(open)?.slice(-8) ?? [])
+      return ordinal === undefined ? undefined : client.chat().messageMap.get(open)?.get(ordinal)
     },
     /** One of the last messages of a conversation, maybe of one person's. */
     messageOf: ({conversation}: Talk, who?: string) =>
       pick(conversation.messages.slice(-12).filter(sent => isVisible(sent) && (!who || sent.sender === who))),
     note: (step: string) => steps.push(step),
     pick,
+    /** The app ends, whatever it was doing, and starts again. */
+    restart: async (): Promise<void> => {
+      client.line.switchOff()
+      client = await openChat({service})
+      Object.assign(scene, client)
+    },
     /** The texts that alice has sent. */
     sent,
     /** All that has been done, to be read when a run fails. */
@@ -64,11 +70,12 @@ export const setScene = async (seed: number) => {
     talks,
     tap: (...actions: ReadonlyArray<Action & {payload?: unknown}>) => {
       for (const {payload, type} of actions) steps.push(`alice: ${type} ${JSON.stringify(payload)}`)
-      return go(...actions)
+      return client.go(...actions)
     },
     upTo,
     words: () => `${pick(['tide', 'harbour', 'soup', 'lantern'])} ${++texts}`,
   }
+  return scene
 }
 
 export type Scene = Awaited<ReturnType<typeof setScene>>
