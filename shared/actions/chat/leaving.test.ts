@@ -147,3 +147,23 @@ test('a refused file waits with its title for the next run of the app, until it 
   await next.go(createAttachmentsUpload({conversationIDKey, paths: pathAndOutboxIDs, titles}))
   expect([messages.length, draft()]).toEqual([count + 1, ''])
 })
+
+test('a recording waits for the next run of the app, also if another is made before that has read of it', async () => {
+  const {conversationIDKey, go, line, service} = await openTalk('bob')
+  const keep = (name: string) =>
+    createKeepRecording({...recording, conversationIDKey, path: `/cache/${name}`})
+  await go(keep('one'))
+  line.switchOff()
+  service.rules.delays.set('zarnith.1.config.guiGetValue', 4000)
+  const second = await openChat({service})
+  await second.go(keep('two'))
+  await wait(10_000)
+  service.rules.delays.clear()
+  second.line.switchOff()
+  const third = await openChat({service})
+  const paths = third
+    .chat()
+    .recordingMap.get(conversationIDKey)
+    ?.map(({path}) => path)
+  expect(paths?.sort()).toEqual(['/cache/one', '/cache/two'])
+})

@@ -71,7 +71,8 @@ export const initRecordings = () => {
       // The microphone's last word, when it goes because the user has logged out.
       if (!config.loggedIn) return type === 'chat2:keepRecording' && createDiscardRecording(payload)
       kept = [...chat2.recordingMap.values()].flat()
-      await saver.save(api, path)
+      // Until then it would wipe out those.
+      if (isRead) await saver.save(api, path)
     }
   )
   listenAction('chat2:discardRecording', async (_state, {payload}) => {
@@ -92,13 +93,14 @@ export const initRecordings = () => {
     const text = await read()
     isRead = true
     const saved = text ? parse(text) : undefined
-    if (!saved) return
-    const all = saved.recordings.flatMap(([conversationIDKey, recordings]) =>
+    const all = (saved?.recordings ?? []).flatMap(([conversationIDKey, recordings]) =>
       recordings.map(recording => ({...recording, conversationIDKey}))
     )
-    if (saved.uid === config.uid)
-      return all.filter(recording => !sent.has(recording.path)).map(createKeepRecording)
-    await Promise.all([discard(all), saver.save(api, path)])
+    if (saved?.uid === config.uid) {
+      const left = all.filter(recording => !sent.has(recording.path))
+      dispatchAll(api.dispatch, left.map(createKeepRecording))
+    } else await discard(all)
+    if (all.length > 0 || api.getState().chat2.recordingMap.size > 0) await saver.save(api, path)
   })
 
   listenAction('chat2:sendAudioRecording', async (state, {payload}, api) => {
