@@ -1,6 +1,6 @@
 import {inThread, openConversation, say} from './conversations'
 import {choose, openHome} from './files'
-import {button, onView} from './finders'
+import {button, onView, shown} from './finders'
 import {expect, test} from './fixture'
 import {openPanel} from './info-panel'
 import {openSetting} from './more-tab'
@@ -39,4 +39,16 @@ test('a confirmation shows the whole name of what it deletes', async ({page}) =>
   // It needs more than two lines, and letters may reach a little beyond theirs.
   expect(await question.evaluate(text => text.clientHeight)).toBeGreaterThan(2 * 32)
   expect(await question.evaluate(text => text.scrollHeight - text.clientHeight)).toBeLessThan(8)
+})
+
+test('a link takes a finger that lands beside its line', async ({page}) => {
+  await openSetting(page, 'About')
+  const {
+    height = 0,
+    width = 0,
+    x = 0,
+    y = 0,
+  } = (await shown(page, 'Terms and Conditions').boundingBox()) ?? {}
+  await page.touchscreen.tap(x + width / 2, y + height / 2 + 18)
+  await expect(page.getByRole('heading', {name: 'Terms'})).toBeVisible()
 })

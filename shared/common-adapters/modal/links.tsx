@@ -27,7 +27,7 @@ export const HeaderLink = ({isFaded, isLocked, label, onClick, waiting}: HeaderL
     <>
       <ClickableBox
         aria-disabled={isLocked || !onClick}
-        hitSlop={touchSlop(24)}
+        hitSlop={touchSlop(24, 36)}
         role="button"
         style={(isFaded || isLocked) && {opacity: 0.4}}
         onClick={isLocked ? undefined : onClick}
