@@ -1,6 +1,6 @@
 import type {Page} from '@playwright/test'
-import {openConversation, rowOf, send} from './conversations'
-import {button, openTab} from './finders'
+import {hold, inThread, openConversation, rowOf, send} from './conversations'
+import {button, menuItem, openTab} from './finders'
 import {expect, test} from './fixture'
 
 const item = (page: Page, name: RegExp | string) => page.getByRole('menuitem', {name}).first()
@@ -94,12 +94,14 @@ test('messages explode after the time that is picked, once that is done', async 
   await expect.poll(posts).toMatchObject([{params: {body: 'Psst', ephemeralLifetime: 300}}])
 })
 
-test('who writes back is told of, except under a list of suggestions', async ({page}) => {
+test('who writes back is told of between the thread and what stands above the input', async ({page}) => {
   const input = await openConversation(page, 'dave')
+  await hold(inThread(page, 'It is! Scrolling is so much smoother. What did you do?'))
+  await menuItem(page, 'Reply').click()
   await input.fill('Hello')
-  await expect(page.getByText('dave is typing', {exact: true})).toBeVisible()
-  await input.fill('Hello @')
-  await expect(page.getByText('dave is typing', {exact: true})).toBeHidden()
+  const notice = await page.getByText('dave is typing', {exact: true}).boundingBox()
+  const reply = await page.getByText('Replying to:').boundingBox()
+  expect((notice?.y ?? 0) + (notice?.height ?? 0)).toBeLessThanOrEqual(reply?.y ?? 0)
 })
 
 test('a channel that the user has been taken out of can be joined again', async ({control, page}) => {

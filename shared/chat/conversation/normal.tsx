@@ -1,4 +1,5 @@
 import {useRef, useState} from 'react'
+import {StyleSheet} from 'react-native'
 import {Banner, Box, KeyboardAvoidingView2, LoadingLine, useSafeAreaInsets} from '@/common-adapters'
 import {createJumpToRecent} from '@/constants/actions/chat'
 import {
@@ -15,6 +16,7 @@ import {ConvOverlay} from './conv-overlay'
 import {DropView} from './drops/drop-view'
 import {useDrops} from './drops/use-drops'
 import {InputAreaContainer} from './input'
+import {Typing} from './input/typing'
 import {MaxInputAreaContext} from './max-input-area'
 import {PinnedMessage} from './pinned-message'
 import {ConversationList, type ThreadRef} from './thread'
@@ -44,9 +46,10 @@ export const NormalWrapper = ({conversationIDKey}: Props) => {
             >
               <MaxInputAreaContext value={height}>
                 <PinnedMessage conversationIDKey={conversationIDKey} />
-                <Box style={globalStyles.flexOne}>
+                <Box style={styles.thread}>
                   <ThreadLoadStatus conversationIDKey={conversationIDKey} />
                   <ConversationList ref={thread} conversationIDKey={conversationIDKey} />
+                  <Typing conversationIDKey={conversationIDKey} />
                   <ThreadLoadingLine conversationIDKey={conversationIDKey} />
                 </Box>
                 <BlockButtons conversationID={conversationIDKey} />
@@ -74,3 +77,8 @@ const OfflineBanner = ({conversationIDKey}: Props) =>
 
 const ThreadLoadingLine = ({conversationIDKey}: Props) =>
   useAnyWaiting(waitingKeyThreadLoad(conversationIDKey), waitingKeyInboxSyncStarted) && <LoadingLine />
+
+const styles = StyleSheet.create({
+  // A large input may leave no room for it.
+  thread: {flex: 1, overflow: 'hidden'},
+})

@@ -12,7 +12,6 @@ import {
 } from '@/constants/actions/chat'
 import {createChangedFocus, createLoggedOut} from '@/constants/actions/config'
 import {getMeta} from '@/constants/chat'
-import {keyToConversationID} from '@/constants/chat/ids'
 import {HiddenString} from '@/util/hidden-string'
 import {InputAreaContainer} from '.'
 
@@ -202,20 +201,6 @@ test('whoever may not write can do nothing with the input', async () => {
     'Make the input larger',
   ])
   expect([text(), field().props.placeholder]).toEqual(['Hello', 'You must be at least an admin to post.'])
-})
-
-test.each([
-  [['bob'], 'bob is typing'],
-  [['bob', 'carol'], 'bob and carol are typing'],
-  [['bob', 'carol', 'dave'], 'bob, carol, and dave are typing'],
-  [['bob', 'carol', 'dave', 'erin'], 'multiple people are typing'],
-])('%j are writing', async (names, notice) => {
-  const {conversationIDKey, service} = await openInput()
-  const typers = names.map(username => ({username}))
-  const typingUpdates = [{convID: keyToConversationID(conversationIDKey), typers}]
-  service.world.push('chat.1.NotifyChat.chatTypingUpdate', {typingUpdates})
-  await wait()
-  expect(screen.getByText(notice)).toBeOnTheScreen()
 })
 
 test('a channel that could not be joined says so, and can be joined then', async () => {

@@ -17,7 +17,6 @@ import {ExpandToggle} from './expand-toggle'
 import {type MenuKind, menus} from './menus'
 import {useSuggestors} from './suggestors'
 import {standardTransformer} from './suggestors/word'
-import {Typing} from './typing'
 
 interface Props {
   cannotWrite: boolean
@@ -88,7 +87,7 @@ export const PlatformInput = ({
   const Menu = menu && menus[menu]
   return (
     <Box onLayout={({nativeEvent}) => setInputHeight(nativeEvent.layout.height)}>
-      {(!cannotWrite && popup) || <Typing conversationIDKey={conversationIDKey} />}
+      {!cannotWrite && popup}
       {Menu && <Menu conversationIDKey={conversationIDKey} onHidden={() => setMenu(undefined)} />}
       <Box style={[styles.area, explodingModeSeconds > 0 && styles.areaExploding]}>
         <Animated.View style={[styles.writing, height]}>

@@ -10,7 +10,7 @@ export const mobileTypingContainerHeight = 18
 /** What stands before each name, by how many there are. */
 const joiners = [[], [''], ['', ' and '], ['', ', ', ', and ']]
 
-/** Who else is writing, on top of the input unless help for a command stands there. */
+/** Who else is writing, at the end of the thread unless help for a command stands below it. */
 export const Typing = ({conversationIDKey}: {conversationIDKey: ConversationIDKey}) => {
   const styles = useStyles()
   const names = [...useSelector(state => getTyping(state, conversationIDKey))]
@@ -40,6 +40,7 @@ const useStyles = styleSheetCreate(colors => ({
   notice: {
     alignItems: 'center',
     backgroundColor: colors.white,
+    bottom: 0,
     flexDirection: 'row',
     gap: globalMargins.xtiny,
     height: mobileTypingContainerHeight,
@@ -47,7 +48,6 @@ const useStyles = styleSheetCreate(colors => ({
     maxWidth: '90%',
     paddingHorizontal: globalMargins.xtiny,
     position: 'absolute',
-    top: -mobileTypingContainerHeight,
   },
   text: {flexShrink: 1},
 }))
