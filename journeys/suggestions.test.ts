@@ -102,6 +102,9 @@ test('who writes back is told of between the thread and what stands above the in
   const notice = await page.getByText('dave is typing', {exact: true}).boundingBox()
   const reply = await page.getByText('Replying to:').boundingBox()
   expect((notice?.y ?? 0) + (notice?.height ?? 0)).toBeLessThanOrEqual(reply?.y ?? 0)
+
+  await button(page, 'Make the input larger').click()
+  await expect(page.getByRole('button', {name: 'Send'})).toBeInViewport({ratio: 1})
 })
 
 test('a channel that the user has been taken out of can be joined again', async ({control, page}) => {

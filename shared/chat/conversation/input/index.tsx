@@ -10,6 +10,7 @@ import type {RootState} from '@/reducers'
 import {styleSheetCreate} from '@/styles'
 import {useSelector} from '@/util/container'
 import {ThreadSearchContainer} from '../search'
+import {BelowPanels} from './below-panels'
 import {ChannelPreview} from './channel-preview'
 import {CommandMarkdown} from './command-markdown'
 import {CommandStatus} from './command-status'
@@ -38,14 +39,21 @@ export const InputAreaContainer = (props: Props) => {
   const isSearching = useSelector(state => getThreadSearchInfo(state, conversationIDKey).visible)
   return (
     <Box2 fullWidth noShrink direction="vertical" style={styles.column}>
-      <FailedElsewhere />
-      <CommandStatus conversationIDKey={conversationIDKey} />
-      {isSearching && <ThreadSearchContainer conversationIDKey={conversationIDKey} />}
-      {/* Only hidden, so that it keeps all that it holds: an edit, too. */}
-      <Box style={isSearching && styles.hidden}>
-        {form === 'preview' && <ChannelPreview conversationIDKey={conversationIDKey} />}
-        {form === 'input' && <Input {...props} />}
-      </Box>
+      <BelowPanels
+        panels={
+          <>
+            <FailedElsewhere />
+            <CommandStatus conversationIDKey={conversationIDKey} />
+          </>
+        }
+      >
+        {isSearching && <ThreadSearchContainer conversationIDKey={conversationIDKey} />}
+        {/* Only hidden, so that it keeps all that it holds: an edit, too. */}
+        <Box style={isSearching && styles.hidden}>
+          {form === 'preview' && <ChannelPreview conversationIDKey={conversationIDKey} />}
+          {form === 'input' && <Input {...props} />}
+        </Box>
+      </BelowPanels>
     </Box2>
   )
 }
@@ -53,13 +61,18 @@ export const InputAreaContainer = (props: Props) => {
 const Input = ({conversationIDKey, ...requests}: Props) => {
   const replyTo = useSelector(state => getReplyToMessageID(state, conversationIDKey)) || undefined
   return (
-    <>
-      <UnsavedEdits conversationIDKey={conversationIDKey} />
-      {!!replyTo && <ReplyPreview conversationIDKey={conversationIDKey} />}
-      <CommandMarkdown conversationIDKey={conversationIDKey} />
-      <GiphySearch conversationIDKey={conversationIDKey} />
+    <BelowPanels
+      panels={
+        <>
+          <UnsavedEdits conversationIDKey={conversationIDKey} />
+          {!!replyTo && <ReplyPreview conversationIDKey={conversationIDKey} />}
+          <CommandMarkdown conversationIDKey={conversationIDKey} />
+          <GiphySearch conversationIDKey={conversationIDKey} />
+        </>
+      }
+    >
       <ConnectedPlatformInput {...requests} conversationIDKey={conversationIDKey} replyTo={replyTo} />
-    </>
+    </BelowPanels>
   )
 }
 
