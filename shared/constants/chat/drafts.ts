@@ -30,8 +30,10 @@ const mark = '\u001e'
  */
 export const packDraft = ({lifetime, parcels = [], text}: Draft) => {
   const isPlain = !lifetime && parcels.length === 0 && !text.includes(mark)
-  // The service would search for the rest, too.
-  return isPlain || text.startsWith('/giphy') ? text : text + mark + JSON.stringify({lifetime, parcels})
+  // The service would search for the rest, too. While something is on its way, the search has to wait for that.
+  if (text.startsWith('/giphy'))
+    return parcels.length === 0 ? text : mark + JSON.stringify({lifetime, parcels, text})
+  return isPlain ? text : text + mark + JSON.stringify({lifetime, parcels})
 }
 
 export const unpackDraft = (packed: string): Draft => {
@@ -39,7 +41,7 @@ export const unpackDraft = (packed: string): Draft => {
   if (end < 0) return {text: packed}
   const text = packed.slice(0, end)
   try {
-    return {...JSON.parse(packed.slice(end + 1)), text}
+    return {text, ...JSON.parse(packed.slice(end + 1))}
   } catch {
     logger.warn('A draft has something unreadable in it')
     return {text}
