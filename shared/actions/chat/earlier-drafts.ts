@@ -1,16 +1,14 @@
 import {
   createAttachmentsUpload,
   createMessageSend,
-  createMetaRequestTrusted,
   createSendAudioRecording,
   createSetExplodingModeLock,
 } from '@/constants/actions/chat'
-import {type ConversationIDKey, getMeta} from '@/constants/chat'
+import type {ConversationIDKey} from '@/constants/chat'
 import {type Parcel, unpackDraft} from '@/constants/chat/drafts'
 import {HiddenString} from '@/util/hidden-string'
 import {type ListenerApi, listenAction} from '@/util/listener'
-import {until} from '../until'
-import {addParcel, isKnownParcel} from './parcels'
+import {addParcel, isKnownParcel, untilKnown} from './parcels'
 import {isDraftOutdated} from './unsent-text'
 import {returnFiles} from './uploads'
 
@@ -35,12 +33,7 @@ const goOn = async (
   conversationIDKey: ConversationIDKey,
   parcels: ReadonlyArray<Parcel>
 ) => {
-  const isKnown = () => !!getMeta(api.getState(), conversationIDKey).tlfname
-  if (!isKnown()) {
-    const conversationIDKeys = [conversationIDKey]
-    api.dispatch(createMetaRequestTrusted({conversationIDKeys, force: true, reason: 'ensureSelectedMeta'}))
-    await until(api, isKnown, 'chat2:metasReceived')
-  }
+  await untilKnown(api, conversationIDKey)
   const refused = parcels.flatMap(parcel => (parcel.kind === 'file' && parcel.refusal ? parcel : []))
   for (const parcel of parcels)
     if (!refused.some(file => file === parcel)) api.dispatch(sendAgain(conversationIDKey, parcel))

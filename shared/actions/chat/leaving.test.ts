@@ -3,6 +3,7 @@ import {
   createAttachmentsUpload,
   createKeepRecording,
   createMessageSend,
+  createMessageSendByUsernames,
   createNavigateToInbox,
   createSendAudioRecording,
 } from '@/constants/actions/chat'
@@ -10,6 +11,8 @@ import {getConversationExplodingMode, getUnsent} from '@/constants/chat'
 import {inputTextByConversation} from '@/constants/chat/input-texts'
 import {getRouteParamsFromRoute, getVisibleScreen} from '@/router-v2/navigation'
 import {HiddenString} from '@/util/hidden-string'
+import {createConversation} from '../../../service/chat/conversations'
+import {viewOf} from '../../../service/chat/state'
 import {deviceFiles} from '../../../service/device-files'
 
 const postText = 'chat.1.local.postTextNonblock'
@@ -110,6 +113,19 @@ describe.each(kinds)('a %s arrives once, and nothing is left to be sent,', (kind
     await wait(ms)
     talk.expectArrival(next.store)
   })
+})
+
+test('what is sent from elsewhere leaves a draft alone that the inbox has not told of', async () => {
+  const {line, service} = await openChat()
+  const {chat} = service.world
+  const conversation = createConversation(service.world, ['alice', 'uma', 'bob'], {created: 1})
+  viewOf(conversation, 'alice').draft = 'Half written'
+  chat.listed = 1
+  line.switchOff()
+  const {go} = await openChat({service})
+  await go(createMessageSendByUsernames({text: new HiddenString('Hello'), usernames: 'uma,bob'}))
+  await wait(1000)
+  expect([conversation.messages.length, viewOf(conversation, 'alice').draft]).toEqual([1, 'Half written'])
 })
 
 test('a text that explodes does so in whichever run of the app it arrives, and stays out of the draft', async () => {

@@ -1,10 +1,11 @@
-import {createUnsentTextChanged} from '@/constants/actions/chat'
-import {type ConversationIDKey, getDraft} from '@/constants/chat'
+import {createMetaRequestTrusted, createUnsentTextChanged} from '@/constants/actions/chat'
+import {type ConversationIDKey, getDraft, getMeta} from '@/constants/chat'
 import type {Parcel} from '@/constants/chat/drafts'
 import type {OutboxID} from '@/constants/chat/ids'
 import {inputTextByConversation} from '@/constants/chat/input-texts'
 import {HiddenString} from '@/util/hidden-string'
 import type {ListenerApi} from '@/util/listener'
+import {until} from '../until'
 
 /** In the order sent. They are saved with the draft of their conversation, for the next run of the app to go on with. */
 const parcels = new Map<ConversationIDKey, ReadonlyArray<Parcel>>()
@@ -41,13 +42,25 @@ export const discardParcels = (outboxIDs: ReadonlyArray<OutboxID>) =>
     return discarded.length > 0 ? conversationIDKey : []
   })
 
+const isKnown = ({getState}: ListenerApi, conversationIDKey: ConversationIDKey) =>
+  !!getMeta(getState(), conversationIDKey).tlfname
+
+/** The inbox may not list it, and then nobody has told of its draft either. */
+export const untilKnown = async (api: ListenerApi, conversationIDKey: ConversationIDKey) => {
+  if (isKnown(api, conversationIDKey)) return
+  const conversationIDKeys = [conversationIDKey]
+  api.dispatch(createMetaRequestTrusted({conversationIDKeys, force: true, reason: 'ensureSelectedMeta'}))
+  await until(api, () => isKnown(api, conversationIDKey), 'chat2:metasReceived')
+}
+
 /** After parcels have come or gone. What has just been sent may still stand in the input. */
-export const saveParcels = (
-  {dispatch, getState}: ListenerApi,
-  conversationIDKey: ConversationIDKey,
-  sent = ''
-) => {
-  const written = inputTextByConversation.get(conversationIDKey) ?? getDraft(getState(), conversationIDKey)
-  const text = new HiddenString(written === sent ? '' : written)
-  dispatch(createUnsentTextChanged({conversationIDKey, text}))
+export const saveParcels = (api: ListenerApi, conversationIDKey: ConversationIDKey, sent = '') => {
+  const save = () => {
+    const written =
+      inputTextByConversation.get(conversationIDKey) ?? getDraft(api.getState(), conversationIDKey)
+    const text = new HiddenString(written === sent ? '' : written)
+    api.dispatch(createUnsentTextChanged({conversationIDKey, text}))
+  }
+  if (inputTextByConversation.has(conversationIDKey) || isKnown(api, conversationIDKey)) save()
+  else api.fork(fork => untilKnown(fork, conversationIDKey).then(save))
 }
