@@ -115,6 +115,25 @@ describe.each(kinds)('a %s arrives once, and nothing is left to be sent,', (kind
   })
 })
 
+test('what is sent in a row goes out in that order, and so again after the connection was lost', async () => {
+  const talk = await openTalk('bob')
+  const {conversationIDKey, go, messages, send, service} = talk
+  const count = messages.length
+  for (const method of [postText, postFile]) service.rules.delays.set(method, 500)
+  await send('Listen')
+  await go(createSendAudioRecording({...recording, conversationIDKey}))
+  await send('And look')
+  await kinds[1][2](talk)
+  const posts = () =>
+    service.rules.calls.filter(({method}) => [postText, postFile].includes(method)).map(({method}) => method)
+  const inOrder = [postText, postFile, postText, postFile]
+  expect(posts()).toEqual(inOrder)
+  service.drop()
+  await wait(3000)
+  expect(posts()).toEqual([...inOrder, ...inOrder])
+  expect(messages.length).toBe(count + 4)
+})
+
 test('what is sent from elsewhere leaves a draft alone that the inbox has not told of', async () => {
   const {line, service} = await openChat()
   const {chat} = service.world

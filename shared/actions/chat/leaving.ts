@@ -9,6 +9,7 @@ import {getMessageStateExtras} from '@/constants/chat/selectors/extras'
 import {isEOFError} from '@/engine/errors'
 import type {RootState} from '@/reducers'
 import {type ListenerApi, listenAction} from '@/util/listener'
+import {mapGetEnsureValue} from '@/util/maps'
 import {addParcel, forgetParcels, removeParcel, saveParcels} from './parcels'
 
 const find = ({chat2}: RootState, conversationIDKey: ConversationIDKey, outboxID: OutboxID) =>
@@ -67,6 +68,33 @@ const waiting = new Set<{conversationIDKey: ConversationIDKey; show: () => void}
 /** Files come with a preview, which takes the service a moment. Only one that is away longer is stood in for. */
 const previewTime = 1000
 
+interface Departure {
+  /** Whether its call has been made. */
+  isOut: boolean
+  /** Makes the call. Until it is there, whatever was sent later has to wait. */
+  leave?: () => void
+}
+
+/** Of all that the service hasn't answered yet, in the order sent. */
+const departures = new Map<ConversationIDKey, Array<Departure>>()
+
+const departInOrder = (conversationIDKey: ConversationIDKey) => {
+  for (const departure of departures.get(conversationIDKey) ?? []) {
+    if (departure.isOut) continue
+    if (!departure.leave) return
+    departure.isOut = true
+    departure.leave()
+  }
+}
+
+interface Delivery {
+  /** The message that stands for it in the thread. */
+  make: (fields: Partial<Written>) => Message
+  post: () => Promise<unknown>
+  /** What has to be asked for before each post. */
+  prepare?: () => Promise<unknown>
+}
+
 /**
  * Sends a parcel until the service has answered. It takes an outbox id only once, so that what was cut off with the
  * connection is sent again. A parcel that it refuses is no longer saved: its sender keeps that elsewhere.
@@ -75,8 +103,7 @@ export const deliver = async (
   api: ListenerApi,
   conversationIDKey: ConversationIDKey,
   parcel: Parcel,
-  make: (fields: Partial<Written>) => Message,
-  post: () => Promise<unknown>
+  {make, post, prepare}: Delivery
 ) => {
   const {kind, tried} = parcel
   addParcel(conversationIDKey, parcel)
@@ -91,21 +118,35 @@ export const deliver = async (
   if (kind === 'text') show()
   else api.delay(previewTime).then(show)
 
+  const departure: Departure = {isOut: false}
+  const queue = mapGetEnsureValue(departures, conversationIDKey, [])
+  queue.push(departure)
   const end = () => {
     isOver = true
     waiting.delete(place)
+    queue.splice(queue.indexOf(departure), 1)
+    departInOrder(conversationIDKey)
     endLeaving(api, conversationIDKey, tried.outboxID)
     removeParcel(conversationIDKey, tried.outboxID)
   }
   while (!isOver) {
     try {
-      await post()
+      if (prepare) await prepare()
+      await new Promise(resolve => {
+        departure.leave = () => resolve(post())
+        departInOrder(conversationIDKey)
+      })
       end()
       saveParcels(api, conversationIDKey)
     } catch (error) {
-      if (isEOFError(error)) continue
-      end()
-      throw error
+      if (!isEOFError(error)) {
+        end()
+        throw error
+      }
+      departure.isOut = false
+      departure.leave = undefined
+      // What was sent before may learn of it a moment later.
+      await api.delay(0)
     }
   }
 }
@@ -113,6 +154,7 @@ export const deliver = async (
 export const initLeaving = () => {
   const forget = () => {
     waiting.clear()
+    departures.clear()
     forgetParcels()
   }
   forget()

@@ -67,20 +67,23 @@ export const initPosts = () => {
         api,
         conversationIDKey,
         {kind: 'text', replyTo, text: post.text, tried},
-        fields => makeMessageText({...fields, replyTo: getMessage(state, conversationIDKey, quoted), text}),
-        async () => {
-          await localPostTextNonblockRpcListener(
-            {
-              customResponseIncomingCallMap: declinePayments,
-              incomingCallMap,
-              params,
-              waitingKey: waitingKey?.length ? waitingKey : waitingKeyPost,
-            },
-            api
-          ).catch(error => {
-            if (!isCanceled) throw error
-          })
-          if (isCanceled) throw new Error('The payment was declined')
+        {
+          make: fields =>
+            makeMessageText({...fields, replyTo: getMessage(state, conversationIDKey, quoted), text}),
+          post: async () => {
+            await localPostTextNonblockRpcListener(
+              {
+                customResponseIncomingCallMap: declinePayments,
+                incomingCallMap,
+                params,
+                waitingKey: waitingKey?.length ? waitingKey : waitingKeyPost,
+              },
+              api
+            ).catch(error => {
+              if (!isCanceled) throw error
+            })
+            if (isCanceled) throw new Error('The payment was declined')
+          },
         }
       )
       const {teamID} = getMeta(state, conversationIDKey)

@@ -3,6 +3,7 @@ import type {Recording} from '@/constants/actions/chat/attachments'
 import type {ConversationIDKey} from '@/constants/chat'
 import {failedTo} from '@/constants/chat/failed-to'
 import {makeMessageAttachment} from '@/constants/chat/records/attachment'
+import type {MakePreviewResult} from '@/constants/protocol/calls/chat-records'
 import {localMakeAudioPreviewRpcPromise} from '@/constants/protocol/chat1'
 import {
   configGuiGetValueRpcPromise,
@@ -109,24 +110,26 @@ export const initRecordings = () => {
     const wish = 'send the voice message'
     sent.add(recording.path)
     takeBackFailure(api, conversationIDKey, wish)
-    const post = async () => {
-      const preview = await localMakeAudioPreviewRpcPromise({amps, duration})
-      await postFile(state, {conversationIDKey}, {...recording, title: ''}, tried, preview)
-    }
+    let preview: MakePreviewResult | undefined
     try {
       await deliver(
         api,
         conversationIDKey,
         {...recording, kind: 'recording', tried},
-        fields =>
-          makeMessageAttachment({
-            ...fields,
-            attachmentType: 'audio',
-            audioAmps: amps,
-            audioDuration: duration,
-            transferState: 'uploading',
-          }),
-        post
+        {
+          make: fields =>
+            makeMessageAttachment({
+              ...fields,
+              attachmentType: 'audio',
+              audioAmps: amps,
+              audioDuration: duration,
+              transferState: 'uploading',
+            }),
+          post: () => postFile(state, {conversationIDKey}, {...recording, title: ''}, tried, preview),
+          prepare: async () => {
+            preview = await localMakeAudioPreviewRpcPromise({amps, duration})
+          },
+        }
       )
     } catch (error) {
       if (!hasArrived(api.getState(), conversationIDKey, tried.outboxID))

@@ -135,19 +135,16 @@ const upload = async (
   const send = async (file: (typeof files)[number]) => {
     const {path, title, tried} = file
     try {
-      await deliver(
-        api,
-        conversationIDKey,
-        file,
-        fields =>
+      await deliver(api, conversationIDKey, file, {
+        make: fields =>
           makeMessageAttachment({
             ...fields,
             fileName: getLocalPathName(path),
             title,
             transferState: 'uploading',
           }),
-        () => postFile(state, destination, file, tried)
-      )
+        post: () => postFile(state, destination, file, tried),
+      })
     } catch (error) {
       if (!hasArrived(api.getState(), conversationIDKey, tried.outboxID)) {
         const {code, desc} = toRPCError(error)
