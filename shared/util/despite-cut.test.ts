@@ -9,6 +9,7 @@ import {
   createDeleteAccountForever,
   createEditEmail,
   createInvitesSend,
+  createUnfurlSettingsSaved,
   createVerifyPhoneNumber,
 } from '@/constants/actions/settings'
 import {
@@ -26,6 +27,7 @@ import {
 } from '@/constants/actions/teams'
 import {createChangeFollow, createLoad as createLoadUser} from '@/constants/actions/tracker'
 import {createDeleteAccount} from '@/constants/actions/wallets'
+import {UnfurlMode} from '@/constants/protocol/chat1'
 import type {Method} from '@/constants/protocol/wire'
 import logger from '@/engine/logger'
 import type {Action} from '@/util/action'
@@ -117,6 +119,11 @@ test.each<Change>([
     },
     first: createLoad(),
     method: 'zarnith.1.revoke.revokeDevice',
+  },
+  {
+    ask: () => createUnfurlSettingsSaved({mode: UnfurlMode.never, whitelist: []}),
+    error: ({state}) => state().settings.chat.unfurl.unfurlError,
+    method: 'chat.1.local.saveUnfurlSettings',
   },
   {
     ask: () => createEditProfile({bio: 'Draws maps.', fullname: 'Alice', location: 'Skagen'}),

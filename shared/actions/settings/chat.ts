@@ -14,6 +14,7 @@ import {
   contactSettingsLoadWaitingKey,
   contactSettingsSaveWaitingKey,
 } from '@/constants/settings/waiting-keys'
+import {againAfterCut} from '@/util/despite-cut'
 import {latestOnly} from '@/util/latest-only'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {noteFailure} from '../note-failure'
@@ -48,7 +49,9 @@ export const initChatSettings = () => {
       teams: [...payload.teamsList].map(([teamID, enabled]) => ({enabled, teamID})),
     }
     const save = async () => {
-      const call = accountUserSetContactSettingsRpcPromise({settings}, contactSettingsSaveWaitingKey)
+      const call = againAfterCut(() =>
+        accountUserSetContactSettingsRpcPromise({settings}, contactSettingsSaveWaitingKey)
+      )
       await call.catch(contactsFailed(api, 'save'))
       return latest(api, async () => createContactSettingsRefreshed({settings}), 'contacts')
     }
@@ -65,7 +68,9 @@ export const initChatSettings = () => {
   })
   listenAction('settings:unfurlSettingsSaved', ({config}, {payload: {mode, whitelist}}, api) => {
     const save = async () => {
-      const call = localSaveUnfurlSettingsRpcPromise({mode, whitelist: [...whitelist]}, chatUnfurlWaitingKey)
+      const call = againAfterCut(() =>
+        localSaveUnfurlSettingsRpcPromise({mode, whitelist: [...whitelist]}, chatUnfurlWaitingKey)
+      )
       await call.catch(previewsFailed(api, 'save'))
       return latest(api, async () => createUnfurlSettingsRefreshed({mode, whitelist}), 'previews')
     }
