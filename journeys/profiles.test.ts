@@ -33,12 +33,15 @@ test('a lapsed proof of somebody followed is told until it is accepted', async (
   await expect(button(page, 'takeda-type.example on https: broken')).toBeVisible()
 })
 
-test('a follower is opened by the keyboard', async ({page}) => {
+test('a follower is opened by the keyboard, and left by Back', async ({page}) => {
   await page.goto('/')
   await page.getByText('Nadia Petrova').click()
   await page.getByRole('tab', {name: /^Following/}).click()
-  await page.getByRole('link', {name: /Jun Takeda/}).press('Enter')
+  const jun = page.getByRole('link', {name: /Jun Takeda/})
+  await jun.press('Enter')
   await expect(button(page, 'Accept')).toBeVisible()
+  await button(page, 'Back').click()
+  await expect(jun).toBeVisible()
 })
 
 test('a person is added to a team from their profile', async ({page}) => {

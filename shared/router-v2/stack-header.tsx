@@ -37,11 +37,12 @@ export const StackHeader = ({back, navigation, options}: NativeStackHeaderProps)
           </Text>
         </Box2>
       )}
+      {/* What can be pressed, such as a search, would be read as a part of its heading. That lies below all else, or
+          it would take the taps on Back. */}
+      {!!drawn && !!title && <SpokenTitle style={globalStyles.fillAbsolute} title={title} />}
       <Box2 alignItems="flex-start" direction="vertical" style={styles.left}>
         {headerLeft({canGoBack, tintColor})}
       </Box2>
-      {/* What can be pressed, such as a search, would be read as a part of its heading. */}
-      {!!drawn && !!title && <SpokenTitle style={globalStyles.fillAbsolute} title={title} />}
       {drawn && !title ? (
         <SpokenTitle style={styles.title}>{drawn}</SpokenTitle>
       ) : (
