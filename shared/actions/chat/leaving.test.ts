@@ -12,6 +12,7 @@ import {inputTextByConversation} from '@/constants/chat/input-texts'
 import {getRouteParamsFromRoute, getVisibleScreen} from '@/router-v2/navigation'
 import {HiddenString} from '@/util/hidden-string'
 import {createConversation} from '../../../service/chat/conversations'
+import {textOf} from '../../../service/chat/messages'
 import {viewOf} from '../../../service/chat/state'
 import {deviceFiles} from '../../../service/device-files'
 
@@ -132,6 +133,19 @@ test('what is sent in a row goes out in that order, and so again after the conne
   await wait(3000)
   expect(posts()).toEqual([...inOrder, ...inOrder])
   expect(messages.length).toBe(count + 4)
+})
+
+test('texts that are written one by one without a connection arrive in their order', async () => {
+  const {messages, send, service} = await openTalk('bob')
+  const texts = ['one', 'two', 'three', 'four']
+  service.rules.hold('zarnith.1.config.getBootstrapStatus', 14_000, 1)
+  service.drop()
+  for (const text of texts) {
+    await wait(3000)
+    await send(text)
+  }
+  await wait(10_000)
+  expect(messages.slice(-texts.length).map(({body}) => textOf(body))).toEqual(texts)
 })
 
 test('what is sent from elsewhere leaves a draft alone that the inbox has not told of', async () => {

@@ -78,7 +78,11 @@ interface Departure {
 /** Of all that the service hasn't answered yet, in the order sent. */
 const departures = new Map<ConversationIDKey, Array<Departure>>()
 
+/** Calls that wait for the connection give up one by one, and would lose their order. */
+let isConnected = true
+
 const departInOrder = (conversationIDKey: ConversationIDKey) => {
+  if (!isConnected) return
   for (const departure of departures.get(conversationIDKey) ?? []) {
     if (departure.isOut) continue
     if (!departure.leave) return
@@ -145,8 +149,6 @@ export const deliver = async (
       }
       departure.isOut = false
       departure.leave = undefined
-      // What was sent before may learn of it a moment later.
-      await api.delay(0)
     }
   }
 }
@@ -159,6 +161,15 @@ export const initLeaving = () => {
   }
   forget()
   listenAction('common:resetStore', forget)
+  isConnected = true
+  listenAction('engine-gen:disconnected', () => {
+    isConnected = false
+  })
+  // Not the connection itself: until its status has come, another user may be signed in there.
+  listenAction('config:bootstrapStatusLoaded', () => {
+    isConnected = true
+    for (const conversationIDKey of departures.keys()) departInOrder(conversationIDKey)
+  })
   listenAction('chat2:selectedConversation', (_state, {payload}) => {
     for (const {conversationIDKey, show} of waiting)
       if (conversationIDKey === payload.conversationIDKey) show()
