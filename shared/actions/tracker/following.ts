@@ -12,30 +12,32 @@ import {listenAction, UserFailure} from '@/util/listener'
 const successText = (follow: boolean) => `Successfully ${follow ? 'followed' : 'unfollowed'}!`
 
 export const initFollowing = () => {
-  listenAction('tracker2:changeFollow', async ({tracker2}, {payload: {follow, guiID}}, {getState}) => {
-    const username = guiIDToUsername(tracker2, guiID) ?? ''
-    // A new check may begin meanwhile, not least by the notice of this change.
-    const newest = () => getDetails(getState(), username)
-    try {
-      await againAfterCut(() => identify3Identify3FollowUserRpcPromise({follow, guiID}, waitingKey))
-    } catch (cause) {
-      const failure = new Error(
-        `Failed to ${follow ? 'follow' : 'unfollow'}. ${niceError(convertToError(cause))}`,
-        {cause}
-      )
-      throw new UserFailure(failure, () => globalFailure(failure))
+  listenAction(
+    'tracker2:changeFollow',
+    async ({tracker2}, {payload: {follow, guiID}}, {dispatch, getState}) => {
+      const username = guiIDToUsername(tracker2, guiID) ?? ''
+      // A new check may begin meanwhile, not least by the notice of this change.
+      const newest = () => getDetails(getState(), username)
+      try {
+        await againAfterCut(() => identify3Identify3FollowUserRpcPromise({follow, guiID}, waitingKey))
+      } catch (cause) {
+        const failure = new Error(
+          `Failed to ${follow ? 'follow' : 'unfollow'}. ${niceError(convertToError(cause))}`,
+          {cause}
+        )
+        throw new UserFailure(failure, () => globalFailure(failure))
+      }
+      const reason = successText(follow)
+      const check = newest()
+      const isSame = check.guiID === guiID
+      // To follow somebody is to accept what the check has found, and not to do without one.
+      if (isSame && check.state === 'error')
+        return createLoad({assertion: username, guiID: generateGUIID(), ignoreCache: true, reason})
+      // At once, or the check might end before its state is repeated here.
+      const result = check.state === 'checking' ? 'checking' : 'valid'
+      if (isSame || check.state === result) dispatch(createUpdateResult({guiID: check.guiID, reason, result}))
     }
-    const reason = successText(follow)
-    const check = newest()
-    const isSame = check.guiID === guiID
-    // To follow somebody is to accept what the check has found, and not to do without one.
-    if (isSame && check.state === 'error')
-      return createLoad({assertion: username, guiID: generateGUIID(), ignoreCache: true, reason})
-    if (check.state === 'checking')
-      return createUpdateResult({guiID: check.guiID, reason, result: 'checking'})
-    if (isSame || check.state === 'valid')
-      return createUpdateResult({guiID: check.guiID, reason, result: 'valid'})
-  })
+  )
 
   listenAction('tracker2:ignore', async (_state, {payload: {guiID}}) => {
     try {
