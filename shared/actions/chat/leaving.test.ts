@@ -118,9 +118,9 @@ describe.each(kinds)('a %s arrives once, and nothing is left to be sent,', (kind
 
 test('what is sent in a row goes out in that order, and so again after the connection was lost', async () => {
   const talk = await openTalk('bob')
-  const {conversationIDKey, go, messages, send, service} = talk
+  const {chat, conversationIDKey, go, messages, send, service} = talk
   const count = messages.length
-  for (const method of [postText, postFile]) service.rules.delays.set(method, 500)
+  for (const method of [postText, postFile]) service.rules.delays.set(method, 2000)
   await send('Listen')
   await go(createSendAudioRecording({...recording, conversationIDKey}))
   await send('And look')
@@ -129,6 +129,13 @@ test('what is sent in a row goes out in that order, and so again after the conne
     service.rules.calls.filter(({method}) => [postText, postFile].includes(method)).map(({method}) => method)
   const inOrder = [postText, postFile, postText, postFile]
   expect(posts()).toEqual(inOrder)
+  const shown = () => {
+    const {messageMap, messageOrdinals} = chat()
+    const ordinals = messageOrdinals.get(conversationIDKey)?.slice(-4) ?? []
+    return ordinals.map(ordinal => messageMap.get(conversationIDKey)?.get(ordinal)?.type)
+  }
+  await wait(1000)
+  expect(shown()).toEqual(['text', 'attachment', 'text', 'attachment'])
   service.drop()
   await wait(3000)
   expect(posts()).toEqual([...inOrder, ...inOrder])

@@ -62,10 +62,18 @@ const endLeaving = (api: ListenerApi, conversationIDKey: ConversationIDKey, outb
     api.dispatch(createMessagesWereDeleted({conversationIDKey, ordinals: [message.ordinal]}))
 }
 
-/** Shows each parcel that is on its way, also in a thread that is opened only now. */
+/** What shows each parcel that is on its way, in the order sent. */
 const waiting = new Set<{conversationIDKey: ConversationIDKey; show: () => void}>()
 
-/** Files come with a preview, which takes the service a moment. Only one that is away longer is stood in for. */
+/** Also in a thread that is opened only now. */
+const showWaiting = (conversationIDKey: ConversationIDKey) => {
+  for (const place of waiting) if (place.conversationIDKey === conversationIDKey) place.show()
+}
+
+/**
+ * Files come with a preview, which takes the service a moment. One is stood in for only when it is away longer, or a
+ * text is to stand below it.
+ */
 const previewTime = 1000
 
 interface Departure {
@@ -113,15 +121,11 @@ export const deliver = async (
   addParcel(conversationIDKey, parcel)
   saveParcels(api, conversationIDKey, kind === 'text' ? parcel.text : undefined)
   const place = {conversationIDKey, show: () => showLeaving(api, conversationIDKey, tried, make)}
-  let isOver = false
-  const show = () => {
-    if (isOver) return
-    waiting.add(place)
-    place.show()
-  }
-  if (kind === 'text') show()
-  else api.delay(previewTime).then(show)
+  waiting.add(place)
+  if (kind === 'text') showWaiting(conversationIDKey)
+  else api.delay(previewTime).then(() => waiting.has(place) && place.show())
 
+  let isOver = false
   const departure: Departure = {isOut: false}
   const queue = mapGetEnsureValue(departures, conversationIDKey, [])
   queue.push(departure)
@@ -171,7 +175,6 @@ export const initLeaving = () => {
     for (const conversationIDKey of departures.keys()) departInOrder(conversationIDKey)
   })
   listenAction('chat2:selectedConversation', (_state, {payload}) => {
-    for (const {conversationIDKey, show} of waiting)
-      if (conversationIDKey === payload.conversationIDKey) show()
+    showWaiting(payload.conversationIDKey)
   })
 }
