@@ -1,5 +1,6 @@
 import type {Page} from '@playwright/test'
 import {goBack, inThread, openConversation, rowOf, say, send} from './conversations'
+import {onView} from './finders'
 import {expect, test} from './fixture'
 
 const tooLong = 'a'.repeat(20_001)
@@ -89,10 +90,12 @@ test('a message on its way when the connection breaks, or the app ends, is sent 
   await control.drop()
   await input.fill('Hello?')
   await send(page)
+  const posts = async () => (await control.calls()).filter(({method}) => method === post).length
+  // The first text's, the same again after the cut, and the second's.
+  await expect.poll(posts).toBe(3)
   await page.reload()
   await control.delay(post, 0)
-  await expect(inThread(page, 'Are you there?')).toHaveCount(1)
-  await expect(inThread(page, 'Hello?')).toHaveCount(1)
+  for (const text of ['Are you there?', 'Hello?']) await expect(onView(page, text)).toHaveCount(1)
   await expect(input).toHaveValue('')
   await say(control, 'bob', 'I am now')
   await expect(inThread(page, 'I am now')).toBeVisible()
