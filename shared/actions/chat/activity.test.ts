@@ -1,5 +1,6 @@
 import {openChatWith, wait} from '@/actions/chat/testing'
 import {createLoadMessagesCentered, createThreadSearch} from '@/constants/actions/chat'
+import {outboxIDToRpcOutboxID} from '@/constants/chat/ids'
 import type {ChatActivity} from '@/constants/protocol/calls/chat-activity'
 import {
   ChatActivityType,
@@ -60,6 +61,19 @@ test('a message that could not be sent says why', async () => {
     errorTyp: OutboxErrorType.offline,
     submitState: 'failed',
   })
+})
+
+test('a second copy that the servers refuse does not make the first one fail', async () => {
+  const {conversationID, message, messages, says, tell} = await openThread()
+  const place = messages.length + 0.001
+  await says('alice', 'Hi')
+  const outboxID = outboxIDToRpcOutboxID(messages.at(-1)?.outboxID ?? '')
+  const state = {error: {message: '', typ: OutboxErrorType.duplicate}, state: OutboxStateType.error}
+  await tell({
+    activityType: ChatActivityType.failedMessage,
+    failedMessage: {outboxRecords: [{convID: conversationID, outboxID, state}]},
+  })
+  expect(message(place)).toMatchObject({id: messages.length, submitState: undefined})
 })
 
 test('whose proofs have failed is known from the message that they hold up', async () => {

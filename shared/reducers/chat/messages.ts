@@ -8,7 +8,7 @@ import type {Message} from '@/constants/chat/records/message'
 import {makeMessageDeleted} from '@/constants/chat/records/stand-ins'
 import type {MessageText} from '@/constants/chat/records/text'
 import type {ChatState} from '@/constants/chat/state'
-import {SnippetDecoration} from '@/constants/protocol/chat1/enums'
+import {OutboxErrorType, SnippetDecoration} from '@/constants/protocol/chat1/enums'
 import logger from '@/engine/logger'
 import type {HiddenString} from '@/util/hidden-string'
 import type {Handlers} from '@/util/make-reducer'
@@ -49,6 +49,8 @@ export const messages: Handlers<ChatState> = {
 
   'chat2:messageErrored': (draft, {payload: {conversationIDKey, errorTyp, outboxID, reason}}) =>
     editWritten(draft, conversationIDKey, ordinalOfPending(draft, conversationIDKey, outboxID), message => {
+      // It is a second copy that has been refused.
+      if (message.id && errorTyp === OutboxErrorType.duplicate) return
       message.errorReason = reason
       message.errorTyp = errorTyp || undefined
       message.submitState = 'failed'
