@@ -43,7 +43,7 @@ const goOn = async (
 
 /** Takes up what an earlier run of the app has left in the drafts besides their texts. */
 export const initEarlierDrafts = () => {
-  const takeUp = async (api: ListenerApi, drafts: Iterable<readonly [ConversationIDKey, string]>) => {
+  const takeUp = (api: ListenerApi, drafts: Iterable<readonly [ConversationIDKey, string]>) => {
     for (const [conversationIDKey, packed] of drafts) {
       const {lifetime, parcels = []} = unpackDraft(packed)
       if (lifetime && !isDraftOutdated(conversationIDKey))
