@@ -186,6 +186,22 @@ test('a text that explodes does so in whichever run of the app it arrives, and s
   expect(getConversationExplodingMode(next.store.getState(), conversationIDKey)).toBe(0)
 })
 
+test('the same text written again after it was sent stays a draft in the next run of the app', async () => {
+  const {conversationIDKey, draft, line, messages, send, service, write} = await openTalk('bob')
+  const count = messages.length
+  service.rules.delays.set(postText, 10_000)
+  await send('ok')
+  await write('ok')
+  line.switchOff()
+  const {store} = await openChat({service})
+  await wait(10_000)
+  expect([messages.length, draft(), getUnsent(store.getState(), conversationIDKey)]).toEqual([
+    count + 1,
+    'ok',
+    'ok',
+  ])
+})
+
 test('a refused file waits with its title for the next run of the app, until it is sent or given up', async () => {
   const talk = await openTalk('bob')
   const {conversationIDKey, draft, fail, line, messages, service} = talk

@@ -56,10 +56,9 @@ export const untilKnown = async (api: ListenerApi, conversationIDKey: Conversati
 /** After parcels have come or gone. What has just been sent may still stand in the input. */
 export const saveParcels = (api: ListenerApi, conversationIDKey: ConversationIDKey, sent = '') => {
   const save = () => {
-    const written =
-      inputTextByConversation.get(conversationIDKey) ?? getDraft(api.getState(), conversationIDKey)
-    const text = new HiddenString(written === sent ? '' : written)
-    api.dispatch(createUnsentTextChanged({conversationIDKey, text}))
+    const typed = inputTextByConversation.get(conversationIDKey)
+    const written = typed === sent ? '' : (typed ?? getDraft(api.getState(), conversationIDKey))
+    api.dispatch(createUnsentTextChanged({conversationIDKey, text: new HiddenString(written)}))
   }
   if (inputTextByConversation.has(conversationIDKey) || isKnown(api, conversationIDKey)) save()
   else api.fork(fork => untilKnown(fork, conversationIDKey).then(save))
