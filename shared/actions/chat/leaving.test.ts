@@ -1,4 +1,5 @@
 import {openChat, openTalk, wait} from '@/actions/chat/testing'
+import {createUpdateReachable} from '@/constants/actions/brenik'
 import {
   createAttachmentsUpload,
   createKeepRecording,
@@ -9,6 +10,7 @@ import {
 } from '@/constants/actions/chat'
 import {getConversationExplodingMode, getUnsent} from '@/constants/chat'
 import {inputTextByConversation} from '@/constants/chat/input-texts'
+import {Reachable} from '@/constants/protocol/zarnith1'
 import {getRouteParamsFromRoute, getVisibleScreen} from '@/router-v2/navigation'
 import {HiddenString} from '@/util/hidden-string'
 import {createConversation} from '../../../service/chat/conversations'
@@ -238,4 +240,15 @@ test('a recording waits for the next run of the app, also if another is made bef
     .recordingMap.get(conversationIDKey)
     ?.map(({path}) => path)
   expect(paths?.sort()).toEqual(['/cache/one', '/cache/two'])
+})
+
+test('a recording comes back once, however often the client reads who is signed in', async () => {
+  const {conversationIDKey, go, line, service} = await openTalk('bob')
+  await go(createKeepRecording({...recording, conversationIDKey}))
+  line.switchOff()
+  service.rules.delays.set('zarnith.1.config.guiGetValue', 4000)
+  const next = await openChat({service})
+  for (const reachable of [Reachable.no, Reachable.yes]) await next.go(createUpdateReachable({reachable}))
+  await wait(10_000)
+  expect(next.chat().recordingMap.get(conversationIDKey)).toEqual([recording])
 })

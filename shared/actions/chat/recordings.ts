@@ -92,6 +92,8 @@ export const initRecordings = () => {
   listenAction('config:bootstrapStatusLoaded', async ({config}, _action, api) => {
     if (!config.loggedIn || isRead) return
     const text = await read()
+    // The status may have come again meanwhile.
+    if (isRead) return
     isRead = true
     const saved = text ? parse(text) : undefined
     const all = (saved?.recordings ?? []).flatMap(([conversationIDKey, recordings]) =>
