@@ -8,6 +8,7 @@ import {
   createAddPhoneNumber,
   createDeleteAccountForever,
   createEditEmail,
+  createEditPhone,
   createInvitesSend,
   createUnfurlSettingsSaved,
   createVerifyPhoneNumber,
@@ -18,6 +19,7 @@ import {
   createCreateChannel,
   createCreateNewTeam,
   createDeleteMultiChannelsConfirmed,
+  createEditMembership,
   createFinishNewTeamWizard,
   createJoinTeam,
   createLeaveTeam,
@@ -105,6 +107,19 @@ test.each<Change>([
     method: 'zarnith.1.emails.deleteEmail',
   },
   {
+    ask: client => createEditEmail({email: ownEmail(client), makePrimary: true}),
+    method: 'zarnith.1.emails.setPrimaryEmail',
+  },
+  {
+    ask: client => createEditEmail({email: ownEmail(client), makeSearchable: true}),
+    method: 'zarnith.1.emails.setVisibilityEmail',
+  },
+  {
+    ask: () => createEditPhone({phone: phoneNumber, setSearchable: false}),
+    first: createAddPhoneNumber({phoneNumber, searchable: true}),
+    method: 'zarnith.1.phoneNumbers.setVisibilityPhoneNumber',
+  },
+  {
     ask: () => createVerifyPhoneNumber({code: smsCode, phoneNumber}),
     error: ({state}) => state().settings.phoneNumbers.error,
     first: createAddPhoneNumber({phoneNumber, searchable: true}),
@@ -189,6 +204,10 @@ test.each<Change>([
     ask: () =>
       createAddUserToTeams({role: 'writer', sendChatNotification: false, teams: ['lantern'], user: 'ines'}),
     method: 'zarnith.1.teams.teamAddMember',
+  },
+  {
+    ask: ({idOf}) => createEditMembership({role: 'reader', teamID: idOf('lantern'), usernames: ['bob']}),
+    method: 'zarnith.1.teams.teamEditMembers',
   },
   {
     ask: ({idOf}) => createRemoveMember({teamID: idOf('lantern'), username: 'bob'}),

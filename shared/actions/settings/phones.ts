@@ -19,7 +19,7 @@ import {
   verifyPhoneNumberWaitingKey,
 } from '@/constants/settings/waiting-keys'
 import logger from '@/engine/logger'
-import {despiteCut} from '@/util/despite-cut'
+import {againAfterCut, despiteCut} from '@/util/despite-cut'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {neverThrowPromiseFunc} from '@/util/promises'
 import {noteFailure} from '../note-failure'
@@ -77,10 +77,8 @@ export const initPhones = () => {
         return
       }
       if (setSearchable === undefined) return logger.warn('Empty editPhone action')
-      return phoneNumbersSetVisibilityPhoneNumberRpcPromise({
-        phoneNumber,
-        visibility: toVisibility(setSearchable),
-      })
+      const visibility = toVisibility(setSearchable)
+      return againAfterCut(() => phoneNumbersSetVisibilityPhoneNumberRpcPromise({phoneNumber, visibility}))
     })
   )
 

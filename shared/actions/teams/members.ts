@@ -17,7 +17,7 @@ import {
   removeMemberWaitingKey,
   teamWaitingKey,
 } from '@/constants/teams/waiting-keys'
-import {despiteCut} from '@/util/despite-cut'
+import {againAfterCut, despiteCut} from '@/util/despite-cut'
 import {listenAction} from '@/util/listener'
 import {orGlobalError} from '../or-global-error'
 import {serviceErrorOf} from './failures'
@@ -31,9 +31,11 @@ export const isMember = async (teamID: TeamID, username: string) => {
 export const initMembers = () => {
   listenAction('teams:editMembership', (_state, {payload: {role, teamID, usernames}}) =>
     orGlobalError(async () => {
-      await teamsTeamEditMembersRpcPromise(
-        {teamID, users: usernames.map(assertion => ({assertion, role: TeamRole[role]}))},
-        [teamWaitingKey(teamID), editMembershipWaitingKey(teamID, ...usernames)]
+      await againAfterCut(() =>
+        teamsTeamEditMembersRpcPromise(
+          {teamID, users: usernames.map(assertion => ({assertion, role: TeamRole[role]}))},
+          [teamWaitingKey(teamID), editMembershipWaitingKey(teamID, ...usernames)]
+        )
       )
     })
   )
