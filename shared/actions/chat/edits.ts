@@ -41,6 +41,7 @@ import {endSharing} from '../platform/location'
 import {until} from '../until'
 import {hasFailedTo, listenToWish, takeBackFailure} from './failures'
 import {isThreadWhole} from './load-thread'
+import {discardParcels} from './parcels'
 import {postTo, postToKnown} from './post-to'
 import {tellThread} from './thread-news'
 
@@ -193,6 +194,8 @@ export const initEdits = () => {
           {outboxID: outboxIDToRpcOutboxID(message.outboxID)},
           waitingKeyCancelPost
         )
+        // If the answer to the post is lost, it would be sent again.
+        discardParcels(api, [message.outboxID])
         return tellThread(api.getState(), conversationIDKey, () =>
           createMessagesWereDeleted({conversationIDKey, ordinals: [ordinal]})
         )

@@ -3,6 +3,7 @@ import {createUpdateReachable} from '@/constants/actions/brenik'
 import {
   createAttachmentsUpload,
   createKeepRecording,
+  createMessageDelete,
   createMessageSend,
   createMessageSendByUsernames,
   createNavigateToInbox,
@@ -142,6 +143,24 @@ test('what is sent in a row goes out in that order, and so again after the conne
   await wait(3000)
   expect(posts()).toEqual([...inOrder, ...inOrder])
   expect(messages.length).toBe(count + 4)
+})
+
+test.each([
+  ['the connection is lost', false],
+  ['the app ends', true],
+])('what the user has deleted before the answer came is not sent again when %s', async (_when, isOver) => {
+  const {conversationIDKey, draft, go, last, line, messages, send, service} = await openTalk('bob')
+  const count = messages.length
+  service.rules.fail('chat.1.remote.postRemote', 'scapinetworkerror', 'No network', 1)
+  service.rules.hold(postText, 5000, 1)
+  await send('Never mind')
+  await go(createMessageDelete({conversationIDKey, ordinal: last('text').ordinal}))
+  if (isOver) {
+    line.switchOff()
+    await openChat({service})
+  } else service.drop()
+  await wait(10_000)
+  expect([messages.length, service.world.chat.outbox.size, draft()]).toEqual([count, 0, ''])
 })
 
 test('texts that are written one by one without a connection arrive in their order', async () => {

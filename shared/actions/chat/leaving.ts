@@ -10,7 +10,7 @@ import {isEOFError} from '@/engine/errors'
 import type {RootState} from '@/reducers'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {mapGetEnsureValue} from '@/util/maps'
-import {addParcel, forgetParcels, removeParcel, saveParcels} from './parcels'
+import {addParcel, forgetParcels, parcelsOf, removeParcel, saveParcels} from './parcels'
 
 const find = ({chat2}: RootState, conversationIDKey: ConversationIDKey, outboxID: OutboxID) =>
   [...(chat2.messageMap.get(conversationIDKey)?.values() ?? [])].find(
@@ -109,7 +109,8 @@ interface Delivery {
 
 /**
  * Sends a parcel until the service has answered. It takes an outbox id only once, so that what was cut off with the
- * connection is sent again. A parcel that it refuses is no longer saved: its sender keeps that elsewhere.
+ * connection is sent again, unless the user has taken it back. A parcel that it refuses is no longer saved: its sender
+ * keeps that elsewhere.
  */
 export const deliver = async (
   api: ListenerApi,
@@ -151,6 +152,7 @@ export const deliver = async (
         end()
         throw error
       }
+      if (!parcelsOf(conversationIDKey).includes(parcel)) return end()
       departure.isOut = false
       departure.leave = undefined
     }

@@ -34,14 +34,6 @@ export const removeParcel = (conversationIDKey: ConversationIDKey, outboxID: Out
     parcelsOf(conversationIDKey).filter(({tried}) => tried.outboxID !== outboxID)
   )
 
-/** Returns the conversations that they were for. */
-export const discardParcels = (outboxIDs: ReadonlyArray<OutboxID>) =>
-  [...parcels].flatMap(([conversationIDKey, all]) => {
-    const discarded = all.filter(({tried}) => outboxIDs.includes(tried.outboxID))
-    for (const {tried} of discarded) removeParcel(conversationIDKey, tried.outboxID)
-    return discarded.length > 0 ? conversationIDKey : []
-  })
-
 const isKnown = ({getState}: ListenerApi, conversationIDKey: ConversationIDKey) =>
   !!getMeta(getState(), conversationIDKey).tlfname
 
@@ -62,4 +54,14 @@ export const saveParcels = (api: ListenerApi, conversationIDKey: ConversationIDK
   }
   if (inputTextByConversation.has(conversationIDKey) || isKnown(api, conversationIDKey)) save()
   else api.fork(fork => untilKnown(fork, conversationIDKey).then(save))
+}
+
+/** The user has taken them back. */
+export const discardParcels = (api: ListenerApi, outboxIDs: ReadonlyArray<OutboxID>) => {
+  for (const [conversationIDKey, all] of parcels) {
+    const left = all.filter(({tried}) => !outboxIDs.includes(tried.outboxID))
+    if (left.length === all.length) continue
+    parcels.set(conversationIDKey, left)
+    saveParcels(api, conversationIDKey)
+  }
 }

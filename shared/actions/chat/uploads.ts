@@ -179,7 +179,7 @@ export const initUploads = () => {
     return askForTitles({conversationIDKey}, [{outboxID: rpcOutboxIDToOutboxID(outboxID), path, title: ''}])
   })
   listenAction('chat2:attachmentUploadCanceled', async (_state, {payload: {outboxIDs}}, api) => {
-    for (const conversationIDKey of discardParcels(outboxIDs)) saveParcels(api, conversationIDKey)
+    discardParcels(api, outboxIDs)
     for (const outboxID of outboxIDs)
       await localCancelUploadTempFileRpcPromise({outboxID: outboxIDToRpcOutboxID(outboxID)})
   })
