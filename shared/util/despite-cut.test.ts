@@ -1,7 +1,8 @@
 import {openTeams} from '@/actions/teams/testing'
 import {createLoad, createRevoke} from '@/constants/actions/devices'
-import {createDeleteFile} from '@/constants/actions/fs'
+import {createDeleteFile, createFavoriteIgnore, createSetTlfSyncConfig} from '@/constants/actions/fs'
 import {createCreatePersonalRepo, createDeletePersonalRepo} from '@/constants/actions/git'
+import {createDismissAnnouncement, createSkipTodo} from '@/constants/actions/people'
 import {createEditProfile, createSubmitRevokeProof} from '@/constants/actions/profile'
 import {
   createAddEmail,
@@ -20,11 +21,15 @@ import {
   createCreateNewTeam,
   createDeleteMultiChannelsConfirmed,
   createEditMembership,
+  createEditTeamDescription,
   createFinishNewTeamWizard,
+  createIgnoreRequest,
   createJoinTeam,
   createLeaveTeam,
+  createReAddToTeam,
   createRemoveMember,
   createRenameTeam,
+  createSetMemberPublicity,
   createSetTeamWizardNameDescription,
 } from '@/constants/actions/teams'
 import {createChangeFollow, createLoad as createLoadUser} from '@/constants/actions/tracker'
@@ -212,6 +217,32 @@ test.each<Change>([
   {
     ask: ({idOf}) => createRemoveMember({teamID: idOf('lantern'), username: 'bob'}),
     method: 'zarnith.1.teams.teamRemoveMember',
+  },
+  {
+    ask: ({idOf}) => createReAddToTeam({teamID: idOf('lantern.legal'), username: 'uma'}),
+    method: 'zarnith.1.teams.teamReAddMemberAfterReset',
+  },
+  {
+    ask: ({idOf}) => createIgnoreRequest({teamID: idOf('tideclub'), teamname: 'tideclub', username: 'zoe'}),
+    method: 'zarnith.1.teams.teamIgnoreRequest',
+  },
+  {
+    ask: ({idOf}) => createSetMemberPublicity({showcase: true, teamID: idOf('lantern')}),
+    method: 'zarnith.1.teams.setTeamMemberShowcase',
+  },
+  {
+    ask: ({idOf}) => createEditTeamDescription({description: 'We draw maps.', teamID: idOf('lantern')}),
+    method: 'zarnith.1.teams.setTeamShowcase',
+  },
+  {ask: () => createSkipTodo({type: 'bio'}), method: 'zarnith.1.home.homeSkipTodoType'},
+  {ask: () => createDismissAnnouncement({id: 1}), method: 'zarnith.1.home.homeDismissAnnouncement'},
+  {
+    ask: () => createFavoriteIgnore({path: '/zarnith/private/alice,bob'}),
+    method: 'zarnith.1.favorite.favoriteIgnore',
+  },
+  {
+    ask: () => createSetTlfSyncConfig({enabled: true, tlfPath: '/zarnith/private/alice'}),
+    method: 'zarnith.1.SimpleFS.simpleFSSetFolderSyncConfig',
   },
   {
     ask: () => createDeleteFile({path: '/zarnith/private/alice/Photos'}),

@@ -29,6 +29,7 @@ import {
 import {toRPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import {getRouteParamsFromRoute, getVisibleScreen} from '@/router-v2/navigation'
+import {againAfterCut} from '@/util/despite-cut'
 import {latestOnly} from '@/util/latest-only'
 import {type ListenerHandler, listenAction} from '@/util/listener'
 import {errorToActionOrThrow, orFsError, orRedbar} from './errors'
@@ -86,7 +87,7 @@ const ignoreFavorite: ListenerHandler<'fs:favoriteIgnore'> = async (_state, {pay
   const folder = folderRPCFromPath(path)
   if (!folder) throw new Error('No folder specified')
   try {
-    return await favoriteFavoriteIgnoreRpcPromise({folder})
+    return await againAfterCut(() => favoriteFavoriteIgnoreRpcPromise({folder}))
   } catch (error) {
     api.dispatch(createFavoriteIgnoreError({path}))
     return errorToActionOrThrow(`ignore "${getPathName(path)}"`, error, path)
@@ -113,9 +114,11 @@ export const initTlfs = () => {
   listenAction('fs:setTlfSyncConfig', (_state, {payload: {enabled, tlfPath}}) =>
     orRedbar(`change the syncing of "${getPathName(tlfPath)}"`, async () => {
       const mode = enabled ? FolderSyncMode.enabled : FolderSyncMode.disabled
-      await SimpleFSSimpleFSSetFolderSyncConfigRpcPromise(
-        {config: {mode}, path: pathToRPCPath(tlfPath)},
-        syncToggleWaitingKey
+      await againAfterCut(() =>
+        SimpleFSSimpleFSSetFolderSyncConfigRpcPromise(
+          {config: {mode}, path: pathToRPCPath(tlfPath)},
+          syncToggleWaitingKey
+        )
       )
       return createLoadTlfSyncConfig({tlfPath})
     })

@@ -64,13 +64,13 @@ export const initPeople = () => {
 
   listenAction('people:skipTodo', (_state, {payload: {type}}) =>
     orGlobalError(async () => {
-      await homeHomeSkipTodoTypeRpcPromise({t: HomeScreenTodoType[type]})
+      await againAfterCut(() => homeHomeSkipTodoTypeRpcPromise({t: HomeScreenTodoType[type]}))
       return reload()
     })
   )
   listenAction('people:dismissAnnouncement', (_state, {payload: {id}}) =>
     orGlobalError(async () => {
-      await homeHomeDismissAnnouncementRpcPromise({i: id})
+      await againAfterCut(() => homeHomeDismissAnnouncementRpcPromise({i: id}))
       return reload(true)
     })
   )

@@ -24,7 +24,7 @@ import {webHost} from '@/constants/web-links'
 import {convertToError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import {openSMS} from '@/platform/sms'
-import {despiteCut} from '@/util/despite-cut'
+import {despiteCut, untilGone} from '@/util/despite-cut'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {onPage} from '../on-page'
 import {serviceErrorOf} from './failures'
@@ -119,7 +119,9 @@ export const initInvites = () => {
   )
 
   listenAction('teams:ignoreRequest', async (_state, {payload: {teamID, teamname, username}}) => {
-    await teamsTeamIgnoreRequestRpcPromise({name: teamname, username}, teamWaitingKey(teamID))
+    await untilGone(() =>
+      teamsTeamIgnoreRequestRpcPromise({name: teamname, username}, teamWaitingKey(teamID))
+    )
   })
   listenAction('teams:checkRequestedAccess', async () => {
     const teams = await teamsTeamListMyAccessRequestsRpcPromise({}, teamsAccessRequestWaitingKey)

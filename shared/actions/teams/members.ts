@@ -20,6 +20,7 @@ import {
 import {againAfterCut, despiteCut} from '@/util/despite-cut'
 import {listenAction} from '@/util/listener'
 import {orGlobalError} from '../or-global-error'
+import {readMembers} from './details'
 import {serviceErrorOf} from './failures'
 
 export const isMember = async (teamID: TeamID, username: string) => {
@@ -66,9 +67,12 @@ export const initMembers = () => {
 
   listenAction('teams:reAddToTeam', async (_state, {payload: {teamID, username}}) => {
     try {
-      await teamsTeamReAddMemberAfterResetRpcPromise(
+      const readmission = teamsTeamReAddMemberAfterResetRpcPromise(
         {id: teamID, username},
         addMemberWaitingKey(teamID, username)
+      )
+      await readmission.catch(
+        despiteCut(async () => (await readMembers(teamID)).payload.members.get(username)?.status === 'active')
       )
     } catch (error) {
       // The profile shows what is wrong with who they claim to be.
