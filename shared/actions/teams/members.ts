@@ -5,7 +5,6 @@ import {
   TeamRole,
   teamsGetAnnotatedTeamRpcPromise,
   teamsTeamEditMembersRpcPromise,
-  teamsTeamGetMembersByIDRpcPromise,
   teamsTeamReAddMemberAfterResetRpcPromise,
   teamsTeamRemoveMemberRpcPromise,
 } from '@/constants/protocol/zarnith1'
@@ -23,10 +22,8 @@ import {orGlobalError} from '../or-global-error'
 import {readMembers} from './details'
 import {serviceErrorOf} from './failures'
 
-export const isMember = async (teamID: TeamID, username: string) => {
-  const members = await teamsTeamGetMembersByIDRpcPromise({id: teamID})
-  return !!members?.some(member => member.username === username)
-}
+export const isMember = async (teamID: TeamID, username: string) =>
+  (await readMembers(teamID)).payload.members.has(username)
 
 /** What changes shows when the service tells that the team has. */
 export const initMembers = () => {
