@@ -3,7 +3,7 @@ import {createLoad, createRevoke} from '@/constants/actions/devices'
 import {createDeleteFile, createFavoriteIgnore, createSetTlfSyncConfig} from '@/constants/actions/fs'
 import {createCreatePersonalRepo, createDeletePersonalRepo} from '@/constants/actions/git'
 import {createDismissAnnouncement, createSkipTodo} from '@/constants/actions/people'
-import {createEditProfile, createSubmitRevokeProof} from '@/constants/actions/profile'
+import {createEditProfile, createSubmitRevokeProof, createUploadAvatar} from '@/constants/actions/profile'
 import {
   createAddEmail,
   createAddPhoneNumber,
@@ -40,8 +40,10 @@ import logger from '@/engine/logger'
 import type {Action} from '@/util/action'
 import {HiddenString} from '@/util/hidden-string'
 import {finished} from '@/util/listener'
+import {deviceFiles} from '../../service/device-files'
 import {activeDevicesOf} from '../../service/devices/state'
 import {sigIDOf} from '../../service/profile/state'
+import {readPicture} from '../../service/seed/files'
 import {smsCode} from '../../service/settings/phones'
 
 type Client = Awaited<ReturnType<typeof openTeams>>
@@ -148,6 +150,13 @@ test.each<Change>([
   {
     ask: () => createEditProfile({bio: 'Draws maps.', fullname: 'Alice', location: 'Skagen'}),
     method: 'zarnith.1.user.profileEdit',
+  },
+  {
+    ask: () => {
+      deviceFiles.set('/picked/gull.png', readPicture('gull.png'))
+      return createUploadAvatar({filename: '/picked/gull.png'})
+    },
+    method: 'zarnith.1.user.uploadUserAvatar',
   },
   {
     ask: () => createChangeFollow({follow: true, guiID: 'check'}),

@@ -23,7 +23,7 @@ export const initOwnProfile = () => {
     return reloadProfile(config.username)
   })
   listenAction('profile:uploadAvatar', async (_state, {payload}) => {
-    await userUploadUserAvatarRpcPromise(payload, uploadAvatarWaitingKey)
+    await againAfterCut(() => userUploadUserAvatarRpcPromise(payload, uploadAvatarWaitingKey))
   })
 
   listenAction('profile:submitRevokeProof', async ({config}, {payload: {kid, proofId}}, api) => {
