@@ -27,6 +27,8 @@ export const InfoPanel = ({route}: ScreenProps<'chatInfoPanel'>) => {
   const meta = useSelector(state => getMeta(state, conversationIDKey))
   const people = useSelector(state =>
     getRowParticipants(getParticipantInfo(state, conversationIDKey), state.config.username)
+      .map(assertionToDisplay)
+      .join(', ')
   )
   const isAdmin = useSelector(state => isAdminOrOwner(getRole(state, meta.teamID)))
   const [selectedTab, setSelectedTab] = useState(tab)
@@ -53,7 +55,7 @@ export const InfoPanel = ({route}: ScreenProps<'chatInfoPanel'>) => {
       <HeaderHocHeader
         leftActionText="Done"
         // A team's name stands below, with what can be done there.
-        title={meta.teamname ? undefined : people.map(assertionToDisplay).join(', ')}
+        title={meta.teamname ? undefined : people}
         onCancel={() => dispatch(createShowInfoPanel({conversationIDKey, show: false}))}
       />
       <CommandStatus conversationIDKey={conversationIDKey} />
