@@ -14,7 +14,14 @@ import {
 import {createSetFolderViewFilter} from '@/constants/actions/fs'
 import {isFolder} from '@/constants/fs/path-items'
 import {defaultPath, type FsPath, hasPublicTag} from '@/constants/fs/paths'
-import {globalMargins, globalStyles, hairlineWidth, styleSheetCreate, useColors} from '@/styles'
+import {
+  globalMargins,
+  globalStyles,
+  hairlineWidth,
+  stackHeaderHeight,
+  styleSheetCreate,
+  useColors,
+} from '@/styles'
 import {useDispatch} from '@/util/container'
 import {
   Filename,
@@ -115,7 +122,7 @@ export const MobileHeader = ({path}: {path: FsPath}) => {
 const useStyles = styleSheetCreate(colors => ({
   actions: {alignItems: 'center', flexDirection: 'row', height: 56, paddingHorizontal: globalMargins.tiny},
   header: {borderBottomColor: colors.black_10, borderBottomWidth: hairlineWidth},
-  rootTitle: {alignItems: 'center', height: 44, justifyContent: 'center'},
+  rootTitle: {alignItems: 'center', height: stackHeaderHeight, justifyContent: 'center'},
   tag: {alignSelf: 'center'},
   title: {paddingBottom: globalMargins.xsmall, paddingHorizontal: globalMargins.small},
 }))

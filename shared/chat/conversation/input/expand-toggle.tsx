@@ -1,5 +1,5 @@
 import Animated, {useAnimatedStyle, withTiming} from 'react-native-reanimated'
-import {Box, ClickableBox, Icon} from '@/common-adapters'
+import {Box, ClickableBox, Icon, touchSlop} from '@/common-adapters'
 import {globalMargins, styleSheetCreate, useColors} from '@/styles'
 
 interface Props {
@@ -19,7 +19,7 @@ export const ExpandToggle = ({expanded, onClick}: Props) => {
     <ClickableBox
       aria-expanded={expanded}
       aria-label={expanded ? 'Make the input smaller' : 'Make the input larger'}
-      hitSlop={touchSlop}
+      hitSlop={touchSlop(size, size)}
       role="button"
       style={styles.toggle}
       onClick={onClick}
@@ -34,10 +34,10 @@ export const ExpandToggle = ({expanded, onClick}: Props) => {
   )
 }
 
-const touchSlop = {bottom: 8, left: 8, right: 8, top: 8}
+const size = 28
 
 const useStyles = styleSheetCreate(() => ({
   lower: {bottom: -1, left: -1, position: 'absolute', transform: [{scale: -0.6}]},
-  toggle: {height: 28, margin: globalMargins.xtiny, width: 28},
+  toggle: {height: size, margin: globalMargins.xtiny, width: size},
   upper: {position: 'absolute', right: -1, top: -1, transform: [{scale: 0.6}]},
 }))
