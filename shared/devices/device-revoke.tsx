@@ -8,6 +8,7 @@ import {
   LoadFailed,
   ScrollView,
   Text,
+  useLock,
 } from '@/common-adapters'
 import {createRevoke} from '@/constants/actions/devices'
 import {createNavUpToScreen} from '@/constants/actions/route-tree'
@@ -61,15 +62,16 @@ export const DeviceRevoke = ({navigation, route}: Props) => {
       close()
     }
   )
+  const isShut = useLock(waiting)
   useLayoutEffect(() => {
     const options: RouteOptions = {
-      headerLeft: props => <HeaderLeftCancel {...props} canGoBack={!waiting} onPress={navigation.goBack} />,
+      headerLeft: props => <HeaderLeftCancel {...props} canGoBack={!isShut} onPress={navigation.goBack} />,
     }
     navigation.setOptions(options)
-  }, [navigation, waiting])
+  }, [isShut, navigation])
   return (
     <ScrollView contentContainerStyle={styles.page}>
-      {waiting && <BackLock />}
+      {isShut && <BackLock />}
       <Box2 alignItems="center" direction="vertical" gap="xtiny">
         <DeviceIcon revoking device={device} size={64} />
         <Text center style={styles.struck} type="BodySemibold">
@@ -92,7 +94,7 @@ export const DeviceRevoke = ({navigation, route}: Props) => {
           waiting={waiting}
           onClick={() => submit()}
         />
-        <Button fullWidth disabled={waiting} label="Cancel" type="Dim" onClick={close} />
+        <Button fullWidth disabled={isShut} label="Cancel" type="Dim" onClick={close} />
       </Box2>
       {warning.loading && (
         <Text center type="BodySmallItalic">
