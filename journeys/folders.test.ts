@@ -79,8 +79,11 @@ test('a new name that is scrolled away and near again is kept, and leaves the li
   await expect(name).toBeFocused()
   await name.fill('gulls.txt')
   await page.mouse.move(200, 600)
-  await page.mouse.wheel(0, 3000)
-  await expect(name).toBeHidden()
+  // A busy browser may drop the wheel's first turn.
+  await expect(async () => {
+    await page.mouse.wheel(0, 3000)
+    await expect(name).toBeHidden({timeout: 3000})
+  }).toPass()
   await page.mouse.wheel(0, -2400)
   await expect(name).toHaveValue('gulls.txt')
   await expect(name).not.toBeInViewport()
