@@ -1,9 +1,21 @@
 import type {Page} from '@playwright/test'
+import type {Method} from '@/constants/protocol/wire'
 import {readPicture} from '../service/seed/files'
+import type {Control} from './control'
 import {send} from './conversations'
 import {button, field, menuItem, shown} from './finders'
 import {expect, test} from './fixture'
 import {openTeam} from './teams'
+
+/** Loses the connection once the service has carried out the call, whose answer never comes. */
+const cutOff = async (control: Control, method: Method, ask: () => Promise<void>) => {
+  await control.hold(method, 60_000)
+  const count = async () => (await control.calls()).filter(call => call.method === method).length
+  const before = await count()
+  await ask()
+  await expect.poll(count).toBeGreaterThan(before)
+  await control.drop()
+}
 
 const choose = async (page: Page, buttonName: string, name: string) => {
   const chooser = page.waitForEvent('filechooser')
@@ -26,7 +38,7 @@ test('emoji are added as the service takes them, and can be used in a message', 
   await control.fail({code: 'scgeneric', desc: 'Busy', method: 'chat.1.local.addEmojis'})
   await button(page, 'Add emoji').click()
   await expect(shown(page, /Busy/)).toBeVisible()
-  await button(page, 'Add emoji').click()
+  await cutOff(control, 'chat.1.local.addEmojis', () => button(page, 'Add emoji').click())
   await expect(shown(page, 'Failed to add 1 emoji.')).toBeVisible()
   await field(page, 'alias').fill('ferrymap')
   await button(page, 'Add emoji').click()
@@ -47,6 +59,9 @@ test('an emoji gets an alias, which is deleted at the second try', async ({contr
   await button(page, 'Choose emoji').click()
   await field(page, 'Search').fill('gull')
   await button(page, ':gull:').click()
+  // Whether the service has refused it or not, the answer is lost: the emoji of that name is an older one.
+  await cutOff(control, 'chat.1.local.addEmojiAlias', () => button(page, 'Add an alias').click())
+  await expect(shown(page, /connection/i)).toBeVisible()
   await button(page, 'Add an alias').click()
   await expect(shown(page, 'This alias is taken.')).toBeVisible()
   await field(page, 'alias').fill('bird')

@@ -20,7 +20,7 @@ import {useDialogCall} from '@/util/use-dialog-call'
 import {useNavigate} from '@/util/use-navigate'
 import {Step} from '../common/step'
 import {AliasInput} from './alias-input'
-import {hasEmoji} from './read-emojis'
+import {watchAliases} from './read-emojis'
 
 interface Chosen {
   emoji: RenderableEmoji
@@ -43,13 +43,14 @@ export const AddAliasModal = ({route}: ScreenProps<'teamAddEmojiAlias'>) => {
   const leave = () => dispatch(createClearModals())
   const {error, submit, waiting} = useDialogCall(
     async (existingAlias: string) => {
+      const findNew = await watchAliases(conversationIDKey)
       const addition = localAddEmojiAliasRpcPromise({
         convID: keyToConversationID(conversationIDKey),
         existingAlias,
         newAlias: alias,
       })
       const answer = await addition.catch(
-        despiteCut(async () => (await hasEmoji(conversationIDKey, alias)) && {error: null})
+        despiteCut(async () => (await findNew()).includes(alias) && {error: null})
       )
       if (answer.error) throw new Error(answer.error.uidisplay)
     },

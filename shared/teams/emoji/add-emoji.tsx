@@ -16,7 +16,7 @@ import {useDialogCall} from '@/util/use-dialog-call'
 import {AddButton} from '../common/add-button'
 import {Step} from '../common/step'
 import {AliasInput} from './alias-input'
-import {readEmojis} from './read-emojis'
+import {watchAliases} from './read-emojis'
 
 interface EmojiToAdd {
   alias: string
@@ -37,6 +37,7 @@ export const AddEmojiModal = ({route}: ScreenProps<'teamAddEmoji'>) => {
     ])
   })
   const send = async () => {
+    const findNew = await watchAliases(conversationIDKey)
     const addition = localAddEmojisRpcPromise({
       aliases: rows.map(({alias}) => alias),
       allowOverwrite: rows.map(() => false),
@@ -45,8 +46,8 @@ export const AddEmojiModal = ({route}: ScreenProps<'teamAddEmoji'>) => {
     })
     const {failedFilenames, successFilenames} = await addition.catch(
       despiteCut(async () => {
-        const known = await readEmojis(conversationIDKey)
-        const isAdded = (row: EmojiToAdd) => known.some(({alias}) => alias === row.alias)
+        const added = await findNew()
+        const isAdded = ({alias}: EmojiToAdd) => added.includes(alias)
         const left = rows.filter(row => !isAdded(row)).map(({path}) => path)
         return (
           left.length < rows.length && {

@@ -10,5 +10,10 @@ export const readEmojis = async (general: ConversationIDKey) => {
   return emojis?.emojis?.flatMap(group => group.emojis ?? []) ?? []
 }
 
-export const hasEmoji = async (general: ConversationIDKey, alias: string) =>
-  (await readEmojis(general)).some(emoji => emoji.alias === alias)
+const readAliases = async (general: ConversationIDKey) => (await readEmojis(general)).map(({alias}) => alias)
+
+/** To be asked for before something is added: what it returns finds the aliases that are new since. */
+export const watchAliases = async (general: ConversationIDKey) => {
+  const before = new Set(await readAliases(general))
+  return async () => (await readAliases(general)).filter(alias => !before.has(alias))
+}

@@ -8,12 +8,11 @@ import {EmojiRemoteSourceTyp, localRemoveEmojiRpcPromise} from '@/constants/prot
 import {getCanPerformByID} from '@/constants/teams/permissions'
 import {globalMargins, globalStyles, padding, useColors} from '@/styles'
 import {useSelector} from '@/util/container'
-import {despiteCut} from '@/util/despite-cut'
+import {untilGone} from '@/util/despite-cut'
 import {useCall} from '@/util/use-call'
 import {useNavigate} from '@/util/use-navigate'
 import {MoreButton} from '../../common/more-button'
 import {Row} from '../../common/row'
-import {hasEmoji} from '../../emoji/read-emojis'
 
 interface Props extends OfTeam, OfConversation {
   onChange: () => void
@@ -54,9 +53,7 @@ export const EmojiItemRow = ({conversationIDKey, emoji, onChange, teamID}: Props
   const isYours = useSelector(({config}) => config.username === creationInfo?.username)
   const removal = useCall(
     () =>
-      localRemoveEmojiRpcPromise({alias, convID: keyToConversationID(conversationIDKey)}).catch(
-        despiteCut(async () => !(await hasEmoji(conversationIDKey, alias)))
-      ),
+      untilGone(() => localRemoveEmojiRpcPromise({alias, convID: keyToConversationID(conversationIDKey)})),
     {onSuccess: onChange}
   )
   const mayAlias = manageEmojis && remoteSource?.typ !== EmojiRemoteSourceTyp.stockalias
