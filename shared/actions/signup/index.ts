@@ -138,7 +138,7 @@ export const initSignup = () => {
   listenAction('signup:checkedDevicename', ({signup}, {payload}, api) => {
     if (payload.devicename !== signup.devicename || signup.devicenameError) return
     if (!api.place.isOpen() || signingUp.isRunning()) return
-    return signingUp.run(api, {}, attempt => signUp(attempt, signup))
+    return signingUp.run(api, {from: ['signupEnterDevicename']}, attempt => signUp(attempt, signup))
   })
   listenAction('signup:signedup', async (_state, {payload}, api) => {
     if (payload.error) return createNavigateAppend({path: ['signupError']})

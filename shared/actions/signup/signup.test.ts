@@ -1,6 +1,11 @@
 import {openLogin} from '@/actions/login/testing'
-import {createCheckDevicename, createCheckUsername, createRequestAutoInvite} from '@/constants/actions/signup'
-import {noEmail} from '@/constants/signup'
+import {
+  createCheckDevicename,
+  createCheckUsername,
+  createGoBackAndClearErrors,
+  createRequestAutoInvite,
+} from '@/constants/actions/signup'
+import {noEmail, waitingKey} from '@/constants/signup'
 
 beforeEach(() => {
   jest.useFakeTimers()
@@ -28,4 +33,19 @@ test('a newcomer is welcomed also when the answer to the sign-up was lost', asyn
   service.drop()
   await wait(5000)
   expect(state().signup.justSignedUpEmail).toBe(noEmail)
+})
+
+test('whoever leaves a sign-up that never ends can make another', async () => {
+  const {go, service, state, wait, waiting} = await openLogin('first-start')
+  const method = 'zarnith.1.signup.signup'
+  await go(createRequestAutoInvite(), createCheckUsername({username: 'newcomer'}))
+  service.rules.delays.set(method, 3_600_000)
+  await go(createCheckDevicename({devicename: 'Phone 1'}))
+  expect(waiting()).toEqual([waitingKey])
+  await go(createGoBackAndClearErrors())
+  expect(waiting()).toEqual([])
+  service.rules.delays.delete(method)
+  await go(createCheckUsername({username: 'latecomer'}), createCheckDevicename({devicename: 'Phone 1'}))
+  await wait(5000)
+  expect(state().config.username).toBe('latecomer')
 })

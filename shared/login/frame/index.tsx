@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react'
 import type {StyleProp, ViewStyle} from 'react-native'
-import {BackLock, Box2, Button, HeaderLink, Modal, WaitingButton} from '@/common-adapters'
+import {BackLock, Box2, Button, HeaderLink, Modal, useLock, WaitingButton} from '@/common-adapters'
 import type {ButtonProps} from '@/common-adapters/button'
 import type {WaitingKey} from '@/constants/waiting'
 import {globalMargins, styleSheetCreate} from '@/styles'
@@ -17,7 +17,7 @@ interface Props {
   buttons?: ReadonlyArray<ButtonEntry>
   children?: ReactNode
   contentContainerStyle?: StyleProp<ViewStyle>
-  /** What runs can't be called back, so there is no way back either. */
+  /** What runs can't be called back, so there is no way back either, unless it never ends. */
   isLocked?: boolean
   leftActionText?: string
   /** White, and not blue-grey. */
@@ -46,6 +46,7 @@ export const SignupScreen = ({
   title,
 }: Props) => {
   const styles = useStyles()
+  const isShut = useLock(isLocked)
   const bar = (
     <Box2 fullWidth direction="vertical" gap="tiny">
       {buttons?.map(({waiting, waitingKey, ...button}) =>
@@ -66,9 +67,9 @@ export const SignupScreen = ({
         leftButton: showHeaderInfoicon ? (
           <InfoIcon padding="xtiny" />
         ) : onBack ? (
-          <HeaderLink isLocked={isLocked} label={leftActionText} onClick={onBack} />
+          <HeaderLink isLocked={isShut} label={leftActionText} onClick={onBack} />
         ) : (
-          isLocked && <BackLock />
+          isShut && <BackLock />
         ),
         rightButton: rightActionLabel && <HeaderLink label={rightActionLabel} onClick={onRightAction} />,
         title,

@@ -1,8 +1,9 @@
-import {Box2, Checkbox, Text} from '@/common-adapters'
+import {Box2, Checkbox, Text, useLock} from '@/common-adapters'
 import {createSubmitResetPrompt} from '@/constants/actions/recover-password'
 import {actuallyResetWaitingKey} from '@/constants/autoreset'
 import {ResetPromptResponse} from '@/constants/protocol/zarnith1'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import {useTicks} from '@/util/use-ticks'
 import {ResetScreen} from './screen'
 
@@ -21,8 +22,10 @@ const losses = {
 
 export const ConfirmReset = () => {
   const dispatch = useDispatch()
+  const {close} = useNavigate()
   const hasWallet = useSelector(({autoreset}) => autoreset.hasWallet)
   const waiting = useAnyWaiting(actuallyResetWaitingKey)
+  const isShut = useLock(waiting)
   const {ticked, toggle} = useTicks()
   const shown = Object.entries(losses).filter(([name]) => hasWallet || name !== 'wallet')
   const answer = (action: ResetPromptResponse) => () => dispatch(createSubmitResetPrompt({action}))
@@ -36,7 +39,12 @@ export const ConfirmReset = () => {
           type: 'Danger',
           waiting,
         },
-        {disabled: waiting, label: 'Close', onClick: answer(ResetPromptResponse.nothing), type: 'Dim'},
+        {
+          disabled: isShut,
+          label: 'Close',
+          onClick: waiting ? close : answer(ResetPromptResponse.nothing),
+          type: 'Dim',
+        },
       ]}
       icon="iconfont-skull"
       isLocked={waiting}
