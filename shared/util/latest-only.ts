@@ -7,7 +7,8 @@ import {dispatchAll, type ListenerApi, type ListenerResult} from './listener'
  *     listenAction('teams:getMembers', (_state, {payload: {teamID}}, api) =>
  *       latest(api, async () => createSetMembers(await read(teamID)), teamID))
  *
- * What the task returns is dispatched. Its end and its error are the listener's, which returns the promise.
+ * What the task returns is dispatched. Its end and its error are the listener's, which returns the promise. Also
+ * what has been saved goes through it, and so takes the place of a load that began before.
  */
 export const latestOnly = <Key = void>() => {
   const running = new Map<Key, {cancel: () => void}>()

@@ -41,7 +41,6 @@ const waitForRecording = async (api: ListenerApi, key: string, seconds: number) 
 }
 
 export const initAdvanced = () => {
-  // What was saved also takes the place of a load that began before.
   const latest = latestOnly<'lockdown' | 'proxy'>()
   listenAction('settings:loadLockdownMode', ({config}, _action, api) => {
     const load = async () =>

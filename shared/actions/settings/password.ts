@@ -77,7 +77,6 @@ export const initPassword = () => {
     loadedState(params.state)
   )
 
-  // What was saved also takes the place of a load that began before.
   const latestChoice = latestOnly()
   listenAction('settings:loadRememberPassword', (_state, _action, api) =>
     latestChoice(api, async () =>
