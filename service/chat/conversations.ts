@@ -137,6 +137,7 @@ const add = (world: World, conversation: Conversation, usernames: readonly strin
   const added = usernames.filter(username => !conversation.members.has(username))
   const strangers = added.filter(username => !conversation.team?.members.has(username))
   if (strangers.length) throw refusal('scgeneric', `Not in the team: ${strangers.join(', ')}.`)
+  if (!added.length) return
   for (const username of added) conversation.members.add(username)
   const body = {
     messageType: MessageType.system,
@@ -159,8 +160,7 @@ export const conversations: Handlers = {
     add(world, conversationOf(world, convID, me), usernames, me),
   'chat.1.local.bulkAddToManyConvs': ({conversations, usernames}, world, {me}) => {
     for (const conversation of conversations.map(id => conversationOf(world, id, me)))
-      if (usernames.some(username => !conversation.members.has(username)))
-        add(world, conversation, usernames, me)
+      add(world, conversation, usernames, me)
   },
   'chat.1.local.deleteConversationLocal': ({convID}, world, {me}) => {
     const conversation = conversationOf(world, convID, me)

@@ -5,6 +5,7 @@ import {createBatchChangeWaiting, createIncrementWaiting} from '@/constants/acti
 import {localSearchInboxRpcListener} from '@/constants/protocol/chat1'
 import {
   configGuiGetValueRpcPromise,
+  homeHomeSkipTodoTypeRpcPromise,
   loginLoginRpcListener,
   StatusCode,
   userCanLogoutRpcPromise,
@@ -295,6 +296,39 @@ test('a lost connection ends calls, sessions and prompts, and comes back', async
   // The new connection knows nothing of the old prompt.
   cancel()
   expect(answers).toHaveLength(2)
+})
+
+test('what comes to the same when made twice is made once more, but not for the next user', async () => {
+  const {answer, calls, connect, drop, engine, isWaiting} = setUp()
+  await connect()
+  const comeBack = async () => {
+    drop()
+    await jest.advanceTimersByTimeAsync(1000)
+    engine.sendHeldCalls()
+  }
+  const save = () => homeHomeSkipTodoTypeRpcPromise({t: 1}, key)
+  const saved = save()
+  await comeBack()
+  expect(isWaiting()).toBe(true)
+  expect(calls).toHaveLength(2)
+  expect(calls[1]).toMatchObject({method: 'zarnith.1.home.homeSkipTodoType', params: {t: 1}})
+  answer({})
+  await expect(saved).resolves.toBeUndefined()
+
+  const lost = save().catch(isEOFError)
+  await comeBack()
+  await comeBack()
+  await expect(lost).resolves.toBe(true)
+  expect(calls).toHaveLength(4)
+
+  save()
+  engine.abandonCalls()
+  await comeBack()
+  save()
+  drop()
+  engine.abandonCalls()
+  await comeBack()
+  expect(calls).toHaveLength(6)
 })
 
 describe('a service that is not there', () => {

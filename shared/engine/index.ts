@@ -1,4 +1,5 @@
 import {engineGenAction} from '@/constants/actions/engine-gen'
+import {madeAgain} from '@/constants/made-again'
 import {callsOfNoUser, callsOutlivingUser} from '@/constants/outlives-user'
 import {isIncomingMethod} from '@/constants/protocol/incoming-methods'
 import type {IncomingMethod} from '@/constants/protocol/wire'
@@ -35,6 +36,8 @@ interface Call extends Route {
   method: string
   end: (error: RPCError | undefined, result?: unknown) => void
   stopWaiting: () => void
+  /** Makes it once more after a loss of the connection. */
+  startAgain?: (() => void) | undefined
 }
 
 /** How long a call waits for a lost connection before it fails. */
@@ -75,7 +78,7 @@ class Engine implements RpcEngine {
 
   readonly _rpcOutgoing: RpcEngine['_rpcOutgoing'] = ({method, params, callback, waitingKey}) => {
     const count = countCall(waitingKey, this._dispatch)
-    this.#start(params, {
+    const call: Call = {
       end: (error, result) => {
         count.end(error)
         if (error) callback(error)
@@ -83,7 +86,9 @@ class Engine implements RpcEngine {
       },
       method,
       stopWaiting: count.end,
-    })
+    }
+    const startAgain = madeAgain.has(method) ? () => this.#start(params, call) : undefined
+    this.#start(params, {...call, startAgain})
   }
 
   /** Runs a long call. */
@@ -118,6 +123,7 @@ class Engine implements RpcEngine {
       // One that has gone out stays known, or what the service says to it would be taken for a notice.
       if (wasHeld) this.#calls.delete(id)
       call.end = () => {}
+      call.startAgain = undefined
       call.stopWaiting()
     }
   }
@@ -173,7 +179,11 @@ class Engine implements RpcEngine {
     // The calls from before the first connection go on waiting for it.
     if (wasConnected) {
       this.#held.clear()
-      for (const [id, {method}] of [...this.#calls]) this.#end(id, eofError(method))
+      for (const [id, {method, startAgain}] of [...this.#calls])
+        if (startAgain) {
+          this.#calls.delete(id)
+          startAgain()
+        } else this.#end(id, eofError(method))
     }
     this.#sessions.clear()
     this._dispatch({payload: undefined, type: 'engine-gen:disconnected'})

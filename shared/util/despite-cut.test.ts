@@ -1,7 +1,13 @@
-import {openTeams} from '@/actions/teams/testing'
+import {nameTeam, openTeams} from '@/actions/teams/testing'
+import {createResetLetThemIn} from '@/constants/actions/chat'
 import {createLoad, createRevoke} from '@/constants/actions/devices'
-import {createDeleteFile, createFavoriteIgnore, createSetTlfSyncConfig} from '@/constants/actions/fs'
-import {createCreatePersonalRepo, createDeletePersonalRepo} from '@/constants/actions/git'
+import {
+  createDeleteFile,
+  createFavoriteIgnore,
+  createLetResetUserBackIn,
+  createSetTlfSyncConfig,
+} from '@/constants/actions/fs'
+import {createCreatePersonalRepo, createDeletePersonalRepo, createLoadGit} from '@/constants/actions/git'
 import {createDismissAnnouncement, createSkipTodo} from '@/constants/actions/people'
 import {createEditProfile, createSubmitRevokeProof, createUploadAvatar} from '@/constants/actions/profile'
 import {
@@ -11,6 +17,7 @@ import {
   createEditEmail,
   createEditPhone,
   createInvitesSend,
+  createSendFeedback,
   createUnfurlSettingsSaved,
   createVerifyPhoneNumber,
 } from '@/constants/actions/settings'
@@ -26,16 +33,18 @@ import {
   createIgnoreRequest,
   createJoinTeam,
   createLeaveTeam,
+  createLoadTeamChannelList,
   createReAddToTeam,
   createRemoveMember,
   createRenameTeam,
   createSetMemberPublicity,
-  createSetTeamWizardNameDescription,
+  createUploadTeamAvatar,
 } from '@/constants/actions/teams'
 import {createChangeFollow, createLoad as createLoadUser} from '@/constants/actions/tracker'
 import {createDeleteAccount} from '@/constants/actions/wallets'
 import {UnfurlMode} from '@/constants/protocol/chat1'
 import type {Method} from '@/constants/protocol/wire'
+import {TeamRole} from '@/constants/protocol/zarnith1'
 import logger from '@/engine/logger'
 import type {Action} from '@/util/action'
 import {HiddenString} from '@/util/hidden-string'
@@ -71,8 +80,13 @@ const ownEmail = ({service}: Client) =>
 
 const phoneNumber = '+14155550188'
 
+const pickPicture = () => {
+  deviceFiles.set('/picked/gull.png', readPicture('gull.png'))
+  return {filename: '/picked/gull.png'}
+}
+
 interface Change {
-  ask: (client: Client) => Action
+  ask: (client: Client) => Action | Promise<Action>
   /** Where a failure would be told. */
   error?: (client: Client) => unknown
   /** What has to be loaded before. */
@@ -152,10 +166,7 @@ test.each<Change>([
     method: 'zarnith.1.user.profileEdit',
   },
   {
-    ask: () => {
-      deviceFiles.set('/picked/gull.png', readPicture('gull.png'))
-      return createUploadAvatar({filename: '/picked/gull.png'})
-    },
+    ask: () => createUploadAvatar(pickPicture()),
     method: 'zarnith.1.user.uploadUserAvatar',
   },
   {
@@ -186,14 +197,7 @@ test.each<Change>([
   {
     ask: () => createFinishNewTeamWizard(),
     error: ({teams}) => teams().newTeamWizard.error,
-    first: createSetTeamWizardNameDescription({
-      addYourself: true,
-      description: '',
-      openTeam: false,
-      openTeamJoinRole: 'reader',
-      profileShowcase: false,
-      teamname: 'Harbour',
-    }),
+    first: nameTeam('Harbour'),
     method: 'zarnith.1.teams.teamCreateFancy',
   },
   {
@@ -215,6 +219,16 @@ test.each<Change>([
     method: 'zarnith.1.teams.teamAcceptInviteOrRequestAccess',
   },
   {
+    ask: async ({service}) => {
+      const label = {sms: {f: '', n: phoneNumber}, t: 1}
+      const wanted = {label, role: TeamRole.reader, teamname: 'nightwalkers'}
+      const token = await service.act('mateo', 'zarnith.1.teams.teamCreateTessilTokenV2', wanted)
+      return createJoinTeam({teamname: String(token)})
+    },
+    error: ({teams}) => teams().errorInTeamJoin || !teams().teamJoinSuccess,
+    method: 'zarnith.1.teams.teamAcceptInviteOrRequestAccess',
+  },
+  {
     ask: () =>
       createAddUserToTeams({role: 'writer', sendChatNotification: false, teams: ['lantern'], user: 'ines'}),
     method: 'zarnith.1.teams.teamAddMember',
@@ -230,6 +244,28 @@ test.each<Change>([
   {
     ask: ({idOf}) => createReAddToTeam({teamID: idOf('lantern.legal'), username: 'uma'}),
     method: 'zarnith.1.teams.teamReAddMemberAfterReset',
+  },
+  {
+    ask: ({idOf}) => createLetResetUserBackIn({id: idOf('lantern.legal'), username: 'uma'}),
+    error: ({state}) => state().config.globalError,
+    method: 'zarnith.1.teams.teamReAddMemberAfterReset',
+  },
+  {
+    ask: ({service}) => {
+      const talk = [...service.world.chat.conversations.values()].find(({reset}) => reset?.size)
+      return createResetLetThemIn({conversationIDKey: talk?.id ?? '', username: 'oskar'})
+    },
+    error: ({service}) =>
+      [...service.world.chat.conversations.values()].some(({reset}) => reset?.has('oskar')),
+    method: 'chat.1.local.addTeamMemberAfterReset',
+  },
+  {
+    ask: () => createUploadTeamAvatar({...pickPicture(), sendChatNotification: true, teamname: 'lantern'}),
+    method: 'zarnith.1.teams.uploadTeamAvatar',
+  },
+  {
+    ask: () => createSendFeedback({feedback: 'A gull ate it.', sendLogs: false, sendMaxBytes: false}),
+    method: 'zarnith.1.config.logSend',
   },
   {
     ask: ({idOf}) => createIgnoreRequest({teamID: idOf('tideclub'), teamname: 'tideclub', username: 'zoe'}),
@@ -261,8 +297,35 @@ test.each<Change>([
   const {ask, error, first, method} = change
   const client = await openTeams()
   if (first) await client.go(first)
-  expect(await cutOff(client, method, ask(client))).toBe('done')
+  expect(await cutOff(client, method, await ask(client))).toBe('done')
   expect(error?.(client) || undefined).toBeUndefined()
+})
+
+test.each<{ask: (client: Client) => Action; first?: (client: Client) => Action; method: Method}>([
+  {
+    ask: ({idOf}) => createCreateChannel({channelname: 'random', teamID: idOf('lantern')}),
+    first: ({idOf}) => createLoadTeamChannelList({teamID: idOf('lantern')}),
+    method: 'chat.1.local.newConversationLocal',
+  },
+  {
+    ask: () => createCreatePersonalRepo({name: 'dotfiles'}),
+    first: () => createLoadGit(),
+    method: 'zarnith.1.git.createPersonalRepo',
+  },
+  {
+    ask: () => createCreateNewTeam({joinSubteam: false, teamname: 'bookclub'}),
+    method: 'zarnith.1.teams.teamCreate',
+  },
+  {
+    ask: () => createFinishNewTeamWizard(),
+    first: () => nameTeam('Lantern'),
+    method: 'zarnith.1.teams.teamCreateFancy',
+  },
+])('$method has not made what had the name before', async ({ask, first, method}) => {
+  const client = await openTeams()
+  if (first) await client.go(first(client))
+  const outcome = await cutOff(client, method, ask(client))
+  expect(outcome instanceof Error || client.teams().newTeamWizard.error).toBeTruthy()
 })
 
 test('whoever is locked out of a team is not taken for let in', async () => {

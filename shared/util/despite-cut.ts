@@ -16,16 +16,6 @@ export const despiteCut =
   }
 
 /**
- * For a load, and a change that can be made twice: what a lost connection cuts off is asked for once more. The call
- * then waits for the next connection, though not for ever.
- */
-export const againAfterCut = <Result>(call: () => Promise<Result>, isWanted = () => true) =>
-  call().catch((error: unknown) => {
-    if (isEOFError(error) && isWanted()) return call()
-    throw error
-  })
-
-/**
  * For a deletion: what a lost connection cuts off is asked for once more, and what isn't found then has gone already.
  * Tells whether that was needed.
  */

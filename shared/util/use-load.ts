@@ -1,6 +1,5 @@
 import {useCallback, useEffect, useRef, useState} from 'react'
-import {convertToError} from '@/engine/errors'
-import {againAfterCut} from './despite-cut'
+import {convertToError, isEOFError} from '@/engine/errors'
 import {useEvent} from './hooks'
 
 interface Load<Data> {
@@ -28,7 +27,12 @@ export const useLoad = <Data>(
   const reload = useCallback(async () => {
     const number = ++newest.current
     setState(last => ({data: last?.key === key ? last.data : undefined, key, loading: true}))
-    const outcome = await againAfterCut(loadLatest, () => number === newest.current).then(
+    // What a lost connection cuts off is asked for once more, and then waits for the next connection.
+    const loaded = loadLatest().catch((problem: unknown) => {
+      if (isEOFError(problem) && number === newest.current) return loadLatest()
+      throw problem
+    })
+    const outcome = await loaded.then(
       data => ({data}),
       (problem: unknown) => ({error: convertToError(problem)})
     )

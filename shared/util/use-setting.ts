@@ -3,7 +3,6 @@ import {useRef, useState} from 'react'
 import {convertToError} from '@/engine/errors'
 import {carryOut, type Wish} from './carry-out'
 import {useDispatch} from './container'
-import {againAfterCut} from './despite-cut'
 import {globalFailure} from './global-failure'
 import {useEvent} from './hooks'
 import type {useLoad} from './use-load'
@@ -38,7 +37,7 @@ export const useSetting = <Value>(
   const saveLatest = useEvent((value: Value) => carryOut(dispatch, () => save(value)))
   const reload = useEvent(() => load?.reload())
   const work = async ({value}: {value: Value}): Promise<void> => {
-    const failure = await againAfterCut(() => saveLatest(value)).then(() => undefined, convertToError)
+    const failure = await saveLatest(value).then(() => undefined, convertToError)
     if (wanted.current && !equal(wanted.current.value, value)) return work(wanted.current)
     wanted.current = undefined
     setChoice(failure ? undefined : {isSaved: true, value})

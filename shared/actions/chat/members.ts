@@ -17,6 +17,7 @@ import {
   localJoinConversationByIDLocalRpcPromise,
   localLeaveConversationLocalRpcPromise,
 } from '@/constants/protocol/chat1'
+import {untilGone} from '@/util/despite-cut'
 import {listenAction} from '@/util/listener'
 import {listenToWish} from './failures'
 
@@ -48,7 +49,9 @@ export const initMembers = () => {
   })
   listenToWish('chat2:resetLetThemIn', 'let them in', async (_state, {payload}) => {
     const {conversationIDKey, username} = payload
-    await localAddTeamMemberAfterResetRpcPromise({convID: keyToConversationID(conversationIDKey), username})
+    await untilGone(() =>
+      localAddTeamMemberAfterResetRpcPromise({convID: keyToConversationID(conversationIDKey), username})
+    )
   })
 
   // Whoever has not joined yet has written no biography.

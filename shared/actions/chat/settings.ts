@@ -18,7 +18,6 @@ import {
 } from '@/constants/protocol/zarnith1'
 import {retentionPolicyToServiceRetentionPolicy} from '@/constants/teams/retention'
 import type {WaitingKey} from '@/constants/waiting'
-import {againAfterCut} from '@/util/despite-cut'
 import {listenAction} from '@/util/listener'
 import {listenToWish} from './failures'
 
@@ -27,15 +26,13 @@ const setStatus = (
   status: ConversationStatus,
   waitingKey?: WaitingKey
 ) =>
-  againAfterCut(() =>
-    localSetConversationStatusLocalRpcPromise(
-      {
-        conversationID: keyToConversationID(conversationIDKey),
-        identifyBehavior: TLFIdentifyBehavior.chatGui,
-        status,
-      },
-      waitingKey
-    )
+  localSetConversationStatusLocalRpcPromise(
+    {
+      conversationID: keyToConversationID(conversationIDKey),
+      identifyBehavior: TLFIdentifyBehavior.chatGui,
+      status,
+    },
+    waitingKey
   )
 
 const initStatus = () => {

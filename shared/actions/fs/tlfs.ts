@@ -24,14 +24,13 @@ import {
   SimpleFSSimpleFSListFavoritesRpcPromise,
   SimpleFSSimpleFSSetFolderSyncConfigRpcPromise,
   StatusCode,
-  teamsTeamReAddMemberAfterResetRpcPromise,
 } from '@/constants/protocol/zarnith1'
 import {toRPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import {getRouteParamsFromRoute, getVisibleScreen} from '@/router-v2/navigation'
-import {againAfterCut} from '@/util/despite-cut'
 import {latestOnly} from '@/util/latest-only'
 import {type ListenerHandler, listenAction} from '@/util/listener'
+import {readmit} from '../teams/members'
 import {errorToActionOrThrow, orFsError, orRedbar} from './errors'
 
 const loadFavorites = async (me: string) => {
@@ -87,7 +86,7 @@ const ignoreFavorite: ListenerHandler<'fs:favoriteIgnore'> = async (_state, {pay
   const folder = folderRPCFromPath(path)
   if (!folder) throw new Error('No folder specified')
   try {
-    return await againAfterCut(() => favoriteFavoriteIgnoreRpcPromise({folder}))
+    return await favoriteFavoriteIgnoreRpcPromise({folder})
   } catch (error) {
     api.dispatch(createFavoriteIgnoreError({path}))
     return errorToActionOrThrow(`ignore "${getPathName(path)}"`, error, path)
@@ -114,11 +113,9 @@ export const initTlfs = () => {
   listenAction('fs:setTlfSyncConfig', (_state, {payload: {enabled, tlfPath}}) =>
     orRedbar(`change the syncing of "${getPathName(tlfPath)}"`, async () => {
       const mode = enabled ? FolderSyncMode.enabled : FolderSyncMode.disabled
-      await againAfterCut(() =>
-        SimpleFSSimpleFSSetFolderSyncConfigRpcPromise(
-          {config: {mode}, path: pathToRPCPath(tlfPath)},
-          syncToggleWaitingKey
-        )
+      await SimpleFSSimpleFSSetFolderSyncConfigRpcPromise(
+        {config: {mode}, path: pathToRPCPath(tlfPath)},
+        syncToggleWaitingKey
       )
       return createLoadTlfSyncConfig({tlfPath})
     })
@@ -137,7 +134,7 @@ export const initTlfs = () => {
   )
   listenAction('fs:letResetUserBackIn', (_state, {payload}) =>
     orRedbar(`let ${payload.username} back in`, async () => {
-      await teamsTeamReAddMemberAfterResetRpcPromise(payload)
+      await readmit(payload.id, payload.username)
       return createFavoritesLoad()
     })
   )

@@ -22,6 +22,7 @@ import {
   gitSetTeamRepoSettingsRpcPromise,
 } from '@/constants/protocol/zarnith1'
 import {convertToError, logError} from '@/engine/errors'
+import type {RootState} from '@/reducers'
 import type {Action} from '@/util/action'
 import {carryOut} from '@/util/carry-out'
 import {despiteCut} from '@/util/despite-cut'
@@ -40,9 +41,10 @@ interface Repo {
   teamname?: string
 }
 
-const isListed = async ({name, teamname}: Repo) => {
+/** Gives the key under which the store holds it. */
+const find = async ({name, teamname}: Repo) => {
   const {repos} = parseRepos((await gitGetAllGitMetadataRpcPromise()) ?? [])
-  return [...repos.values()].some(repo => repo.name === name && repo.teamname === teamname)
+  return [...repos].find(([, repo]) => repo.name === name && repo.teamname === teamname)?.[0]
 }
 
 /** A refusal is shown above the list, unless a dialog waits to show it. */
@@ -54,9 +56,15 @@ const change = async (call: Promise<unknown>, isMade: () => Promise<boolean>, do
   }
   return done()
 }
-const create = (call: Promise<unknown>, repo: Repo) => change(call, () => isListed(repo), createRepoCreated)
+const create = ({git}: RootState, call: Promise<unknown>, repo: Repo) => {
+  const isMade = async () => {
+    const id = await find(repo)
+    return id !== undefined && !git.idToInfo.has(id)
+  }
+  return change(call, isMade, createRepoCreated)
+}
 const remove = (call: Promise<unknown>, repo: Repo) =>
-  change(call, async () => !(await isListed(repo)), createRepoDeleted)
+  change(call, async () => !(await find(repo)), createRepoDeleted)
 
 const toTeamRepo = ({name, notifyTeam, teamname}: TeamRepoChange) => ({
   notifyTeam,
@@ -75,11 +83,11 @@ const clearNavBadges = () => void brenikDismissCategoryRpcPromise({category: new
 
 /** The user's own repositories, and those of their teams. */
 export const initGit = () => {
-  listenAction('git:createPersonalRepo', (_state, {payload}) =>
-    create(gitCreatePersonalRepoRpcPromise({repoName: payload.name}, loadingWaitingKey), payload)
+  listenAction('git:createPersonalRepo', (state, {payload}) =>
+    create(state, gitCreatePersonalRepoRpcPromise({repoName: payload.name}, loadingWaitingKey), payload)
   )
-  listenAction('git:createTeamRepo', (_state, {payload}) =>
-    create(gitCreateTeamRepoRpcPromise(toTeamRepo(payload), loadingWaitingKey), payload)
+  listenAction('git:createTeamRepo', (state, {payload}) =>
+    create(state, gitCreateTeamRepoRpcPromise(toTeamRepo(payload), loadingWaitingKey), payload)
   )
   listenAction('git:deletePersonalRepo', (_state, {payload}) =>
     remove(gitDeletePersonalRepoRpcPromise({repoName: payload.name}, loadingWaitingKey), payload)

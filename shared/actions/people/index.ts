@@ -20,7 +20,6 @@ import {
 } from '@/constants/protocol/zarnith1'
 import logger from '@/engine/logger'
 import {getTab} from '@/router-v2/navigation'
-import {againAfterCut} from '@/util/despite-cut'
 import {latestOnly} from '@/util/latest-only'
 import {listenAction} from '@/util/listener'
 import {orGlobalError} from '../or-global-error'
@@ -34,9 +33,9 @@ export const initPeople = () => {
   listenAction('people:getPeopleData', (_state, {payload}, api) =>
     latest(api, async () => {
       // The screen finds a failure under the waiting key.
-      const screen = await againAfterCut(() =>
-        homeHomeGetScreenRpcPromise(payload, getPeopleDataWaitingKey)
-      ).catch(() => undefined)
+      const screen = await homeHomeGetScreenRpcPromise(payload, getPeopleDataWaitingKey).catch(
+        () => undefined
+      )
       if (!screen) return
       const items = (screen.items ?? []).flatMap(rpcItemToPeopleItems)
       const newItems = items.filter(({badged, type}) => badged || type === 'todo')
@@ -64,13 +63,13 @@ export const initPeople = () => {
 
   listenAction('people:skipTodo', (_state, {payload: {type}}) =>
     orGlobalError(async () => {
-      await againAfterCut(() => homeHomeSkipTodoTypeRpcPromise({t: HomeScreenTodoType[type]}))
+      await homeHomeSkipTodoTypeRpcPromise({t: HomeScreenTodoType[type]})
       return reload()
     })
   )
   listenAction('people:dismissAnnouncement', (_state, {payload: {id}}) =>
     orGlobalError(async () => {
-      await againAfterCut(() => homeHomeDismissAnnouncementRpcPromise({i: id}))
+      await homeHomeDismissAnnouncementRpcPromise({i: id})
       return reload(true)
     })
   )

@@ -11,7 +11,7 @@ import {
 import {generateGUIID, getDetails, waitingKey as trackerWaitingKey} from '@/constants/tracker'
 import {convertToError} from '@/engine/errors'
 import {carryOut} from '@/util/carry-out'
-import {againAfterCut, despiteCut} from '@/util/despite-cut'
+import {despiteCut} from '@/util/despite-cut'
 import {listenAction} from '@/util/listener'
 import {orGlobalError} from '../or-global-error'
 import {reloadProfile} from './reload'
@@ -19,11 +19,11 @@ import {reloadProfile} from './reload'
 export const initOwnProfile = () => {
   listenAction('profile:editProfile', async ({config}, {payload: {bio, fullname, location}}) => {
     const edit = {bio, fullName: fullname, location}
-    await againAfterCut(() => userProfileEditRpcPromise(edit, trackerWaitingKey))
+    await userProfileEditRpcPromise(edit, trackerWaitingKey)
     return reloadProfile(config.username)
   })
   listenAction('profile:uploadAvatar', async (_state, {payload}) => {
-    await againAfterCut(() => userUploadUserAvatarRpcPromise(payload, uploadAvatarWaitingKey))
+    await userUploadUserAvatarRpcPromise(payload, uploadAvatarWaitingKey)
   })
 
   listenAction('profile:submitRevokeProof', async ({config}, {payload: {kid, proofId}}, api) => {

@@ -14,7 +14,6 @@ import {
   contactSettingsLoadWaitingKey,
   contactSettingsSaveWaitingKey,
 } from '@/constants/settings/waiting-keys'
-import {againAfterCut} from '@/util/despite-cut'
 import {latestOnly} from '@/util/latest-only'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {noteFailure} from '../note-failure'
@@ -31,7 +30,6 @@ const previewsFailed = (api: ListenerApi, to: 'load' | 'save') =>
 
 /** Who may get in touch, and which links get previews. Both are saved whole. */
 export const initChatSettings = () => {
-  // What was saved also takes the place of a load that began before.
   const latest = latestOnly<'contacts' | 'previews'>()
 
   listenAction('settings:contactSettingsRefresh', ({config}, _action, api) => {
@@ -49,9 +47,7 @@ export const initChatSettings = () => {
       teams: [...payload.teamsList].map(([teamID, enabled]) => ({enabled, teamID})),
     }
     const save = async () => {
-      const call = againAfterCut(() =>
-        accountUserSetContactSettingsRpcPromise({settings}, contactSettingsSaveWaitingKey)
-      )
+      const call = accountUserSetContactSettingsRpcPromise({settings}, contactSettingsSaveWaitingKey)
       await call.catch(contactsFailed(api, 'save'))
       return latest(api, async () => createContactSettingsRefreshed({settings}), 'contacts')
     }
@@ -68,9 +64,7 @@ export const initChatSettings = () => {
   })
   listenAction('settings:unfurlSettingsSaved', ({config}, {payload: {mode, whitelist}}, api) => {
     const save = async () => {
-      const call = againAfterCut(() =>
-        localSaveUnfurlSettingsRpcPromise({mode, whitelist: [...whitelist]}, chatUnfurlWaitingKey)
-      )
+      const call = localSaveUnfurlSettingsRpcPromise({mode, whitelist: [...whitelist]}, chatUnfurlWaitingKey)
       await call.catch(previewsFailed(api, 'save'))
       return latest(api, async () => createUnfurlSettingsRefreshed({mode, whitelist}), 'previews')
     }

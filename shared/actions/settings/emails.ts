@@ -25,7 +25,7 @@ import {
 } from '@/constants/settings/waiting-keys'
 import logger from '@/engine/logger'
 import {getTab} from '@/router-v2/navigation'
-import {againAfterCut, despiteCut} from '@/util/despite-cut'
+import {despiteCut} from '@/util/despite-cut'
 import {latestOnly} from '@/util/latest-only'
 import {listenAction} from '@/util/listener'
 import {noteFailure} from '../note-failure'
@@ -62,14 +62,14 @@ export const initEmails = () => {
         await emailsDeleteEmailRpcPromise({email}).catch(despiteCut(async () => !(await isListed(email))))
         return getState().settings.email.addedEmail === email && createClearAddedEmail()
       }
-      if (makePrimary) return againAfterCut(() => emailsSetPrimaryEmailRpcPromise({email}))
+      if (makePrimary) return emailsSetPrimaryEmailRpcPromise({email})
       if (verify) {
         await emailsSendVerificationEmailRpcPromise({email})
         return createSentVerificationEmail({email})
       }
       if (makeSearchable === undefined) return logger.warn('Empty editEmail action')
       const visibility = toVisibility(makeSearchable)
-      return againAfterCut(() => emailsSetVisibilityEmailRpcPromise({email, visibility}))
+      return emailsSetVisibilityEmailRpcPromise({email, visibility})
     })
   )
 

@@ -19,7 +19,7 @@ import {
   verifyPhoneNumberWaitingKey,
 } from '@/constants/settings/waiting-keys'
 import logger from '@/engine/logger'
-import {againAfterCut, despiteCut} from '@/util/despite-cut'
+import {despiteCut} from '@/util/despite-cut'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {neverThrowPromiseFunc} from '@/util/promises'
 import {noteFailure} from '../note-failure'
@@ -78,7 +78,7 @@ export const initPhones = () => {
       }
       if (setSearchable === undefined) return logger.warn('Empty editPhone action')
       const visibility = toVisibility(setSearchable)
-      return againAfterCut(() => phoneNumbersSetVisibilityPhoneNumberRpcPromise({phoneNumber, visibility}))
+      return phoneNumbersSetVisibilityPhoneNumberRpcPromise({phoneNumber, visibility})
     })
   )
 

@@ -42,7 +42,7 @@ const identifyBehavior = TLFIdentifyBehavior.chatGui
 const listChannels = async (teamname: string) =>
   (await localGetTLFConversationsLocalRpcPromise({...chat, tlfName: teamname})).convs ?? []
 
-const make = async (teamname: string, channelname: string, waitingKey?: string) => {
+const make = async ({teams}: RootState, teamID: TeamID, teamname: string, channelname: string) => {
   const params = {
     ...chat,
     identifyBehavior,
@@ -50,10 +50,16 @@ const make = async (teamname: string, channelname: string, waitingKey?: string) 
     tlfVisibility: TLFVisibility.private,
     topicName: channelname,
   }
-  const conversationIDKey = await localNewConversationLocalRpcPromise(params, waitingKey).then(
+  const conversationIDKey = await localNewConversationLocalRpcPromise(
+    params,
+    createChannelWaitingKey(teamID)
+  ).then(
     ({conv}) => conversationIDToKey(conv.info.id),
     despiteCut(
-      async () => (await listChannels(teamname)).find(({channel}) => channel === channelname)?.convID
+      async () =>
+        (await listChannels(teamname)).find(
+          ({channel, convID}) => channel === channelname && !teams.channelInfo.get(teamID)?.has(convID)
+        )?.convID
     )
   )
   if (conversationIDKey) return conversationIDKey
@@ -112,14 +118,13 @@ export const initChannels = () => {
       const {channelname, description, navToChatOnSuccess, teamID} = payload
       const teamname = getTeamNameFromID(state, teamID)
       if (!teamname) throw new Error('Invalid team name')
-      const waitingKey = createChannelWaitingKey(teamID)
-      const conversationIDKey = await make(teamname, channelname, waitingKey)
+      const conversationIDKey = await make(state, teamID, teamname, channelname)
       // The channel is there whatever becomes of its description, and a second try would find its name taken.
       const failure =
         !!description &&
         (await localPostHeadlineNonblockRpcPromise(
           {...channelOf(state, teamID, conversationIDKey), clientPrev: 0, headline: description},
-          waitingKey
+          createChannelWaitingKey(teamID)
         ).then(() => undefined, convertToError))
       return [
         createLoadTeamChannelList({teamID}),

@@ -10,22 +10,17 @@ import {carryOut} from '@/util/carry-out'
 import {despiteCut} from '@/util/despite-cut'
 import {listenAction} from '@/util/listener'
 import {orGlobalError} from '../or-global-error'
-import {readTeamList} from './list'
+import {findNewTeam} from './list'
 
 /** Making a team by its name alone. */
 export const initCreating = () => {
-  listenAction('teams:createNewTeam', ({config}, {payload}, {dispatch}) =>
+  listenAction('teams:createNewTeam', (state, {payload}, {dispatch}) =>
     orGlobalError(async () => {
       const {fromChat = false, joinSubteam, teamname, thenAddMembers} = payload
       const creation = teamsTeamCreateRpcPromise({joinSubteam, name: teamname}, teamCreationWaitingKey)
-      const {teamID} = await creation.catch(
-        despiteCut(async () => {
-          const {teamMeta, teamNameToID} = (await readTeamList(config.username)).payload
-          const teamID = teamNameToID.get(teamname)
-          // An older team of that name must not get the people who are meant for the new one.
-          const isNew = teamID && (teamMeta.get(teamID)?.memberCount ?? 0) <= 1
-          return isNew ? {teamID} : undefined
-        })
+      const teamID = await creation.then(
+        made => made.teamID,
+        despiteCut(() => findNewTeam(state, teamname))
       )
       // Opening the team's chat closes all modals, also one that would tell who has refused to come along.
       await carryOut(dispatch, () => createTeamCreated({fromChat, teamID, teamname}))

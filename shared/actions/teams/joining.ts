@@ -72,12 +72,15 @@ export const initJoining = () => {
       )
       const result = await joining.catch(
         despiteCut(async () => {
+          const {teamnames} = (await readTeamList(config.username)).payload
           const joined = accepted ? partsToTeamname(accepted.teamName) : teamname.toLowerCase()
-          const isIn = (await readTeamList(config.username)).payload.teamnames.has(joined)
-          if (accepted) return isIn && {wasOpenTeam: false, wasTeamName: false}
-          const requests = await teamsTeamListMyAccessRequestsRpcPromise({})
-          const hasAsked = requests?.some(team => partsToTeamname(team) === joined)
-          return (isIn || hasAsked) && {wasOpenTeam: isIn, wasTeamName: true}
+          if (teamnames.has(joined)) return {wasOpenTeam: !accepted, wasTeamName: !accepted}
+          const requests = accepted ? [] : await teamsTeamListMyAccessRequestsRpcPromise({})
+          if (requests?.some(team => partsToTeamname(team) === joined))
+            return {wasOpenTeam: false, wasTeamName: true}
+          // The token of a text message doesn't tell which team it is for.
+          const isNew = !teams.teamMetaStale && [...teamnames].some(name => !teams.teamnames.has(name))
+          return isNew && {wasOpenTeam: false, wasTeamName: false}
         })
       )
       if (isDeclined || hasTurnedAway()) return

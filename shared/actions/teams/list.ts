@@ -2,6 +2,7 @@ import {createGetTeams, createSetTeamInfo} from '@/constants/actions/teams'
 import {checkText} from '@/constants/chat/convert/checks'
 import {StatusCode, teamsTeamListUnverifiedRpcPromise} from '@/constants/protocol/zarnith1'
 import {teamListToMeta} from '@/constants/teams/meta'
+import {getTeamID} from '@/constants/teams/selectors'
 import {teamsLoadedWaitingKey} from '@/constants/teams/waiting-keys'
 import {anyWaiting} from '@/constants/waiting'
 import logger from '@/engine/logger'
@@ -30,6 +31,13 @@ export const readTeamList = async (username: string) => {
     teamNameToID: new Map(list.map(({fqName, teamID}) => [fqName, teamID])),
     teamnames: new Set(list.map(({fqName}) => fqName)),
   })
+}
+
+/** For after a lost connection: the team of this name, unless the user was in it before. */
+export const findNewTeam = async (before: RootState, teamname: string) => {
+  const {teamNameToID} = (await readTeamList(before.config.username)).payload
+  const teamID = teamNameToID.get(teamname.toLowerCase())
+  return teamID !== getTeamID(before, teamname.toLowerCase()) && teamID
 }
 
 /** The list is loaded at the start, and again only for those who look at it. */

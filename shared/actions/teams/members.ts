@@ -16,7 +16,8 @@ import {
   removeMemberWaitingKey,
   teamWaitingKey,
 } from '@/constants/teams/waiting-keys'
-import {againAfterCut, despiteCut} from '@/util/despite-cut'
+import type {WaitingKey} from '@/constants/waiting'
+import {despiteCut} from '@/util/despite-cut'
 import {listenAction} from '@/util/listener'
 import {orGlobalError} from '../or-global-error'
 import {readMembers} from './details'
@@ -25,15 +26,19 @@ import {serviceErrorOf} from './failures'
 export const isMember = async (teamID: TeamID, username: string) =>
   (await readMembers(teamID)).payload.members.has(username)
 
+/** Lets somebody in again who has reset their account. */
+export const readmit = (id: TeamID, username: string, waitingKey?: WaitingKey) =>
+  teamsTeamReAddMemberAfterResetRpcPromise({id, username}, waitingKey).catch(
+    despiteCut(async () => (await readMembers(id)).payload.members.get(username)?.status === 'active')
+  )
+
 /** What changes shows when the service tells that the team has. */
 export const initMembers = () => {
   listenAction('teams:editMembership', (_state, {payload: {role, teamID, usernames}}) =>
     orGlobalError(async () => {
-      await againAfterCut(() =>
-        teamsTeamEditMembersRpcPromise(
-          {teamID, users: usernames.map(assertion => ({assertion, role: TeamRole[role]}))},
-          [teamWaitingKey(teamID), editMembershipWaitingKey(teamID, ...usernames)]
-        )
+      await teamsTeamEditMembersRpcPromise(
+        {teamID, users: usernames.map(assertion => ({assertion, role: TeamRole[role]}))},
+        [teamWaitingKey(teamID), editMembershipWaitingKey(teamID, ...usernames)]
       )
     })
   )
@@ -64,13 +69,7 @@ export const initMembers = () => {
 
   listenAction('teams:reAddToTeam', async (_state, {payload: {teamID, username}}) => {
     try {
-      const readmission = teamsTeamReAddMemberAfterResetRpcPromise(
-        {id: teamID, username},
-        addMemberWaitingKey(teamID, username)
-      )
-      await readmission.catch(
-        despiteCut(async () => (await readMembers(teamID)).payload.members.get(username)?.status === 'active')
-      )
+      await readmit(teamID, username, addMemberWaitingKey(teamID, username))
     } catch (error) {
       // The profile shows what is wrong with who they claim to be.
       if (serviceErrorOf(error).code !== StatusCode.scidentifysummaryerror) throw error

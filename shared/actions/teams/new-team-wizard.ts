@@ -19,7 +19,7 @@ import {raiseWaiting} from '../raise-waiting'
 import {toUsers} from './adding-people'
 import {readMembers} from './details'
 import {serviceErrorOf} from './failures'
-import {readTeamList} from './list'
+import {findNewTeam} from './list'
 import {tellRefused} from './refused'
 
 const addPeople = () => createStartAddMembersWizard({teamID: newTeamWizardTeamID})
@@ -99,16 +99,15 @@ export const initNewTeamWizard = () => {
   listenAction('teams:setTeamWizardSubteams', addPeople)
   listenAction('teams:setTeamWizardSubteamMembers', () => show('teamAddToTeamConfirm'))
 
-  listenAction('teams:finishNewTeamWizard', async ({config, teams}, _action, api) => {
+  listenAction('teams:finishNewTeamWizard', async (state, _action, api) => {
+    const {teams} = state
     // The user may have begun another one since.
     const isSameRun = () => api.getState().teams.newTeamWizard.run === teams.newTeamWizard.run
     const lower = raiseWaiting(api, teamCreationWaitingKey)
     try {
       const teamInfo = toTeamInfo(teams)
       const teamID = await teamsTeamCreateFancyRpcPromise({teamInfo}).catch(
-        despiteCut(async () =>
-          (await readTeamList(config.username)).payload.teamNameToID.get(teamInfo.name.toLowerCase())
-        )
+        despiteCut(() => findNewTeam(state, teamInfo.name))
       )
       const usernames = await findMissing(teamID, teams)
       return [

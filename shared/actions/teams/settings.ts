@@ -17,7 +17,6 @@ import {
   setWelcomeMessageWaitingKey,
   teamWaitingKey,
 } from '@/constants/teams/waiting-keys'
-import {againAfterCut} from '@/util/despite-cut'
 import {listenAction} from '@/util/listener'
 import {orGlobalError} from '../or-global-error'
 
@@ -40,17 +39,15 @@ export const initSettings = () => {
   })
   listenAction('teams:setMemberPublicity', (_state, {payload: {showcase, teamID}}) =>
     orGlobalError(async () => {
-      await againAfterCut(() =>
-        teamsSetTeamMemberShowcaseRpcPromise({isShowcased: showcase, teamID}, [
-          teamWaitingKey(teamID),
-          setMemberPublicityWaitingKey(teamID),
-        ])
-      )
+      await teamsSetTeamMemberShowcaseRpcPromise({isShowcased: showcase, teamID}, [
+        teamWaitingKey(teamID),
+        setMemberPublicityWaitingKey(teamID),
+      ])
     })
   )
 
   listenAction('teams:editTeamDescription', async (_state, {payload: {description, teamID}}) => {
-    await againAfterCut(() => teamsSetTeamShowcaseRpcPromise({description, teamID}, teamWaitingKey(teamID)))
+    await teamsSetTeamShowcaseRpcPromise({description, teamID}, teamWaitingKey(teamID))
   })
   listenAction('teams:uploadTeamAvatar', async (_state, {payload}) => {
     await teamsUploadTeamAvatarRpcPromise(payload, uploadAvatarWaitingKey)

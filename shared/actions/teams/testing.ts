@@ -1,5 +1,6 @@
 import {openChat, wait} from '@/actions/chat/testing'
 import {createSwitchTab} from '@/constants/actions/route-tree'
+import {createSetTeamWizardNameDescription} from '@/constants/actions/teams'
 import {getTeamID} from '@/constants/teams/selectors'
 import {getVisiblePath} from '@/router-v2/navigation'
 import type {Action} from '@/util/action'
@@ -25,3 +26,14 @@ export const openTeams = async () => {
     wait,
   }
 }
+
+/** The wizard's step that names a new team. */
+export const nameTeam = (teamname: string) =>
+  createSetTeamWizardNameDescription({
+    addYourself: true,
+    description: '',
+    openTeam: false,
+    openTeamJoinRole: 'reader',
+    profileShowcase: false,
+    teamname,
+  })

@@ -1,4 +1,4 @@
-import {openTeams} from '@/actions/teams/testing'
+import {nameTeam, openTeams} from '@/actions/teams/testing'
 import {createNavigateAppend, createNavigateUp} from '@/constants/actions/route-tree'
 import {
   createAddMembersWizardPushMembers,
@@ -6,7 +6,6 @@ import {
   createFinishAddMembersWizard,
   createFinishNewTeamWizard,
   createLaunchNewTeamWizardOrModal,
-  createSetTeamWizardNameDescription,
   createSetTeamWizardTeamType,
   createStartAddMembersWizard,
 } from '@/constants/actions/teams'
@@ -18,15 +17,6 @@ beforeEach(() => {
 
 const pick = (assertion: string) =>
   createAddMembersWizardPushMembers({members: [{assertion, role: 'writer'}]})
-const name = (teamname: string) =>
-  createSetTeamWizardNameDescription({
-    addYourself: true,
-    description: '',
-    openTeam: false,
-    openTeamJoinRole: 'reader',
-    profileShowcase: false,
-    teamname,
-  })
 
 const openLateWizard = async (late: Method) => {
   const client = await openTeams()
@@ -86,9 +76,9 @@ test.each([
   const {go, membersOf, screens, service, state, teams, wait} = await openLateWizard(method)
   if (isRefused) service.rules.fail(method, 'scteamexists', 'That name is taken', 1)
   const friends = createSetTeamWizardTeamType({teamType: 'friends'})
-  await go(createLaunchNewTeamWizardOrModal(), friends, name('gulls'), createFinishNewTeamWizard())
+  await go(createLaunchNewTeamWizardOrModal(), friends, nameTeam('gulls'), createFinishNewTeamWizard())
   await go(createNavigateUp(), createNavigateUp(), createNavigateUp())
-  await go(createLaunchNewTeamWizardOrModal(), friends, name('terns'))
+  await go(createLaunchNewTeamWizardOrModal(), friends, nameTeam('terns'))
   const shown = screens()
   await wait(6000)
   expect(screens()).toEqual(shown)

@@ -5,7 +5,6 @@ import {
 } from '@/constants/protocol/zarnith1'
 import {generateGUIID, getDetails, guiIDToUsername, waitingKey} from '@/constants/tracker'
 import {convertToError, niceError} from '@/engine/errors'
-import {againAfterCut} from '@/util/despite-cut'
 import {globalFailure} from '@/util/global-failure'
 import {listenAction, UserFailure} from '@/util/listener'
 
@@ -19,7 +18,7 @@ export const initFollowing = () => {
       // A new check may begin meanwhile, not least by the notice of this change.
       const newest = () => getDetails(getState(), username)
       try {
-        await againAfterCut(() => identify3Identify3FollowUserRpcPromise({follow, guiID}, waitingKey))
+        await identify3Identify3FollowUserRpcPromise({follow, guiID}, waitingKey)
       } catch (cause) {
         const failure = new Error(
           `Failed to ${follow ? 'follow' : 'unfollow'}. ${niceError(convertToError(cause))}`,

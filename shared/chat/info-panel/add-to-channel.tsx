@@ -24,7 +24,6 @@ import {getTeamChannelInfo} from '@/constants/teams/selectors'
 import {globalMargins, useColors} from '@/styles'
 import {compareNames} from '@/util/compare-names'
 import {useDispatch, useSelector} from '@/util/container'
-import {againAfterCut} from '@/util/despite-cut'
 import {useDialogCall} from '@/util/use-dialog-call'
 import {useLoadAction} from '@/util/use-load-action'
 import {useNavigate} from '@/util/use-navigate'
@@ -51,9 +50,7 @@ export const AddToChannel = ({route}: ScreenProps<'chatAddToChannel'>) => {
 
   const {error, submit, waiting} = useDialogCall(
     () =>
-      againAfterCut(() =>
-        localBulkAddToConvRpcPromise({convID: keyToConversationID(conversationIDKey), usernames: [...picked]})
-      ),
+      localBulkAddToConvRpcPromise({convID: keyToConversationID(conversationIDKey), usernames: [...picked]}),
     () => {
       dispatch(createLoadTeamChannelList({teamID}))
       close()

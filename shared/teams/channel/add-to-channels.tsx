@@ -16,7 +16,6 @@ import {localBulkAddToManyConvsRpcPromise} from '@/constants/protocol/chat1'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {useColors} from '@/styles'
 import {useSelector} from '@/util/container'
-import {againAfterCut} from '@/util/despite-cut'
 import {useDialogCall} from '@/util/use-dialog-call'
 import {useNavigate} from '@/util/use-navigate'
 import {useTicks} from '@/util/use-ticks'
@@ -54,12 +53,10 @@ export const AddToChannels = ({route}: ScreenProps<'teamAddToChannels'>) => {
   )
   const adding = useDialogCall(
     () =>
-      againAfterCut(() =>
-        localBulkAddToManyConvsRpcPromise({
-          conversations: ticked.map(keyToConversationID),
-          usernames: [...(usernames ?? [])],
-        })
-      ),
+      localBulkAddToManyConvsRpcPromise({
+        conversations: ticked.map(keyToConversationID),
+        usernames: [...(usernames ?? [])],
+      }),
     close
   )
   const renderItem = ({item: meta}: ListRow<ConversationMeta>) => {

@@ -5,7 +5,6 @@ import {localRemoveFromConversationLocalRpcPromise} from '@/constants/protocol/c
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {stringifyPeople} from '@/constants/teams/names'
 import {useDispatch} from '@/util/container'
-import {againAfterCut} from '@/util/despite-cut'
 import {useDialogCall} from '@/util/use-dialog-call'
 import {useNavigate} from '@/util/use-navigate'
 import {Marked} from '../dialogs/marked'
@@ -18,12 +17,10 @@ export const ConfirmRemoveFromChannel = ({route}: ScreenProps<'teamReallyRemoveC
   const {channelname} = useChannelInfo(teamID, conversationIDKey)
   const {error, submit, waiting} = useDialogCall(
     () =>
-      againAfterCut(() =>
-        localRemoveFromConversationLocalRpcPromise({
-          convID: keyToConversationID(conversationIDKey),
-          usernames: [...members],
-        })
-      ),
+      localRemoveFromConversationLocalRpcPromise({
+        convID: keyToConversationID(conversationIDKey),
+        usernames: [...members],
+      }),
     () => {
       dispatch(
         createChannelSetMemberSelected({clearAll: true, conversationIDKey, selected: false, username: ''})
