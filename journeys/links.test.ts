@@ -2,10 +2,10 @@ import type {Page} from '@playwright/test'
 import {TeamRole} from '@/constants/protocol/zarnith1/enums'
 import type {Control} from './control'
 import {conversationWith} from './conversations'
-import {button, enter, field, menuItem, shown, tab} from './finders'
+import {button, enter, field, onView, shown, tab} from './finders'
 import {expect, test} from './fixture'
 import {openLink, start, startWith} from './phone'
-import {openTeams} from './teams'
+import {openTeam} from './teams'
 
 const inviteLink = async (control: Control) => {
   await control.act('bob', 'zarnith.1.teams.teamCreate', {joinSubteam: false, name: 'kiteflyers'})
@@ -79,14 +79,20 @@ for (const [state, follow] of Object.entries(ways)) {
   })
 }
 
-test('a menu that lies open does not cover what a link opens', async ({page}) => {
-  await openTeams(page)
-  await button(page, 'More actions for bookclub').click()
-  await expect(menuItem(page, 'Leave team')).toBeVisible()
-  await openLink(page, 'zarnith://profile/show/bob')
-  await expect(shown(page, /^Followers/)).toBeVisible()
-  await expect(menuItem(page, 'Leave team')).toHaveCount(0)
-})
+const popups: Record<string, {opener: string; words: string}> = {
+  'a card': {opener: 'Share', words: 'Share a link to this team'},
+  'a menu': {opener: 'Team menu', words: 'Leave team'},
+  'the choice of a role': {opener: 'Approve', words: 'Pick a role'},
+}
+for (const [popup, {opener, words}] of Object.entries(popups))
+  test(`${popup} that lies open does not cover what a link opens`, async ({page}) => {
+    await openTeam(page, 'tideclub')
+    await button(page, opener).click()
+    await expect(shown(page, words)).toBeVisible()
+    await openLink(page, 'zarnith://profile/show/bob')
+    await expect(shown(page, /^Followers/)).toBeVisible()
+    await expect(onView(page, words)).toHaveCount(0)
+  })
 
 test('a link begins a proof, but says nothing in the name of the user', async ({page}) => {
   await start(page)

@@ -2,9 +2,8 @@ import type {ReactNode} from 'react'
 import type {StyleProp, ViewStyle} from 'react-native'
 import {borderRadius, globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {Box} from './box'
-import {FloatingBox} from './floating-box'
+import {FloatingLayer} from './floating-layer'
 import {KeyboardAvoidingView2} from './keyboard-avoiding-view'
-import {ModalLayer} from './modal-layer'
 
 interface MobilePopupProps {
   children?: ReactNode
@@ -16,15 +15,13 @@ interface MobilePopupProps {
 export const MobilePopup = ({children, onBack, overlayStyle}: MobilePopupProps) => {
   const styles = useStyles()
   return (
-    <FloatingBox>
-      <ModalLayer style={styles.cover} onBack={onBack}>
-        <KeyboardAvoidingView2>
-          <Box style={styles.room}>
-            <Box style={[styles.card, overlayStyle]}>{children}</Box>
-          </Box>
-        </KeyboardAvoidingView2>
-      </ModalLayer>
-    </FloatingBox>
+    <FloatingLayer style={styles.cover} onBack={onBack}>
+      <KeyboardAvoidingView2>
+        <Box style={styles.room}>
+          <Box style={[styles.card, overlayStyle]}>{children}</Box>
+        </Box>
+      </KeyboardAvoidingView2>
+    </FloatingLayer>
   )
 }
 

@@ -1,10 +1,8 @@
-import {NavigationContext} from '@react-navigation/native'
-import {type ReactNode, use, useEffect, useEffectEvent} from 'react'
+import type {ReactNode} from 'react'
 import {Pressable} from 'react-native'
 import Animated, {useReducedMotion} from 'react-native-reanimated'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
-import {FloatingBox} from './floating-box'
-import {ModalLayer} from './modal-layer'
+import {FloatingLayer} from './floating-layer'
 
 interface OverlayProps {
   children?: ReactNode
@@ -14,29 +12,13 @@ interface OverlayProps {
 }
 
 /** Dims the window and shows its children as a sheet at the bottom. */
-export const Overlay = ({visible = true, ...sheet}: OverlayProps) => visible && <FloatingSheet {...sheet} />
-
-const FloatingSheet = ({children, onHidden}: Omit<OverlayProps, 'visible'>) => {
-  useLeaveWithScreen(onHidden)
-  return (
-    <FloatingBox hideKeyboard>
-      <Sheet onHidden={onHidden}>{children}</Sheet>
-    </FloatingBox>
-  )
-}
-
-/** What a link or a notification opens would lie below it. */
-const useLeaveWithScreen = (onLeave?: () => void) => {
-  const screen = use(NavigationContext)
-  const leave = useEffectEvent(() => onLeave?.())
-  useEffect(() => screen?.addListener('blur', () => leave()), [screen])
-}
+export const Overlay = ({visible = true, ...sheet}: OverlayProps) => visible && <Sheet {...sheet} />
 
 const Sheet = ({children, onHidden}: Omit<OverlayProps, 'visible'>) => {
   const styles = useStyles()
   const moves = !useReducedMotion()
   return (
-    <ModalLayer style={styles.cover} onBack={onHidden}>
+    <FloatingLayer hideKeyboard style={styles.cover} onBack={onHidden}>
       <Animated.View style={[styles.dimmed, moves && fadeIn]}>
         <Pressable
           aria-label="Dismiss"
@@ -47,7 +29,7 @@ const Sheet = ({children, onHidden}: Omit<OverlayProps, 'visible'>) => {
         />
       </Animated.View>
       <Animated.View style={[styles.sheet, moves && slideIn]}>{children}</Animated.View>
-    </ModalLayer>
+    </FloatingLayer>
   )
 }
 

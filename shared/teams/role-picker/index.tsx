@@ -5,9 +5,8 @@ import {
   CancelLink,
   Checkbox,
   ErrorBanner,
-  FloatingBox,
+  FloatingLayer,
   Modal,
-  ModalLayer,
   SafeAreaView,
 } from '@/common-adapters'
 import type {TeamRoleType} from '@/constants/teams/roles'
@@ -60,7 +59,7 @@ const RolePicker = (props: Props) => {
     </Box2>
   )
   return (
-    <ModalLayer onBack={onCancel}>
+    <FloatingLayer hideKeyboard onBack={onCancel}>
       <SafeAreaView style={styles.page}>
         <Modal
           banners={<ErrorBanner error={error} />}
@@ -79,7 +78,7 @@ const RolePicker = (props: Props) => {
           ))}
         </Modal>
       </SafeAreaView>
-    </ModalLayer>
+    </FloatingLayer>
   )
 }
 
@@ -91,11 +90,7 @@ export const FloatingRolePicker = ({
 }: Props & {children?: ReactNode; open: boolean}) => (
   <>
     {children}
-    {open && (
-      <FloatingBox hideKeyboard>
-        <RolePicker key={picker.presetRole} {...picker} />
-      </FloatingBox>
-    )}
+    {open && <RolePicker key={picker.presetRole} {...picker} />}
   </>
 )
 
