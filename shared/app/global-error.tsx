@@ -9,13 +9,16 @@ import {useDispatch, useSelector} from '@/util/container'
 import {dispatchAll} from '@/util/listener'
 import {openFeedback} from '@/util/open-feedback'
 
-/** A failure in a conversation doesn't say in which. */
-const useText = (error: Error) =>
-  useSelector(state =>
-    error instanceof FailureElsewhere
-      ? `${getConversationName(state, error.conversationIDKey)}: ${error.message}`
-      : niceError(error)
+/** What to tell of it, and the same with all details. A failure in a conversation doesn't say in which. */
+const useTexts = (error: Error) => {
+  const details = `${error.message}\n\n${error.stack ?? ''}`
+  const name = useSelector(
+    state => error instanceof FailureElsewhere && getConversationName(state, error.conversationIDKey)
   )
+  return name === false
+    ? {details, text: niceError(error)}
+    : {details: `${name}: ${details}`, text: `${name}: ${error.message}`}
+}
 
 /** Tells of what went wrong where nobody expected it. */
 export const GlobalError = () => {
@@ -41,7 +44,7 @@ const Banner = ({error, onDismiss, onFeedback}: BannerProps) => {
   const styles = useStyles()
   // The next error begins small again.
   const [opened, setOpened] = useState<Error>()
-  const text = useText(error)
+  const {details, text} = useTexts(error)
   const isBig = opened === error
   return (
     <Box2 direction="vertical" style={[styles.banner, isBig && styles.big]}>
@@ -72,7 +75,7 @@ const Banner = ({error, onDismiss, onFeedback}: BannerProps) => {
         {isBig && (
           <ScrollView contentContainerStyle={styles.details}>
             <Text selectable type="BodySmall" style={styles.detailsText}>
-              {`${error.message}\n\n${error.stack ?? ''}`}
+              {details}
             </Text>
           </ScrollView>
         )}

@@ -2,6 +2,7 @@ import {freeze} from 'immer'
 import type {ConversationCommand} from '@/constants/protocol/calls/chat-records'
 import {ConversationCommandGroupsTyp} from '@/constants/protocol/chat1/enums'
 import type {RootState} from '@/reducers'
+import {assertionToDisplay} from '@/util/assertions'
 import {memoize} from '@/util/memoize'
 import {emptyList} from '../empty'
 import {type ConversationIDKey, isValidConversationIDKey} from '../ids'
@@ -72,7 +73,9 @@ export const getConversationLabel = (
 export const getConversationName = (state: RootState, conversationIDKey: ConversationIDKey) => {
   const meta = getMeta(state, conversationIDKey)
   if (meta.teamname) return getConversationLabel(state, meta, false)
-  return getRowParticipants(getParticipantInfo(state, conversationIDKey), state.config.username).join(', ')
+  return getRowParticipants(getParticipantInfo(state, conversationIDKey), state.config.username)
+    .map(assertionToDisplay)
+    .join(', ')
 }
 
 /** Money goes to one person at a time. */
