@@ -1,4 +1,4 @@
-import {inThread, openConversation, say} from './conversations'
+import {inThread, openConversation, say, takeBack} from './conversations'
 import {openTab} from './finders'
 import {expect, test} from './fixture'
 
@@ -38,7 +38,15 @@ test('what is new is said, and a new screen begins at its title', async ({contro
   await expect(page.locator(':focus').getByRole('heading', {name: 'bob'})).toBeVisible()
   await expect(inThread(page, 'Read me out')).toBeVisible()
   await say(control, 'bob', 'And this, too')
-  await expect(page.locator('[aria-live]').getByText('bob: And this, too')).toHaveCount(1)
+  const said = page.locator('[aria-live]').getByText(/^bob: /)
+  await expect(said).toHaveText('bob: And this, too')
+  await say(control, 'bob', 'Or not')
+  await expect(said).toHaveText('bob: Or not')
+  await takeBack(control, 'bob')
+  await expect(page.getByText('Or not')).toHaveCount(0)
+  await expect(said).toHaveCount(0)
+  await say(control, 'bob', 'Yes, this')
+  await expect(said).toHaveText('bob: Yes, this')
 })
 
 test('a row of Files says where it leads, and how its folder is synced', async ({page}) => {

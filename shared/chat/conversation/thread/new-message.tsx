@@ -22,11 +22,13 @@ const getNewest = (state: RootState, conversationIDKey: ConversationIDKey) => {
 export const NewMessage = ({conversationIDKey}: {conversationIDKey: ConversationIDKey}) => {
   const you = useSelector(({config}) => config.username)
   const newest = useSelector(state => getNewest(state, conversationIDKey))
-  // Of the thread as it was opened.
-  const [last, setLast] = useState<Ordinal>()
-  if (newest && last === undefined) setLast(newest.ordinal)
-  const isNew = newest && last !== undefined && newest.ordinal > last && newest.author !== you
-  if (!isNew || !isUsable(newest) || !isTextOrAttachment(newest)) return <Announcement />
+  // What the thread was opened with isn't new, nor is what comes last again because a later message has gone.
+  const [latest, setLatest] = useState<{isNew: boolean; ordinal: Ordinal}>()
+  if (newest && (!latest || newest.ordinal > latest.ordinal))
+    setLatest({isNew: !!latest, ordinal: newest.ordinal})
+  else if (latest?.isNew && newest?.ordinal !== latest.ordinal) setLatest({...latest, isNew: false})
+  if (!newest || !latest?.isNew || newest.author === you || !isUsable(newest) || !isTextOrAttachment(newest))
+    return <Announcement />
   const words = wordsOf(newest) || (newest.type === 'attachment' && newest.attachmentType)
   return <Announcement id={newest.ordinal} text={`${newest.author}: ${words}`} />
 }
