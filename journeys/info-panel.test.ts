@@ -1,5 +1,5 @@
 import {ConversationMembersType, TopicType} from '@/constants/protocol/chat1/enums'
-import {TLFIdentifyBehavior} from '@/constants/protocol/zarnith1/enums'
+import {TeamMemberToRemoveType, TLFIdentifyBehavior} from '@/constants/protocol/zarnith1/enums'
 import {button, onView} from './finders'
 import {expect, test} from './fixture'
 import {backToInbox, findPanel, openPanel} from './info-panel'
@@ -174,6 +174,18 @@ test('what is refused in the panel is told there, until another try', async ({co
   await mute()
   await expect(page.getByRole('switch', {name: 'Mute all notifications'})).toBeChecked()
   await expect(page.getByText('Not now.')).toHaveCount(0)
+})
+
+test('the panel closes once the user is no longer in the team', async ({control, page}) => {
+  await openPanel(page, 'design')
+  const teamID = await control.act('priya', 'zarnith.1.teams.getTeamID', {teamName: 'lantern'})
+  const member = {
+    assertion: {assertion: 'alice', removeFromSubtree: false},
+    type: TeamMemberToRemoveType.assertion,
+  }
+  await control.act('priya', 'zarnith.1.teams.teamRemoveMember', {member, teamID})
+  await expect(button(page, 'Search your chats')).toBeVisible()
+  await expect(button(page, 'Join channel')).toHaveCount(0)
 })
 
 test('a channel is made under a name that is free', async ({page}) => {

@@ -2,12 +2,11 @@ import {useIsFocused} from '@react-navigation/native'
 import {useEffect, useState} from 'react'
 import {Box2, HeaderHocHeader, Tabs} from '@/common-adapters'
 import {createClearAttachmentView, createNavigateToInbox, createShowInfoPanel} from '@/constants/actions/chat'
-import {getMeta, getParticipantInfo, getRowParticipants, noConversationIDKey} from '@/constants/chat'
+import {getConversationName, getMeta, noConversationIDKey} from '@/constants/chat'
 import type {ScreenProps} from '@/constants/routes/route-table'
-import {getRole} from '@/constants/teams/permissions'
+import {getRole, isOutsideTeam} from '@/constants/teams/permissions'
 import {isAdminOrOwner} from '@/constants/teams/roles'
 import {globalStyles, useColors} from '@/styles'
-import {assertionToDisplay} from '@/util/assertions'
 import {useDispatch, useSelector} from '@/util/container'
 import {CommandStatus} from '../conversation/input/command-status'
 import {Attachments} from './attachments'
@@ -25,15 +24,14 @@ export const InfoPanel = ({route}: ScreenProps<'chatInfoPanel'>) => {
   const colors = useColors()
   const dispatch = useDispatch()
   const meta = useSelector(state => getMeta(state, conversationIDKey))
-  const people = useSelector(state =>
-    getRowParticipants(getParticipantInfo(state, conversationIDKey), state.config.username)
-      .map(assertionToDisplay)
-      .join(', ')
-  )
+  const name = useSelector(state => getConversationName(state, conversationIDKey))
   const isAdmin = useSelector(state => isAdminOrOwner(getRole(state, meta.teamID)))
   const [selectedTab, setSelectedTab] = useState(tab)
 
-  const hasVanished = meta.conversationIDKey === noConversationIDKey
+  const isKickedOut = useSelector(
+    state => !!meta.teamname && meta.membershipType !== 'active' && isOutsideTeam(state, meta.teamID)
+  )
+  const hasVanished = meta.conversationIDKey === noConversationIDKey || isKickedOut
   const isFocused = useIsFocused()
   useEffect(() => {
     if (hasVanished && isFocused) dispatch(createNavigateToInbox())
@@ -55,7 +53,7 @@ export const InfoPanel = ({route}: ScreenProps<'chatInfoPanel'>) => {
       <HeaderHocHeader
         leftActionText="Done"
         // A team's name stands below, with what can be done there.
-        title={meta.teamname ? undefined : people}
+        title={meta.teamname ? undefined : name}
         onCancel={() => dispatch(createShowInfoPanel({conversationIDKey, show: false}))}
       />
       <CommandStatus conversationIDKey={conversationIDKey} />

@@ -93,6 +93,12 @@ export const getCanPerformByID = (state: RootState, teamID: TeamID) =>
 export const getRole = (state: RootState, teamID: TeamID): TeamRoleType =>
   entryOf(state, teamID)?.role ?? 'none'
 
+/** Not before the newest roles are known: who has just come into the team isn't in the old ones. */
+export const isOutsideTeam = (state: RootState, teamID: TeamID) => {
+  const {latestKnownVersion, loadedVersion} = state.teams.teamRoleMap
+  return loadedVersion >= Math.max(latestKnownVersion, 0) && getRole(state, teamID) === 'none'
+}
+
 /** As far as anyone can tell: the members may not be loaded. */
 export const isLastOwner = (state: RootState, teamID: TeamID) => {
   const owners = [...getTeamDetails(state, teamID).members.values()].filter(({type}) => isOwner(type))
