@@ -3,6 +3,7 @@ import type {StyleProp, ViewStyle} from 'react-native'
 import {type ColorName, globalMargins, globalStyles, padding, styleSheetCreate, useColors} from '@/styles'
 import {Box2} from './box'
 import {Icon} from './icon'
+import {NativePressable} from './native-pressable'
 import {Text} from './text'
 
 interface BannerColors {
@@ -77,6 +78,8 @@ interface BannerProps {
   inline?: boolean
   /** Leaves room at the sides, also in a small banner. */
   narrow?: boolean
+  /** What its only link does, which is too low for a finger: all of the banner takes presses for it. */
+  onClick?: () => void
   /** Draws a button that closes the banner. */
   onClose?: () => void
   small?: boolean
@@ -90,6 +93,7 @@ export const Banner = ({
   color,
   inline,
   narrow,
+  onClick,
   onClose,
   small,
   style,
@@ -98,7 +102,7 @@ export const Banner = ({
   const styles = useStyles()
   const colors = useColors()
   const {background, close} = bannerColors[color]
-  return (
+  const bar = (
     <Box2
       fullWidth
       direction="horizontal"
@@ -108,7 +112,7 @@ export const Banner = ({
         {backgroundColor: colors[background]},
         inline && globalStyles.rounded,
         small && styles.smallBar,
-        style,
+        !onClick && style,
       ]}
     >
       <Box2
@@ -138,6 +142,12 @@ export const Banner = ({
         />
       )}
     </Box2>
+  )
+  if (!onClick) return bar
+  return (
+    <NativePressable accessible={false} style={style} tabIndex={-1} onPress={onClick}>
+      {bar}
+    </NativePressable>
   )
 }
 

@@ -18,7 +18,7 @@ export const EmailVerificationBanner = () => {
     text: 'Add a phone number or email address',
   }
   return (
-    <Banner color="green">
+    <Banner color="green" onClick={hasPhone ? undefined : offer.onClick}>
       <BannerParagraph bannerColor="green" content="Welcome to Zarnith!" />
       {!hasPhone && <BannerParagraph bannerColor="green" content={offer} />}
     </Banner>

@@ -1,5 +1,14 @@
 import {useState} from 'react'
-import {Banner, BannerParagraph, Box2, Checkbox, ErrorBanner, LabeledInput, Text} from '@/common-adapters'
+import {
+  Banner,
+  BannerParagraph,
+  Box2,
+  Checkbox,
+  ErrorBanner,
+  LabeledInput,
+  Text,
+  touchSlop,
+} from '@/common-adapters'
 import {createStartProvision} from '@/constants/actions/provision'
 import {createCheckUsername, createRestartSignup} from '@/constants/actions/signup'
 import {maxUsernameLength, waitingKey} from '@/constants/signup'
@@ -16,7 +25,7 @@ const Taken = ({username}: {username: string}) => {
     text: `log in as ${username}`,
   }
   return (
-    <Banner color="blue">
+    <Banner color="blue" onClick={logIn.onClick}>
       <BannerParagraph
         bannerColor="blue"
         content={['Sorry, this username is already taken. Did you mean to ', logIn, '?']}
@@ -72,7 +81,11 @@ export const EnterUsername = () => {
             label="I accept the Zarnith Acceptable Use Policy"
             onCheck={setHasAccepted}
           />
-          <Text type="BodySmallPrimaryLink" onClickURL={`https://${webHost}/docs/acceptable-use-policy`}>
+          <Text
+            style={roomBelow}
+            type="BodySmallPrimaryLink"
+            onClickURL={`https://${webHost}/docs/acceptable-use-policy`}
+          >
             (Read it here)
           </Text>
         </Box2>
@@ -80,3 +93,7 @@ export const EnterUsername = () => {
     </SignupScreen>
   )
 }
+
+// Above it is the switch.
+const missing = 2 * touchSlop(20).bottom
+const roomBelow = {marginBottom: -missing, paddingBottom: missing}

@@ -1,4 +1,4 @@
-import {Box2, Checkbox, Text, useLock} from '@/common-adapters'
+import {Box2, Checkbox, ClickableBox, Text, touchSlop, useLock} from '@/common-adapters'
 import {createSubmitResetPrompt} from '@/constants/actions/recover-password'
 import {actuallyResetWaitingKey} from '@/constants/autoreset'
 import {ResetPromptResponse} from '@/constants/protocol/zarnith1'
@@ -29,6 +29,7 @@ export const ConfirmReset = () => {
   const {ticked, toggle} = useTicks()
   const shown = Object.entries(losses).filter(([name]) => hasWallet || name !== 'wallet')
   const answer = (action: ResetPromptResponse) => () => dispatch(createSubmitResetPrompt({action}))
+  const cancel = waiting ? undefined : answer(ResetPromptResponse.cancelReset)
   return (
     <ResetScreen
       buttons={[
@@ -65,13 +66,15 @@ export const ConfirmReset = () => {
           />
         ))}
       </Box2>
-      <Text center type="Body">
-        Or you can{' '}
-        <Text type="BodyPrimaryLink" onClick={waiting ? undefined : answer(ResetPromptResponse.cancelReset)}>
-          cancel the reset
+      <ClickableBox accessible={false} hitSlop={touchSlop(20)} onClick={cancel}>
+        <Text center type="Body">
+          Or you can{' '}
+          <Text type="BodyPrimaryLink" onClick={cancel}>
+            cancel the reset
+          </Text>
+          .
         </Text>
-        .
-      </Text>
+      </ClickableBox>
     </ResetScreen>
   )
 }

@@ -58,7 +58,7 @@ export const Waiting = ({route}: ScreenProps<'resetWaiting'>) => {
           {isSending ? (
             <ProgressIndicator />
           ) : (
-            <Text type="BodyPrimaryLink" onClick={sendAgain}>
+            <Text standsAlone type="BodyPrimaryLink" onClick={sendAgain}>
               Send again
             </Text>
           )}

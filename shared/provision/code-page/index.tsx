@@ -4,7 +4,6 @@ import {
   BannerParagraph,
   Box2,
   Button,
-  ClickableBox,
   ErrorBanner,
   Icon,
   Modal,
@@ -116,14 +115,12 @@ export const CodePage = () => {
         </Text>
       </Modal>
       {isTypist && (
-        <ClickableBox accessible={false} onClick={resolve}>
-          <Banner color="yellow">
-            <BannerParagraph
-              bannerColor="yellow"
-              content={['Are you on that phone now? ', {onClick: resolve, text: 'Resolve'}]}
-            />
-          </Banner>
-        </ClickableBox>
+        <Banner color="yellow" onClick={resolve}>
+          <BannerParagraph
+            bannerColor="yellow"
+            content={['Are you on that phone now? ', {onClick: resolve, text: 'Resolve'}]}
+          />
+        </Banner>
       )}
     </Box2>
   )

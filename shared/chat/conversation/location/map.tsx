@@ -29,7 +29,7 @@ export const LocationMap = ({mapSrc, onLoad}: Props) => {
       />
       {stage === 'loading' && <ProgressIndicator />}
       {stage === 'failed' && <Text type="BodySmallError">Couldn't load the map.</Text>}
-      <Banner color="white" style={styles.banner}>
+      <Banner color="white" style={styles.banner} onClick={learnMore.onClick}>
         <BannerParagraph bannerColor="white" content={['Your location is protected. ', learnMore]} />
       </Banner>
     </Box2>
@@ -37,5 +37,12 @@ export const LocationMap = ({mapSrc, onLoad}: Props) => {
 }
 
 const useStyles = styleSheetCreate(colors => ({
-  banner: {borderBottomColor: colors.black_10, borderBottomWidth: 1, left: 0, position: 'absolute', top: 0},
+  banner: {
+    borderBottomColor: colors.black_10,
+    borderBottomWidth: 1,
+    left: 0,
+    position: 'absolute',
+    right: 0,
+    top: 0,
+  },
 }))

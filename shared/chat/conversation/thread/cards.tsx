@@ -1,5 +1,5 @@
 import {type ComponentProps, use} from 'react'
-import {Box2, ClickableBox, Icon, Text} from '@/common-adapters'
+import {Box2, ClickableBox, Icon, Text, touchSlop} from '@/common-adapters'
 import {privateFolderWithUsers} from '@/constants/fs/folders'
 import {makeActionForOpenPathInFilesTab} from '@/constants/fs/open-path'
 import {docsHost} from '@/constants/web-links'
@@ -33,7 +33,7 @@ const Card = ({color, lines, link, picture, pictureFirst, pictureStyle}: CardPro
           </Text>
         ))}
         {link && (
-          <ClickableBox role="link" style={styles.link} onClick={link.onClick}>
+          <ClickableBox hitSlop={touchSlop(20)} role="link" style={styles.link} onClick={link.onClick}>
             <Text style={{color: colors[link.color]}} type="BodySmallSemiboldPrimaryLink">
               {link.label}
             </Text>
