@@ -101,6 +101,24 @@ test('a message on its way when the connection breaks, or the app ends, is sent 
   await expect(inThread(page, 'I am now')).toBeVisible()
 })
 
+test('what is sent without a connection goes out in the next run of the app', async ({control, page}) => {
+  const countOf = async (name: string) =>
+    (await control.calls()).filter(({method}) => method.endsWith(name)).length
+  const input = await openBob(page)
+  await control.hold('zarnith.1.config.getBootstrapStatus', 60_000)
+  const before = await countOf('getBootstrapStatus')
+  await control.drop()
+  await expect.poll(() => countOf('getBootstrapStatus')).toBe(before + 1)
+  await input.fill('On my way')
+  await send(page)
+  await expect(inThread(page, 'On my way')).toBeVisible()
+  expect(await countOf('postTextNonblock')).toBe(0)
+  await page.reload()
+  await expect.poll(() => countOf('postTextNonblock')).toBe(1)
+  await expect(onView(page, 'On my way')).toHaveCount(1)
+  await expect(input).toHaveValue('')
+})
+
 test('an edit that fails leaves the next message alone, and can be taken up again', async ({
   control,
   page,

@@ -139,6 +139,12 @@ const pushRekeyNeeded = (world: World, conversation: Conversation, viewer: strin
   })
 }
 
+const pushUnknown = (world: World, convID: Uint8Array) =>
+  world.push('chat.1.chatUi.chatInboxFailed', {
+    convID,
+    error: {message: 'There is no such conversation.', typ: ConversationErrorType.permanent},
+  })
+
 export const inbox: Handlers = {
   'chat.1.local.requestInboxLayout': (_params, world) => pushInbox(world),
   'chat.1.local.requestInboxSmallIncrease': (_params, world) => {
@@ -152,6 +158,7 @@ export const inbox: Handlers = {
   'chat.1.local.requestInboxUnbox': ({convIDs}, world, {me}) => {
     const convs = convIDs.flatMap(id => {
       const conversation = world.chat.conversations.get(conversationIDToKey(id))
+      if (!conversation) pushUnknown(world, id)
       if (conversation?.rekeyers) pushRekeyNeeded(world, conversation, me)
       return conversation && !conversation.rekeyers ? [toInboxItem(world, conversation, me)] : []
     })

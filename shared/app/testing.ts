@@ -1,6 +1,7 @@
 import {act} from '@testing-library/react-native'
 import type {ActionType} from '@/constants/actions'
 import {inProcess} from '@/engine/in-process'
+import {writeSafe} from '@/platform/safe'
 import {navigationRef_} from '@/router-v2/navigation'
 import {listenAction} from '@/util/listener'
 import {createService, type Service} from '../../service/service'
@@ -45,6 +46,8 @@ const makeLine = (service: Service) => {
 /** The whole client, by default with a service of its own. It needs a fake clock. */
 export const startClient = ({hasScreens, service: known, ...options}: Options = {}) => {
   const service = known ?? createService(options)
+  // Another phone.
+  if (!known) writeSafe('')
   const line = makeLine(service)
   for (const pretence of pretences) pretence.mockRestore()
   pretences = hasScreens ? [] : pretendNavigation()

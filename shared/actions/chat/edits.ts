@@ -38,9 +38,8 @@ import {untilGone} from '@/util/despite-cut'
 import type {HiddenString} from '@/util/hidden-string'
 import {dispatchAll, type ListenerApi, listenAction} from '@/util/listener'
 import {endSharing} from '../platform/location'
-import {until} from '../until'
 import {hasFailedTo, listenToWish, takeBackFailure} from './failures'
-import {isThreadWhole} from './load-thread'
+import {untilReloaded} from './load-thread'
 import {discardParcels} from './parcels'
 import {postTo, postToKnown} from './post-to'
 import {tellThread} from './thread-news'
@@ -61,7 +60,7 @@ export const postDelete = (state: RootState, conversationIDKey: ConversationIDKe
     waitingKeyDeletePost
   )
 
-const writtenIn = (message: Message | null) => {
+export const writtenIn = (message: Message | null) => {
   if (message?.type === 'text') return message.text.stringValue()
   return message?.type === 'attachment' ? message.title : undefined
 }
@@ -100,12 +99,6 @@ const isStillThere = (state: RootState, {conversationIDKey, id, ordinal}: Messag
   const place = messageIDToOrdinal(state.chat2, conversationIDKey, id) ?? ordinal
   const message = getMessage(state, conversationIDKey, place)
   return !!message && message.type !== 'deleted'
-}
-
-/** Loaded anew since the connection was lost, of which the caller has just heard. */
-const untilReloaded = async (api: ListenerApi, conversationIDKey: ConversationIDKey) => {
-  await api.take(({type}) => type === 'engine-gen:connected')
-  await until(api, () => isThreadWhole(conversationIDKey), 'chat2:messagesAdd')
 }
 
 /** With the messages goes the map that offers to stop, so that their sharing ends. */
@@ -195,7 +188,7 @@ export const initEdits = () => {
           waitingKeyCancelPost
         )
         // If the answer to the post is lost, it would be sent again.
-        discardParcels(api, [message.outboxID])
+        discardParcels([message.outboxID])
         return tellThread(api.getState(), conversationIDKey, () =>
           createMessagesWereDeleted({conversationIDKey, ordinals: [ordinal]})
         )

@@ -2,7 +2,7 @@ import {commonListenActions} from '@/actions/team-building'
 import {initChatBots} from './bots'
 import {initConversations} from './conversations'
 import {initDownloads} from './downloads'
-import {initEarlierDrafts} from './earlier-drafts'
+import {initEarlierRun} from './earlier-run'
 import {initEdits} from './edits'
 import {initExplodingMode} from './exploding-mode'
 import {initExplosions} from './explosions'
@@ -23,6 +23,7 @@ import {initStoredSettings} from './stored-settings'
 import {initSuggestions} from './suggestions'
 import {initThreadLoading} from './thread-loading'
 import {initThreadSearch} from './thread-search'
+import {initUnsent} from './unsent'
 import {initUnsentText} from './unsent-text'
 import {initUploads} from './uploads'
 
@@ -41,7 +42,9 @@ export const initChat = () => {
   initReturnedTexts()
   initUploads()
   initRecordings()
-  initEarlierDrafts()
+  // After all who have something unsent for it to keep.
+  initUnsent()
+  initEarlierRun()
   initFailures()
   initDownloads()
   initSelection()

@@ -1,3 +1,4 @@
+import {getItemAsync} from 'expo-secure-store'
 import {openChat, openTalk, wait} from '@/actions/chat/testing'
 import {createUpdateReachable} from '@/constants/actions/brenik'
 import {
@@ -14,6 +15,7 @@ import {inputTextByConversation} from '@/constants/chat/input-texts'
 import {Reachable} from '@/constants/protocol/zarnith1'
 import {getRouteParamsFromRoute, getVisibleScreen} from '@/router-v2/navigation'
 import {HiddenString} from '@/util/hidden-string'
+import {timeoutPromise} from '@/util/promises'
 import {createConversation} from '../../../service/chat/conversations'
 import {textOf} from '../../../service/chat/messages'
 import {viewOf} from '../../../service/chat/state'
@@ -100,6 +102,42 @@ describe.each(kinds)('a %s arrives once, and nothing is left to be sent,', (kind
     await wait(10_000)
     await go()
     talk.expectArrival()
+  })
+
+  test.each([
+    ['goes on', 'alice'],
+    ['comes back after bob', 'bob'],
+  ])('when the app ends twice before it could go out, and alice %s', async (_when, username) => {
+    const talk = await openSlowTalk()
+    const {line, messages, service} = talk
+    const count = messages.length
+    service.rules.hold('zarnith.1.config.getBootstrapStatus', 25_000, 1)
+    service.drop()
+    await wait(2000)
+    await send(talk)
+    line.switchOff()
+    // It ends once more before it could get anywhere.
+    service.rules.delays.set(method, 60_000)
+    const second = await openChat({service})
+    second.line.switchOff()
+    service.rules.delays.clear()
+    const signIn = (name: string) => {
+      service.world.accounts.set(name, {hasStoredSecret: true})
+      return service.act(name, 'zarnith.1.login.login', {username: name})
+    }
+    if (username !== 'alice') await signIn(username)
+    const next = await openChat({service})
+    await wait(5000)
+    if (username !== 'alice') {
+      expect([messages.length, next.chat().recordingMap.size, inputTextByConversation.size]).toEqual([
+        count,
+        0,
+        0,
+      ])
+      await signIn('alice')
+      await wait(10_000)
+    }
+    talk.expectArrival(next.store)
   })
 
   test.each([
@@ -239,6 +277,75 @@ test('a refused file waits with its title for the next run of the app, until it 
   expect([error, titles]).toEqual(['Failed to send pier.png. You are offline.', ['The pier']])
   await next.go(createAttachmentsUpload({conversationIDKey, paths: pathAndOutboxIDs, titles}))
   expect([messages.length, draft()]).toEqual([count + 1, ''])
+})
+
+test('what the user sends at the start follows what the last run has left', async () => {
+  const {conversationIDKey, line, messages, send, service} = await openTalk('bob')
+  service.drop()
+  await send('one')
+  line.switchOff()
+  const {delays} = service.rules
+  for (const method of ['requestInboxLayout', 'requestInboxUnbox'] as const)
+    delays.set(`chat.1.local.${method}`, 5000)
+  const next = await openChat({service})
+  await next.open(conversationIDKey)
+  await next.go(createMessageSend({conversationIDKey, text: new HiddenString('two')}))
+  await wait(10_000)
+  expect(messages.slice(-2).map(({body}) => textOf(body))).toEqual(['one', 'two'])
+})
+
+test('what is written without a connection stands in the input in the next run of the app', async () => {
+  const {conversationIDKey, draft, line, service, write} = await openTalk('bob')
+  await write('On')
+  service.rules.hold('zarnith.1.config.getBootstrapStatus', 25_000, 1)
+  service.drop()
+  await write('On my way')
+  await wait(1000)
+  line.switchOff()
+  const next = await openChat({service})
+  await next.open(conversationIDKey)
+  expect([draft(), inputTextByConversation.get(conversationIDKey)]).toEqual(['On my way', 'On my way'])
+})
+
+test('what alice has left is not mixed with what bob does while the phone still looks for it', async () => {
+  const {conversationIDKey, line, messages, send, service} = await openTalk('bob')
+  const count = messages.length
+  const signIn = async (username: string) => {
+    service.world.accounts.set(username, {hasStoredSecret: true})
+    await service.act(username, 'zarnith.1.login.login', {username})
+    await wait(5000)
+  }
+  service.rules.hold('zarnith.1.config.getBootstrapStatus', 25_000, 1)
+  service.drop()
+  await wait(2000)
+  await send('Mine')
+  line.switchOff()
+  const left = await getItemAsync('unsent')
+  const look = jest.mocked(getItemAsync).mockImplementationOnce(() => timeoutPromise(4000).then(() => left))
+  const next = await openChat({service})
+  expect(look).toHaveBeenCalled()
+  await signIn('bob')
+  await next.go(createMessageSend({conversationIDKey, text: new HiddenString('His')}))
+  await signIn('alice')
+  expect(messages.slice(count).map(({body, sender}) => [sender, textOf(body)])).toEqual([
+    ['bob', 'His'],
+    ['alice', 'Mine'],
+  ])
+})
+
+test('what the last run has sent is given up, with a word, if its conversation can’t be opened any more', async () => {
+  const {conversationIDKey, line, send, service} = await openTalk('bob')
+  service.drop()
+  await send('On my way')
+  line.switchOff()
+  const {conversations} = service.world.chat
+  conversations.delete(conversationIDKey)
+  const next = await openChat({service})
+  const said = () => next.store.getState().config.globalError?.message
+  expect(said()).toBe("What you last wrote can't be sent: that conversation can't be opened any more.")
+  next.line.switchOff()
+  const third = await openChat({service})
+  expect(third.store.getState().config.globalError).toBeUndefined()
 })
 
 test('a recording waits for the next run of the app, also if another is made before that has read of it', async () => {

@@ -1,16 +1,19 @@
-import {createMessagesAdd, createMessagesWereDeleted} from '@/constants/actions/chat'
+import {createMessagesAdd, createMessagesWereDeleted, createUnsentTextChanged} from '@/constants/actions/chat'
 import type {Attempt} from '@/constants/actions/chat/attachments'
 import {type ConversationIDKey, getOpenThread, type Message} from '@/constants/chat'
-import type {Parcel} from '@/constants/chat/drafts'
 import type {OutboxID} from '@/constants/chat/ids'
+import {inputTextByConversation} from '@/constants/chat/input-texts'
 import {nextFractionalOrdinal} from '@/constants/chat/pending'
 import type {Written} from '@/constants/chat/records/written'
 import {getMessageStateExtras} from '@/constants/chat/selectors/extras'
+import type {Parcel} from '@/constants/chat/unsent'
 import {isEOFError} from '@/engine/errors'
 import type {RootState} from '@/reducers'
+import {HiddenString, noText} from '@/util/hidden-string'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {mapGetEnsureValue} from '@/util/maps'
-import {addParcel, forgetParcels, parcelsOf, removeParcel, saveParcels} from './parcels'
+import {addParcel, parcelsOf, removeParcel} from './parcels'
+import {saveUnsent} from './unsent'
 
 const find = ({chat2}: RootState, conversationIDKey: ConversationIDKey, outboxID: OutboxID) =>
   [...(chat2.messageMap.get(conversationIDKey)?.values() ?? [])].find(
@@ -89,13 +92,25 @@ const departures = new Map<ConversationIDKey, Array<Departure>>()
 /** Calls that wait for the connection give up one by one, and would lose their order. */
 let isConnected = true
 
+/** Nothing is known of them yet, so that what is sent there has to wait. */
+const closed = new Set<ConversationIDKey>()
+
 const departInOrder = (conversationIDKey: ConversationIDKey) => {
-  if (!isConnected) return
+  if (!isConnected || closed.has(conversationIDKey)) return
   for (const departure of departures.get(conversationIDKey) ?? []) {
     if (departure.isOut) continue
     if (!departure.leave) return
     departure.isOut = true
     departure.leave()
+  }
+}
+
+/** Holds back what is sent into the conversation, until the function that it returns is called. */
+export const holdDepartures = (conversationIDKey: ConversationIDKey) => {
+  closed.add(conversationIDKey)
+  return () => {
+    closed.delete(conversationIDKey)
+    departInOrder(conversationIDKey)
   }
 }
 
@@ -105,6 +120,14 @@ interface Delivery {
   post: () => Promise<unknown>
   /** What has to be asked for before each post. */
   prepare?: () => Promise<unknown>
+}
+
+/** What has just been sent may still stand in the input, and in the draft that the service keeps. */
+const endDraft = ({dispatch}: ListenerApi, conversationIDKey: ConversationIDKey, sent: string) => {
+  const written = inputTextByConversation.get(conversationIDKey)
+  if (written === undefined) return
+  const text = written === sent ? noText : new HiddenString(written)
+  dispatch(createUnsentTextChanged({conversationIDKey, text}))
 }
 
 /**
@@ -120,7 +143,7 @@ export const deliver = async (
 ) => {
   const {kind, tried} = parcel
   addParcel(conversationIDKey, parcel)
-  saveParcels(api, conversationIDKey, kind === 'text' ? parcel.text : undefined)
+  if (kind === 'text') endDraft(api, conversationIDKey, parcel.text)
   const place = {conversationIDKey, show: () => showLeaving(api, conversationIDKey, tried, make)}
   waiting.add(place)
   if (kind === 'text') showWaiting(conversationIDKey)
@@ -130,6 +153,7 @@ export const deliver = async (
   const departure: Departure = {isOut: false}
   const queue = mapGetEnsureValue(departures, conversationIDKey, [])
   queue.push(departure)
+  const isDiscarded = () => !parcelsOf(conversationIDKey).includes(parcel)
   const end = () => {
     isOver = true
     waiting.delete(place)
@@ -142,17 +166,17 @@ export const deliver = async (
     try {
       if (prepare) await prepare()
       await new Promise(resolve => {
-        departure.leave = () => resolve(post())
+        departure.leave = () => resolve(isDiscarded() || post())
         departInOrder(conversationIDKey)
       })
       end()
-      saveParcels(api, conversationIDKey)
+      saveUnsent()
     } catch (error) {
       if (!isEOFError(error)) {
         end()
         throw error
       }
-      if (!parcelsOf(conversationIDKey).includes(parcel)) return end()
+      if (isDiscarded()) return end()
       departure.isOut = false
       departure.leave = undefined
     }
@@ -163,7 +187,7 @@ export const initLeaving = () => {
   const forget = () => {
     waiting.clear()
     departures.clear()
-    forgetParcels()
+    closed.clear()
   }
   forget()
   listenAction('common:resetStore', forget)

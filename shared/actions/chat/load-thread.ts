@@ -32,6 +32,7 @@ import {RPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
 import {dispatchAll, type ListenerApi} from '@/util/listener'
+import {until} from '../until'
 import {leaveIfKickedOut} from './kicked-out'
 import {awaitPage, endPage, repeatNews} from './thread-news'
 import {type ThreadPart, threadRequest} from './thread-request'
@@ -122,6 +123,12 @@ export const isThreadBeginning = (key: ConversationIDKey) => !!beginnings.get(ke
 
 /** Nothing is missing between the messages that are held of it. */
 export const isThreadWhole = (key: ConversationIDKey) => !!beginnings.get(key)?.hasPage
+
+/** Loaded anew since the connection was lost, of which the caller has just heard. */
+export const untilReloaded = async (api: ListenerApi, conversationIDKey: ConversationIDKey) => {
+  await api.take(({type}) => type === 'engine-gen:connected')
+  await until(api, () => isThreadWhole(conversationIDKey), 'chat2:messagesAdd')
+}
 
 export const loadThread = async (state: RootState, load: Load, api: ListenerApi) => {
   const {center, conversationIDKey, direction, pushBody, reason} = load

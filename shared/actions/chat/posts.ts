@@ -31,10 +31,10 @@ import {orGlobalError} from '../or-global-error'
 import {settle} from './edits'
 import {deliver, hasArrived} from './leaving'
 import {conversationWith} from './new-conversation'
-import {saveParcels} from './parcels'
 import {declinePayments, explainPayments} from './payments'
 import {postTo} from './post-to'
 import {nextNumber, returnToInput} from './returned-texts'
+import {saveUnsent} from './unsent'
 import {beginAttempt} from './uploads'
 
 /** A page of its own says so, unless the user has left before it could open. */
@@ -50,14 +50,6 @@ export const initPosts = () => {
     const tried = payload.tried ?? beginAttempt(state, conversationIDKey)
     const post = {number: nextNumber(), replyTo, text: text.stringValue(), tried}
     const quoted = messageIDToOrdinal(state.chat2, conversationIDKey, replyTo) ?? 0
-    const params = {
-      ...postTo(state, conversationIDKey),
-      body: post.text,
-      clientPrev: getClientPrev(state, conversationIDKey),
-      ephemeralLifetime: tried.lifetime || undefined,
-      outboxID: outboxIDToRpcOutboxID(tried.outboxID),
-      replyTo,
-    }
     let isCanceled = false
     const incomingCallMap = explainPayments(() => {
       isCanceled = true
@@ -71,6 +63,15 @@ export const initPosts = () => {
           make: fields =>
             makeMessageText({...fields, replyTo: getMessage(state, conversationIDKey, quoted), text}),
           post: async () => {
+            const now = api.getState()
+            const params = {
+              ...postTo(now, conversationIDKey),
+              body: post.text,
+              clientPrev: getClientPrev(now, conversationIDKey),
+              ephemeralLifetime: tried.lifetime || undefined,
+              outboxID: outboxIDToRpcOutboxID(tried.outboxID),
+              replyTo,
+            }
             await localPostTextNonblockRpcListener(
               {
                 customResponseIncomingCallMap: declinePayments,
@@ -89,8 +90,7 @@ export const initPosts = () => {
       const {teamID} = getMeta(state, conversationIDKey)
       return api.getState().chat2.blockButtonsMap.has(teamID) && createDismissBlockButtons({teamID})
     } catch (error) {
-      if (hasArrived(api.getState(), conversationIDKey, tried.outboxID))
-        return saveParcels(api, conversationIDKey)
+      if (hasArrived(api.getState(), conversationIDKey, tried.outboxID)) return saveUnsent()
       const wish = 'send the message'
       const why = isCanceled ? noPayments : error
       dispatchAll(

@@ -1,26 +1,20 @@
 import {createMetaRequestTrusted, createUnsentTextChanged} from '@/constants/actions/chat'
 import {type ConversationIDKey, getMeta, getOpenThread} from '@/constants/chat'
-import {packDraft} from '@/constants/chat/drafts'
 import {keyToConversationID} from '@/constants/chat/ids'
 import {editTextByConversation, inputTextByConversation} from '@/constants/chat/input-texts'
+import type {Unsent} from '@/constants/chat/unsent'
 import {localUpdateTypingRpcPromise, localUpdateUnsentTextRpcPromise} from '@/constants/protocol/chat1'
 import type {RootState} from '@/reducers'
 import {HiddenString} from '@/util/hidden-string'
 import {listenAction} from '@/util/listener'
 import {makeNewestSaver} from './newest-saver'
-import {parcelsOf} from './parcels'
-
-interface Unsent {
-  /** If it is to explode sooner than the next message in the conversation would. */
-  lifetime?: number
-  text: string
-}
+import {changeUnsent, isKept, saveUnsent} from './unsent'
 
 /** What has last been told of each input in this run of the app. */
-const unsent = new Map<ConversationIDKey, Unsent>()
+const told = new Map<ConversationIDKey, Pick<Unsent, 'lifetime'> & {text: string}>()
 
 const drafts = makeNewestSaver<ConversationIDKey>(
-  (_api, key) => packDraft({text: '', ...unsent.get(key), parcels: parcelsOf(key)}),
+  (_api, key) => told.get(key)?.text ?? '',
   ({getState}, conversationIDKey, text) =>
     localUpdateUnsentTextRpcPromise({
       conversationID: keyToConversationID(conversationIDKey),
@@ -36,11 +30,8 @@ const lifetimeOf = ({chat2: {explodingModeLocks, explodingModes}}: RootState, ke
 
 const forget = () => {
   drafts.forget()
-  for (const texts of [unsent, inputTextByConversation, editTextByConversation]) texts.clear()
+  for (const texts of [told, inputTextByConversation, editTextByConversation]) texts.clear()
 }
-
-/** Whether the draft that the service holds is older than what this run of the app has told of the input. */
-export const isDraftOutdated = (conversationIDKey: ConversationIDKey) => unsent.has(conversationIDKey)
 
 export const initUnsentText = () => {
   forget()
@@ -49,11 +40,17 @@ export const initUnsentText = () => {
     // The input's last word, when it goes because the user has logged out.
     if (!state.config.loggedIn) return
     const written = text.stringValue()
-    unsent.set(conversationIDKey, {
-      lifetime: written ? lifetimeOf(state, conversationIDKey) : undefined,
-      text: written,
-    })
+    const lifetime = written ? lifetimeOf(state, conversationIDKey) : undefined
+    told.set(conversationIDKey, {lifetime, text: written})
+    changeUnsent(conversationIDKey, {lifetime, text: written})
+    if (isKept(conversationIDKey)) saveUnsent()
+    // While the user writes, the service mostly has it sooner.
+    else api.delay(1000).then(saveUnsent)
     const isSaved = await drafts.save(api, conversationIDKey)
+    if (isSaved && !told.get(conversationIDKey)?.lifetime) {
+      changeUnsent(conversationIDKey, {text: undefined})
+      saveUnsent()
+    }
     // Its row in the inbox shows the draft.
     return (
       isSaved &&
@@ -67,7 +64,7 @@ export const initUnsentText = () => {
   })
   // In the next run of the app, what was to explode must not go out for good.
   listenAction(['chat2:setExplodingModeLock', 'chat2:updateConvExplodingModes'], state =>
-    [...unsent].map(
+    [...told].map(
       ([conversationIDKey, {lifetime, text}]) =>
         text !== '' &&
         lifetime !== lifetimeOf(state, conversationIDKey) &&

@@ -31,8 +31,9 @@ import {dispatchAll, type ListenerApi, listenAction} from '@/util/listener'
 import {until} from '../until'
 import {listenToWish, takeBackFailure} from './failures'
 import {deliver, hasArrived} from './leaving'
-import {addParcel, discardParcels, saveParcels} from './parcels'
+import {addParcel, discardParcels} from './parcels'
 import {postToKnown} from './post-to'
+import {saveUnsent} from './unsent'
 
 interface Upload extends PathAndOutboxID {
   title: string
@@ -143,15 +144,14 @@ const upload = async (
             title,
             transferState: 'uploading',
           }),
-        post: () => postFile(state, destination, file, tried),
+        post: () => postFile(api.getState(), destination, file, tried),
       })
     } catch (error) {
       if (!hasArrived(api.getState(), conversationIDKey, tried.outboxID)) {
         const {code, desc} = toRPCError(error)
         errors.set(file, error)
         addParcel(conversationIDKey, {...file, refusal: {code, desc}})
-      }
-      saveParcels(api, conversationIDKey)
+      } else saveUnsent()
     }
   }
   await Promise.all(files.map(send))
@@ -178,8 +178,8 @@ export const initUploads = () => {
     const path = await localMakeUploadTempFileRpcPromise({data, filename: 'paste.png', outboxID})
     return askForTitles({conversationIDKey}, [{outboxID: rpcOutboxIDToOutboxID(outboxID), path, title: ''}])
   })
-  listenAction('chat2:attachmentUploadCanceled', async (_state, {payload: {outboxIDs}}, api) => {
-    discardParcels(api, outboxIDs)
+  listenAction('chat2:attachmentUploadCanceled', async (_state, {payload: {outboxIDs}}) => {
+    discardParcels(outboxIDs)
     for (const outboxID of outboxIDs)
       await localCancelUploadTempFileRpcPromise({outboxID: outboxIDToRpcOutboxID(outboxID)})
   })

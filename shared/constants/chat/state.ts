@@ -92,7 +92,6 @@ export interface ChatState {
     message: string
   } | null
   dismissedInviteBannersMap: ByConversation<boolean>
-  /** As the service keeps them: see `unpackDraft`. */
   draftMap: ByConversation<string>
   editingMap: ByConversation<Ordinal>
   /** Seconds, held while the input has text. */

@@ -52,7 +52,7 @@ export const metas: Handlers<ChatState> = {
       editMeta(draft, conversationIDKey, failed)
       return
     }
-    const meta = unverifiedInboxUIItemToConversationMeta(error.remoteConv)
+    const meta = error.remoteConv && unverifiedInboxUIItemToConversationMeta(error.remoteConv)
     if (!meta) return
     const rekeyers = new Set(isOwnRekey ? [username] : error.rekeyInfo?.rekeyers)
     draft.metaMap.set(conversationIDKey, {...meta, ...failed, rekeyers})

@@ -1,5 +1,4 @@
 import type {RootState} from '@/reducers'
-import {unpackDraft} from '../drafts'
 import {emptySet} from '../empty'
 import type {ConversationIDKey} from '../ids'
 import {getEffectiveRetentionPolicy, getMeta} from '../metas/queries'
@@ -17,7 +16,7 @@ export const isMuted = (state: RootState, conversationIDKey: ConversationIDKey) 
   state.chat2.mutedMap.get(conversationIDKey) ?? false
 
 export const getDraft = (state: RootState, conversationIDKey: ConversationIDKey) =>
-  unpackDraft(state.chat2.draftMap.get(conversationIDKey) ?? '').text
+  state.chat2.draftMap.get(conversationIDKey) ?? ''
 
 /** What waits in the conversation's input, as the inbox tells of it. */
 export const getUnsent = (state: RootState, conversationIDKey: ConversationIDKey) =>

@@ -13,7 +13,7 @@ export interface ConversationErrorLocal {
     rekeyers?: List<string>
     writerNames?: List<string>
   } | null
-  remoteConv: UnverifiedInboxUIItem
+  remoteConv?: UnverifiedInboxUIItem | null
   typ: ConversationErrorType
   unverifiedTLFName?: string | null
 }

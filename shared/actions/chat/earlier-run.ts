@@ -1,0 +1,104 @@
+import {
+  createAttachmentsUpload,
+  createDiscardRecording,
+  createKeepRecording,
+  createMessageSend,
+  createMetaRequestTrusted,
+  createSendAudioRecording,
+  createSetExplodingModeLock,
+  createUnsentTextChanged,
+} from '@/constants/actions/chat'
+import {type ConversationIDKey, getMeta} from '@/constants/chat'
+import {inputTextByConversation, replaceInputText} from '@/constants/chat/input-texts'
+import type {Parcel, Unsent} from '@/constants/chat/unsent'
+import type {ConversationErrorLocal} from '@/constants/protocol/calls/chat-inbox'
+import {ConversationErrorType} from '@/constants/protocol/chat1'
+import {globalFailure} from '@/util/global-failure'
+import {HiddenString} from '@/util/hidden-string'
+import {type ListenerApi, listenAction} from '@/util/listener'
+import {holdDepartures} from './leaving'
+import {changeUnsent, saveUnsent, takeUpUnsent} from './unsent'
+import {returnFiles} from './uploads'
+
+const sendAgain = (conversationIDKey: ConversationIDKey, parcel: Parcel) => {
+  switch (parcel.kind) {
+    case 'file':
+      return createAttachmentsUpload({conversationIDKey, paths: [parcel], titles: [parcel.title]})
+    case 'recording': {
+      const {kind: _kind, ...recording} = parcel
+      return createSendAudioRecording({...recording, conversationIDKey})
+    }
+    case 'text': {
+      const {replyTo, text, tried} = parcel
+      return createMessageSend({conversationIDKey, replyTo, text: new HiddenString(text), tried})
+    }
+  }
+}
+
+/** Why the conversation can't be opened any more, if it can't. The inbox may not list it. */
+const findObstacle = async (
+  {dispatch, getState, take}: ListenerApi,
+  conversationIDKey: ConversationIDKey
+) => {
+  const isKnown = () => !!getMeta(getState(), conversationIDKey).tlfname
+  if (isKnown()) return
+  const conversationIDKeys = [conversationIDKey]
+  dispatch(createMetaRequestTrusted({conversationIDKeys, force: true, reason: 'ensureSelectedMeta'}))
+  const obstacles: Array<ConversationErrorLocal> = []
+  await take(({payload, type}) => {
+    if (type !== 'chat2:metaReceivedError') return isKnown()
+    const {error} = payload
+    const isForGood = error?.typ === ConversationErrorType.permanent
+    return isForGood && payload.conversationIDKey === conversationIDKey && obstacles.push(error) > 0
+  })
+  return obstacles[0]
+}
+
+const giveUp = (
+  {dispatch, getState}: ListenerApi,
+  conversationIDKey: ConversationIDKey,
+  {parcels = []}: Unsent,
+  {unverifiedTLFName: people}: ConversationErrorLocal
+) => {
+  const recordings = getState().chat2.recordingMap.get(conversationIDKey) ?? []
+  changeUnsent(conversationIDKey, {lifetime: undefined, parcels: [], text: undefined})
+  saveUnsent()
+  for (const recording of recordings) dispatch(createDiscardRecording({...recording, conversationIDKey}))
+  if (parcels.length + recordings.length === 0) return
+  const what = `What you last wrote${people ? ` to ${people}` : ''}`
+  dispatch(globalFailure(new Error(`${what} can't be sent: that conversation can't be opened any more.`)))
+}
+
+/** The service takes what it has already only once. */
+const goOn = async (api: ListenerApi, conversationIDKey: ConversationIDKey, unsent: Unsent) => {
+  const {parcels = [], text} = unsent
+  const letDepart = holdDepartures(conversationIDKey)
+  const refused = parcels.flatMap(parcel => (parcel.kind === 'file' && parcel.refusal ? parcel : []))
+  // At once, so that whatever the user sends now follows.
+  for (const parcel of parcels)
+    if (!refused.some(file => file === parcel)) api.dispatch(sendAgain(conversationIDKey, parcel))
+  const obstacle = await findObstacle(api, conversationIDKey)
+  if (obstacle) giveUp(api, conversationIDKey, unsent, obstacle)
+  letDepart()
+  if (obstacle) return
+  if (text !== undefined) {
+    const written = new HiddenString(inputTextByConversation.get(conversationIDKey) ?? text)
+    api.dispatch(createUnsentTextChanged({conversationIDKey, text: written}))
+  }
+  const [first] = refused
+  if (first) await returnFiles(api, {conversationIDKey}, refused, first.refusal)
+}
+
+/** Takes up what the user has left unsent when the app ended, or when they signed out. */
+export const initEarlierRun = () =>
+  listenAction('config:bootstrapStatusLoaded', async ({config: {loggedIn, uid}}, _action, api) => {
+    if (!loggedIn) return
+    for (const [conversationIDKey, unsent] of await takeUpUnsent(api, uid)) {
+      const {lifetime, recordings = [], text} = unsent
+      if (lifetime) api.dispatch(createSetExplodingModeLock({conversationIDKey, seconds: lifetime}))
+      if (text !== undefined && !inputTextByConversation.has(conversationIDKey))
+        replaceInputText(conversationIDKey, text)
+      for (const recording of recordings) api.dispatch(createKeepRecording({...recording, conversationIDKey}))
+      api.fork(fork => goOn(fork, conversationIDKey, unsent))
+    }
+  })

@@ -1,0 +1,93 @@
+import type {ConversationIDKey} from '@/constants/chat'
+import type {Unsent} from '@/constants/chat/unsent'
+import logger from '@/engine/logger'
+import {readSafe, writeSafe} from '@/platform/safe'
+import {type ListenerApi, listenAction} from '@/util/listener'
+
+type Conversations = ReadonlyArray<readonly [ConversationIDKey, Unsent]>
+
+/** Of the user who is signed in. */
+const unsent = new Map<ConversationIDKey, Unsent>()
+let uid = ''
+
+/** What each user has left on this phone, by uid, once it has been read. */
+let users: Record<string, Conversations> | undefined
+let saved = ''
+let saving = Promise.resolve()
+
+export const allUnsent = (): Conversations => [...unsent]
+
+/** Whether the phone has something of the conversation, which may be outdated. */
+export const isKept = (conversationIDKey: ConversationIDKey) => saved.includes(conversationIDKey)
+
+export const unsentOf = (conversationIDKey: ConversationIDKey): Unsent => unsent.get(conversationIDKey) ?? {}
+
+/** For `saveUnsent` to save. */
+export const changeUnsent = (conversationIDKey: ConversationIDKey, change: Unsent) => {
+  const next = {...unsentOf(conversationIDKey), ...change}
+  const isEmpty =
+    !next.lifetime && !next.parcels?.length && !next.recordings?.length && next.text === undefined
+  if (isEmpty) unsent.delete(conversationIDKey)
+  else unsent.set(conversationIDKey, next)
+}
+
+/** Until it has been read, this would wipe out what the user has left before. */
+const note = () => {
+  if (users && uid) users[uid] = allUnsent()
+}
+
+/** On the phone itself, since the service may be out of reach when the app ends. */
+export const saveUnsent = () => {
+  saving = saving.then(async () => {
+    note()
+    if (!users) return
+    const text = JSON.stringify(users)
+    if (text === saved) return
+    try {
+      await writeSafe(text)
+      saved = text
+    } catch (error) {
+      logger.error('Failed to keep what is unsent:', error)
+    }
+  })
+}
+
+const read = async (): Promise<NonNullable<typeof users>> => {
+  try {
+    saved = await readSafe()
+    return saved ? JSON.parse(saved) : {}
+  } catch (error) {
+    logger.error('What was left unsent is unreadable:', error)
+    return {}
+  }
+}
+
+/** Gives what the user has left unsent before, the first time that it is asked for. */
+export const takeUpUnsent = async ({isLive}: ListenerApi, user: string): Promise<Conversations> => {
+  const found = users ?? (await read())
+  users ??= found
+  // Another user may have signed in meanwhile.
+  if (!isLive() || uid === user) return []
+  uid = user
+  const left = users[uid] ?? []
+  for (const [conversationIDKey, {parcels = [], ...earlier}] of left) {
+    const now = unsentOf(conversationIDKey)
+    changeUnsent(conversationIDKey, {...earlier, ...now, parcels: [...parcels, ...(now.parcels ?? [])]})
+  }
+  return left
+}
+
+/** What is unsent waits for its user, and is never taken up for another. */
+export const initUnsent = () => {
+  const forget = () => {
+    unsent.clear()
+    uid = ''
+  }
+  forget()
+  users = undefined
+  listenAction('common:resetStore', () => {
+    note()
+    forget()
+    saveUnsent()
+  })
+}

@@ -1,0 +1,26 @@
+import type {Attempt, PathAndOutboxID, Recording} from '@/constants/actions/chat/attachments'
+import type {MessageID} from './ids'
+
+/** What the user has sent, until the service has answered. */
+export type Parcel = {tried: Attempt} & (
+  | {kind: 'text'; replyTo?: MessageID; text: string}
+  | ({kind: 'recording'} & Recording)
+  | ({
+      kind: 'file'
+      /** Why the service has refused it. It waits for the user then. */
+      refusal?: {code: number; desc: string}
+      title: string
+    } & PathAndOutboxID)
+)
+
+/** What the service doesn't have yet of a conversation's next messages. */
+export interface Unsent {
+  /** In seconds, if the text is to explode sooner than the next message in its conversation would. */
+  lifetime?: number
+  /** In the order sent. */
+  parcels?: ReadonlyArray<Parcel>
+  /** They wait in the input. */
+  recordings?: ReadonlyArray<Recording>
+  /** What stands in the input, unless the draft that the service keeps says the same. */
+  text?: string
+}
