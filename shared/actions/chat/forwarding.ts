@@ -1,17 +1,39 @@
+import {getMessage, getMeta} from '@/constants/chat'
+import {messageIDToOrdinal} from '@/constants/chat/find-message'
 import {keyToConversationID} from '@/constants/chat/ids'
 import {localForwardMessageNonblockRpcPromise} from '@/constants/protocol/chat1'
 import {TLFIdentifyBehavior} from '@/constants/protocol/zarnith1'
+import {despiteCut} from '@/util/despite-cut'
+import {writtenIn} from './edits'
 import {listenToWish} from './failures'
+import {untilReloaded} from './load-thread'
 
 /** The picker is gone when the answer comes, so that a failure shows in the destination. */
 export const initForwarding = () => {
-  listenToWish('chat2:forwardMessage', 'forward the message', async (_state, {payload}) => {
+  listenToWish('chat2:forwardMessage', 'forward the message', async (state, {payload}, api) => {
+    const {conversationIDKey, messageID, srcConvID} = payload
+    const title = payload.title.stringValue()
+    const original = getMessage(state, srcConvID, messageIDToOrdinal(state.chat2, srcConvID, messageID) ?? 0)
+    const written = original?.type === 'attachment' ? title : writtenIn(original)
+    const {maxMsgID} = getMeta(state, conversationIDKey)
+    /** The service gives the copy an id of its own, so it is known by what it says. */
+    const hasCopy = async () => {
+      await untilReloaded(api, conversationIDKey)
+      const {chat2, config} = api.getState()
+      return [...(chat2.messageMap.get(conversationIDKey)?.values() ?? [])].some(
+        message =>
+          message.id > maxMsgID &&
+          message.author === config.username &&
+          message.type === original?.type &&
+          writtenIn(message) === written
+      )
+    }
     await localForwardMessageNonblockRpcPromise({
-      dstConvID: keyToConversationID(payload.conversationIDKey),
+      dstConvID: keyToConversationID(conversationIDKey),
       identifyBehavior: TLFIdentifyBehavior.chatGui,
-      msgID: payload.messageID,
-      srcConvID: keyToConversationID(payload.srcConvID),
-      title: payload.title.stringValue(),
-    })
+      msgID: messageID,
+      srcConvID: keyToConversationID(srcConvID),
+      title,
+    }).catch(despiteCut(hasCopy))
   })
 }

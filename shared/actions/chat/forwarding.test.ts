@@ -1,0 +1,32 @@
+import {openTalk, wait} from '@/actions/chat/testing'
+import {createForwardMessage, createPreviewConversation} from '@/constants/actions/chat'
+import {noText} from '@/util/hidden-string'
+
+const forward = 'chat.1.local.forwardMessageNonblock'
+
+beforeEach(() => {
+  jest.useFakeTimers()
+})
+
+test.each([
+  ['has made the copy', 'Lunch at noon?', 1, undefined],
+  ['has refused it', '', 0, 'Failed to forward the message. The connection to the service was lost.'],
+])(
+  'when the answer is lost, the destination says whether the service %s',
+  async (_when, text, copies, error) => {
+    const {chat, conversationIDKey: srcConvID, go, last, send, service, talkWith} = await openTalk('bob')
+    await send('Lunch at noon?')
+    const {id, messages} = talkWith('carol')
+    const count = messages.length
+    service.rules.hold(forward, 1000, 1)
+    if (!text) service.rules.fail(forward, 'scgeneric', 'Not now', 1)
+    await go(
+      createForwardMessage({conversationIDKey: id, messageID: last('text').id, srcConvID, title: noText}),
+      createPreviewConversation({conversationIDKey: id, reason: 'forward'})
+    )
+    service.drop()
+    await wait(5000)
+    expect(messages.length - count).toBe(copies)
+    expect(chat().commandStatusMap.get(id)?.displayText).toBe(error)
+  }
+)
