@@ -54,6 +54,7 @@ export const ClickableBox = ({
   return (
     <NativePressable
       {...accessibility}
+      {...(accessibility.accessible === false && {tabIndex: -1})}
       ref={ref}
       hitSlop={hitSlop}
       style={({pressed}) => [rounded, style, feedback && pressed && {opacity: activeOpacity}]}
