@@ -11,21 +11,27 @@ import {compare} from './compare'
 
 const path = '/zarnith/private/alice/Sightings'
 
-const entry = (index: number): RPCDirent => ({
+const entry = (index: number, size: number): RPCDirent => ({
   direntType: index % 20 ? DirentType.file : DirentType.dir,
   lastWriterUnverified: {username: 'alice'},
   name: `sighting-${index}.txt`,
   prefetchProgress: {bytesFetched: 0, bytesTotal: 0, endEstimate: 0, start: 0},
   prefetchStatus: PrefetchStatus.notStarted,
-  size: index,
+  size,
   time: 1_700_000_000_000 - index * 60_000,
   writable: true,
 })
 
-const answer = encode(Array.from({length: 10_000}, (_, index) => entry(index)))
+const answerWith = (size: number) => encode(Array.from({length: 10_000}, (_, index) => entry(index, size)))
+
+// By turns, since a list that comes again as it was isn't read again.
+const answer = answerWith(1)
+const next = answerWith(2)
+let isNext = false
 
 const read = (): RPCDirent[] => {
-  const entries = unpack(answer)
+  isNext = !isNext
+  const entries = unpack(isNext ? next : answer)
   return Array.isArray(entries) ? entries : []
 }
 

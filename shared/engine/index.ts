@@ -21,6 +21,7 @@ import type {
   RpcEngine,
   RpcResponse,
 } from './types'
+import {forgetLongLists} from './unpack'
 
 /** Takes the service's calls that carry the id of a call or session of ours. */
 interface Route {
@@ -113,6 +114,7 @@ class Engine implements RpcEngine {
     })
 
   readonly abandonCalls = () => {
+    forgetLongLists()
     for (const [id, call] of [...this.#calls]) {
       const wasHeld = this.#held.delete(id)
       if (callsOutlivingUser.has(call.method)) {

@@ -1,5 +1,5 @@
 import {encode} from '@msgpack/msgpack'
-import {unpack} from './unpack'
+import {forgetLongLists, unpack} from './unpack'
 
 const edges = [0, 1, 15, 16, 31, 32, 40, 41, 255, 256, 65_535, 65_536]
 const powers = [5, 7, 8, 15, 16, 31, 32, 52].map(power => 2 ** power)
@@ -28,6 +28,24 @@ test.each<[string, unknown]>([
 test('short fractions, numbered fields and a piece of a larger buffer are read', () => {
   expect(unpack(encode(1.5, {forceFloat32: true}))).toBe(1.5)
   expect(unpack(Uint8Array.of(9, 0x81, 7, 0xcd, 1, 0, 9).subarray(1, -1))).toEqual({7: 256})
+})
+
+test('a long list that comes again as it was is the very same, until it is forgotten', () => {
+  const people = (last: string) => [
+    ...new Array(300).fill({role: 2, username: 'bob'}),
+    {role: 1, username: last},
+  ]
+  const read = (last: string) => unpack(encode({after: 7, people: people(last)}))
+  const first = read('ann')
+  const listOf = (value: unknown) => Object(value).people
+  expect(listOf(read('ann'))).toBe(listOf(first))
+  expect(read('ann')).toEqual({after: 7, people: people('ann')})
+  expect(read('eve')).toEqual({after: 7, people: people('eve')})
+  expect(read('ann')).toEqual(first)
+  expect(() => unpack(encode({people: people('ann')}).subarray(0, -1))).toThrow(RangeError)
+  const last = read('ann')
+  forgetLongLists()
+  expect(listOf(read('ann'))).not.toBe(listOf(last))
 })
 
 test('a value that is cut short anywhere is refused', () => {

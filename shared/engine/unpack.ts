@@ -8,6 +8,24 @@ const names = new Array<string>(1024).fill('')
 /** For each length a list to gather letters in: one that grows anew for each text is most of the litter. */
 const letters = Array.from({length: shortText + 1}, (_, length) => new Array<number>(length).fill(0))
 
+const longList = 200
+const keptLists = 8
+
+/**
+ * A page that is opened again mostly gets the list it has: by its bytes that shows far sooner than it can be read, and
+ * whoever is handed the very same list can tell that nothing has changed. By the number of items, the latest last.
+ */
+const longLists = new Map<number, {bytes: Uint8Array; items: unknown[]}>()
+
+const keepLongList = (bytes: Uint8Array, items: unknown[]) => {
+  longLists.delete(items.length)
+  longLists.set(items.length, {bytes, items})
+  for (const length of longLists.keys()) if (longLists.size > keptLists) longLists.delete(length)
+}
+
+/** What the last user was sent needn't stay. */
+export const forgetLongLists = () => longLists.clear()
+
 /**
  * Reads one MessagePack value, and throws if the bytes are anything else. Answers with thousands of small records
  * are common, and the library that writes our frames takes twice as long for them, in the browser's engine as in the
@@ -68,9 +86,22 @@ export const unpack = (data: Uint8Array | ArrayBuffer): unknown => {
     return read
   }
 
+  const areAhead = (known: Uint8Array) => {
+    if (at + known.length > bytes.length) return false
+    for (let index = 0; index < known.length; index++) if (known[index] !== bytes[at + index]) return false
+    return true
+  }
+
   const list = (length: number) => {
+    const start = at
+    const known = longLists.get(length)
+    if (known && areAhead(known.bytes)) {
+      take(known.bytes.length)
+      return known.items
+    }
     const items: unknown[] = []
     while (items.length < length) items.push(valueAfter(uint8()))
+    if (length >= longList) keepLongList(bytes.subarray(start, at), items)
     return items
   }
 

@@ -10,12 +10,14 @@ export const keepSameValues = <Key, Value>(
   fresh: Map<Key, Value>,
   isSame: (before: Value, now: Value) => boolean = deepEqual
 ) => {
+  if (fresh === stored) return stored
   const changed = new Set<Key>()
   fresh.forEach((value, key) => {
     const before = stored.get(key)
     if (before === undefined || !isSame(before, value)) changed.add(key)
   })
   if (changed.size === 0 && stored.size === fresh.size) return stored
+  if (changed.size === fresh.size) return fresh
   const kept = new Map<Key, Value>()
   fresh.forEach((value, key) => {
     kept.set(key, changed.has(key) ? value : (stored.get(key) ?? value))

@@ -1,5 +1,6 @@
 import {freeze} from 'immer'
 import type {RootState} from '@/reducers'
+import {memoize} from '@/util/memoize'
 import {readEach} from '@/util/read-each'
 import {checkText} from '../chat/convert/checks'
 import type {TeamMemberDetails} from '../protocol/calls/team-records'
@@ -63,20 +64,19 @@ const toMember = (
 })
 
 /** The members. Those without a role have the other one, or are left out. */
-export const rpcDetailsToMemberInfos = (
-  members: ReadonlyArray<TeamMemberDetails>,
-  otherwise: TeamRoleType = 'none'
-) => {
-  const infos = new Map<string, MemberInfo>()
-  const add = (member: TeamMemberDetails) => {
-    checkText('username', member.username)
-    const role = roleByNumber(member.role)
-    const type = role === 'none' ? otherwise : role
-    if (type !== 'none') infos.set(member.username, toMember(member, type))
+export const rpcDetailsToMemberInfos = memoize(
+  (members: ReadonlyArray<TeamMemberDetails>, otherwise: TeamRoleType = 'none') => {
+    const infos = new Map<string, MemberInfo>()
+    const add = (member: TeamMemberDetails) => {
+      checkText('username', member.username)
+      const role = roleByNumber(member.role)
+      const type = role === 'none' ? otherwise : role
+      if (type !== 'none') infos.set(member.username, toMember(member, type))
+    }
+    readEach(members, add, 'a member')
+    return infos
   }
-  readEach(members, add, 'a member')
-  return infos
-}
+)
 
 /** A team has thousands to compare, and each is flat. */
 export const isSameMember = (a: MemberInfo, b: MemberInfo) =>
