@@ -20,7 +20,7 @@ const visitWhileScrolling = async (page: Page, row: Locator) => {
     let list = element
     while (list.parentElement && getComputedStyle(list).overflowY !== 'auto') list = list.parentElement
     element.click()
-    while (list.clientHeight > 0) {
+    while (list.checkVisibility({visibilityProperty: true})) {
       list.dispatchEvent(new Event('scroll'))
       await pass(10)
     }

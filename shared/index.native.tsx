@@ -1,6 +1,7 @@
 import '@/engine/zn/register'
 import {load} from './app'
 import {seedDarkMode} from './app/seed-dark-mode'
+import {keepCoveredPages} from './platform/covered-pages'
 import {defineLocationTask} from './platform/location-task'
 import {keepToPhoneColumn} from './platform/phone-column'
 
@@ -10,5 +11,6 @@ seedDarkMode()
 if (__DEV__ && globalThis.location?.pathname === '/gallery') require('../journeys/gallery')
 else {
   keepToPhoneColumn()
+  keepCoveredPages()
   load()
 }

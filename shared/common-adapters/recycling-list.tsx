@@ -1,7 +1,6 @@
 import {FlashList, type FlashListProps, type FlashListRef} from '@shopify/flash-list'
 import type {Ref} from 'react'
 import {ListCell} from './list-cell'
-import {renderListScroller} from './list-scroller'
 import {scrollPause} from './scroll-pause'
 import {farAhead, useDrawsAhead} from './use-draws-ahead'
 
@@ -22,7 +21,6 @@ export const RecyclingList = <Item,>(props: FlashListProps<Item> & {ref?: Ref<Fl
       maintainVisibleContentPosition={stayPut}
       overrideProps={firstBatch}
       overScrollMode="never"
-      renderScrollComponent={renderListScroller}
       scrollEventThrottle={scrollPause}
       {...props}
       onScroll={onScroll}

@@ -1,5 +1,4 @@
 import {SectionList as PlatformSectionList, type SectionListProps} from 'react-native'
-import {renderListScroller} from './list-scroller'
 import {useDrawsAhead} from './use-draws-ahead'
 
 /** Rows of any height in sections, each with the `renderItem` of its section or of the list. Headers stay at the top. */
@@ -11,7 +10,6 @@ export const SectionList = <Item, Section>(props: SectionListProps<Item, Section
       stickySectionHeadersEnabled
       keyboardShouldPersistTaps="handled"
       overScrollMode="never"
-      renderScrollComponent={renderListScroller}
       {...props}
       windowSize={drawsAhead ? props.windowSize : 1}
       onScroll={onScroll}

@@ -1,7 +1,6 @@
 import {type ReactElement, type ReactNode, type Ref, useImperativeHandle, useRef, useState} from 'react'
-import type {LayoutChangeEvent, ScrollView, ScrollViewProps} from 'react-native'
+import {type LayoutChangeEvent, ScrollView, type ScrollViewProps} from 'react-native'
 import {Box} from '../box'
-import {ListScroller} from '../list-scroller'
 import {scrollPause} from '../scroll-pause'
 import {farAhead, useDrawsAhead} from '../use-draws-ahead'
 import {Rows, type RowsProps} from './rows'
@@ -52,10 +51,7 @@ export const EvenList = <Item,>({
   const [headerHeight, setHeaderHeight] = useState<number>()
   const [viewHeight, setViewHeight] = useState<number>()
   const [rowsAbove, setRowsAbove] = useState(0)
-  const onHeaderLayout = ({nativeEvent: {layout}}: LayoutChangeEvent) => {
-    // On a covered screen the browser gives nothing a size.
-    if (layout.width > 0) setHeaderHeight(layout.height)
-  }
+  const onHeaderLayout = ({nativeEvent: {layout}}: LayoutChangeEvent) => setHeaderHeight(layout.height)
   // The greatest so far, or the keyboard would take away the row that has called for it.
   const onLayout = ({nativeEvent: {layout}}: LayoutChangeEvent) =>
     setViewHeight(known => Math.max(known ?? 0, layout.height))
@@ -111,7 +107,7 @@ export const EvenList = <Item,>({
   }
   children.push(<Box key="footer">{footer}</Box>)
   return (
-    <ListScroller
+    <ScrollView
       ref={scroller}
       contentContainerStyle={contentContainerStyle}
       keyboardShouldPersistTaps="handled"
@@ -123,6 +119,6 @@ export const EvenList = <Item,>({
       onScroll={onScroll}
     >
       {children}
-    </ListScroller>
+    </ScrollView>
   )
 }

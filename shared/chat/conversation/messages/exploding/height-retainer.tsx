@@ -31,8 +31,5 @@ export const ExplodingHeightRetainer = ({children}: {children: ReactNode}) => {
     )
   }
   if (!wasAlive || alive.body !== children) setAlive({body: children, ordinal})
-  // A screen that is covered measures nothing.
-  return (
-    <Box onLayout={({nativeEvent: {layout}}) => layout.height && setHeight(layout.height)}>{children}</Box>
-  )
+  return <Box onLayout={({nativeEvent: {layout}}) => setHeight(layout.height)}>{children}</Box>
 }

@@ -1,0 +1,2 @@
+/** A phone keeps a page that another one covers as it was. */
+export const keepCoveredPages = () => {}

@@ -1,0 +1,14 @@
+// The navigator takes a covered page out of the layout, and there is no option for anything else.
+const css = `[aria-hidden="true"][style*="display: none"] {
+  content-visibility: hidden;
+  display: flex !important;
+  visibility: hidden;
+}`
+
+/**
+ * Keeps a page that another one covers as it was. Otherwise everything in it has no size, and its lists are laid out
+ * anew for that, and once more when it comes back.
+ */
+export const keepCoveredPages = () => {
+  document.head.appendChild(document.createElement('style')).textContent = css
+}
