@@ -25,17 +25,13 @@ jest.mock('expo-media-library', () => ({
   Asset: {create: jest.fn(async () => {})},
   requestPermissionsAsync: async () => ({granted: true}),
 }))
-jest.mock(
-  'expo-secure-store',
-  () => {
-    const items = new Map<string, string>()
-    return {
-      getItemAsync: jest.fn(async (key: string) => items.get(key) ?? null),
-      setItemAsync: async (key: string, value: string) => void items.set(key, value),
-    }
-  },
-  {virtual: true}
-)
+jest.mock('expo-secure-store', () => {
+  const items = new Map<string, string>()
+  return {
+    getItemAsync: jest.fn(async (key: string) => items.get(key) ?? null),
+    setItemAsync: async (key: string, value: string) => void items.set(key, value),
+  }
+})
 
 // A private field keeps the text out of logs, but makes all hidden strings look equal to Jest.
 expect.addEqualityTesters([
