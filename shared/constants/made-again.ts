@@ -28,6 +28,7 @@ export const madeAgain: ReadonlySet<string> = new Set<Method>([
   'zarnith.1.SimpleFS.simpleFSSetSyncOnCellular',
   'zarnith.1.account.setLockdownMode',
   'zarnith.1.account.userSetContactSettings',
+  'zarnith.1.config.guiSetValue',
   // A second copy of a report does no harm, and the user would send one.
   'zarnith.1.config.logSend',
   'zarnith.1.config.setProxyData',

@@ -1,5 +1,6 @@
 import {nameTeam, openTeams} from '@/actions/teams/testing'
 import {createResetLetThemIn} from '@/constants/actions/chat'
+import {createSetDarkModePreference} from '@/constants/actions/config'
 import {createLoad, createRevoke} from '@/constants/actions/devices'
 import {
   createDeleteFile,
@@ -166,6 +167,10 @@ test.each<Change>([
     method: 'zarnith.1.user.profileEdit',
   },
   {
+    ask: () => createSetDarkModePreference({preference: 'alwaysDark'}),
+    method: 'zarnith.1.config.guiSetValue',
+  },
+  {
     ask: () => createUploadAvatar(pickPicture()),
     method: 'zarnith.1.user.uploadUserAvatar',
   },
@@ -258,6 +263,12 @@ test.each<Change>([
     error: ({service}) =>
       [...service.world.chat.conversations.values()].some(({reset}) => reset?.has('oskar')),
     method: 'chat.1.local.addTeamMemberAfterReset',
+  },
+  {
+    // An admin who becomes a writer can't ask for it again.
+    ask: ({idOf}) => createEditMembership({role: 'writer', teamID: idOf('tideclub'), usernames: ['alice']}),
+    error: ({state}) => state().config.globalError,
+    method: 'zarnith.1.teams.teamEditMembers',
   },
   {
     ask: () => createUploadTeamAvatar({...pickPicture(), sendChatNotification: true, teamname: 'lantern'}),

@@ -36,10 +36,18 @@ export const readmit = (id: TeamID, username: string, waitingKey?: WaitingKey) =
 export const initMembers = () => {
   listenAction('teams:editMembership', (_state, {payload: {role, teamID, usernames}}) =>
     orGlobalError(async () => {
-      await teamsTeamEditMembersRpcPromise(
+      const change = teamsTeamEditMembersRpcPromise(
         {teamID, users: usernames.map(assertion => ({assertion, role: TeamRole[role]}))},
         [teamWaitingKey(teamID), editMembershipWaitingKey(teamID, ...usernames)]
       )
+      await change.catch(async (error: unknown) => {
+        // Made again after a lost connection, it is refused to whoever has just given up being an admin.
+        const members = await readMembers(teamID).then(
+          ({payload}) => payload.members,
+          () => undefined
+        )
+        if (!usernames.every(username => members?.get(username)?.type === role)) throw error
+      })
     })
   )
 
