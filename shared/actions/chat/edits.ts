@@ -183,12 +183,12 @@ export const initEdits = () => {
           untilGone(() => postDelete(state, conversationIDKey, message.id))
         )
       } else if ('outboxID' in message && message.outboxID) {
+        // The service has it. If the answer to the post is lost, it would be sent again, maybe after this call.
+        discardParcels([message.outboxID])
         await localCancelPostRpcPromise(
           {outboxID: outboxIDToRpcOutboxID(message.outboxID)},
           waitingKeyCancelPost
         )
-        // If the answer to the post is lost, it would be sent again.
-        discardParcels([message.outboxID])
         return tellThread(api.getState(), conversationIDKey, () =>
           createMessagesWereDeleted({conversationIDKey, ordinals: [ordinal]})
         )

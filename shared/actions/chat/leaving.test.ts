@@ -201,6 +201,20 @@ test.each([
   expect([messages.length, service.world.chat.outbox.size, draft()]).toEqual([count, 0, ''])
 })
 
+test('what the user deletes without a connection is not sent again once there is one', async () => {
+  const {conversationIDKey, go, last, messages, send, service} = await openTalk('bob')
+  const count = messages.length
+  service.rules.fail('chat.1.remote.postRemote', 'scapinetworkerror', 'No network', 1)
+  service.rules.hold(postText, 60_000, 1)
+  await send('Never mind')
+  service.rules.hold('zarnith.1.config.getBootstrapStatus', 5000, 1)
+  service.drop()
+  await wait(2000)
+  await go(createMessageDelete({conversationIDKey, ordinal: last('text').ordinal}))
+  await wait(10_000)
+  expect([messages.length, service.world.chat.outbox.size]).toEqual([count, 0])
+})
+
 test('texts that are written one by one without a connection arrive in their order', async () => {
   const {messages, send, service} = await openTalk('bob')
   const texts = ['one', 'two', 'three', 'four']
