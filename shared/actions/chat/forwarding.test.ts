@@ -1,5 +1,6 @@
 import {openTalk, wait} from '@/actions/chat/testing'
 import {createForwardMessage, createPreviewConversation} from '@/constants/actions/chat'
+import {getMeta} from '@/constants/chat'
 import {noText} from '@/util/hidden-string'
 
 const forward = 'chat.1.local.forwardMessageNonblock'
@@ -28,5 +29,47 @@ test.each([
     await wait(5000)
     expect(messages.length - count).toBe(copies)
     expect(chat().commandStatusMap.get(id)?.displayText).toBe(error)
+  }
+)
+
+test.each([
+  ['made', 1, undefined],
+  ['refused', 0, 'Failed to forward the message. The connection to the service was lost.'],
+])(
+  'a copy that was %s is not mixed up with an old message in a conversation that is yet unread',
+  async (_what, copies, error) => {
+    const {
+      chat,
+      conversationIDKey: srcConvID,
+      go,
+      last,
+      messages,
+      send,
+      service,
+      store,
+    } = await openTalk('bob')
+    await send('Lunch at noon?')
+    const said = messages.at(-1)
+    const talk = [...service.world.chat.conversations.values()].find(
+      ({id, members, team}) => !team && members.has('alice') && getMeta(store.getState(), id).maxMsgID < 0
+    )
+    if (!said || !talk) throw new Error('The inbox has read every conversation')
+    talk.messages.push({...said, id: talk.messages.length + 1, time: said.time - 60_000})
+    const count = talk.messages.length
+    service.rules.hold(forward, 1000, 1)
+    if (!copies) service.rules.fail(forward, 'scgeneric', 'Not now', 1)
+    await go(
+      createForwardMessage({
+        conversationIDKey: talk.id,
+        messageID: last('text').id,
+        srcConvID,
+        title: noText,
+      }),
+      createPreviewConversation({conversationIDKey: talk.id, reason: 'forward'})
+    )
+    service.drop()
+    await wait(5000)
+    expect(talk.messages.length - count).toBe(copies)
+    expect(chat().commandStatusMap.get(talk.id)?.displayText).toBe(error)
   }
 )

@@ -1,4 +1,4 @@
-import {getMessage, getMeta} from '@/constants/chat'
+import {getMessage, getMeta, type Message} from '@/constants/chat'
 import {messageIDToOrdinal} from '@/constants/chat/find-message'
 import {keyToConversationID} from '@/constants/chat/ids'
 import {localForwardMessageNonblockRpcPromise} from '@/constants/protocol/chat1'
@@ -16,13 +16,16 @@ export const initForwarding = () => {
     const original = getMessage(state, srcConvID, messageIDToOrdinal(state.chat2, srcConvID, messageID) ?? 0)
     const written = original?.type === 'attachment' ? title : writtenIn(original)
     const {maxMsgID} = getMeta(state, conversationIDKey)
+    const begun = Date.now()
+    /** Of a conversation that the inbox hasn't read yet, only the time tells. */
+    const isNew = ({id, timestamp}: Message) => (maxMsgID < 0 ? timestamp >= begun : id > maxMsgID)
     /** The service gives the copy an id of its own, so it is known by what it says. */
     const hasCopy = async () => {
       await untilReloaded(api, conversationIDKey)
       const {chat2, config} = api.getState()
       return [...(chat2.messageMap.get(conversationIDKey)?.values() ?? [])].some(
         message =>
-          message.id > maxMsgID &&
+          isNew(message) &&
           message.author === config.username &&
           message.type === original?.type &&
           writtenIn(message) === written
