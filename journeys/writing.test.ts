@@ -1,6 +1,6 @@
 import type {Page} from '@playwright/test'
-import {goBack, inThread, openConversation, rowOf, say, send} from './conversations'
-import {onView} from './finders'
+import {goBack, hold, inThread, openConversation, rowOf, say, send} from './conversations'
+import {menuItem, onView} from './finders'
 import {expect, test} from './fixture'
 
 const tooLong = 'a'.repeat(20_001)
@@ -101,7 +101,10 @@ test('a message on its way when the connection breaks, or the app ends, is sent 
   await expect(inThread(page, 'I am now')).toBeVisible()
 })
 
-test('what is sent without a connection goes out in the next run of the app', async ({control, page}) => {
+test('what is sent without a connection goes out in the next run of the app, unless it is taken back', async ({
+  control,
+  page,
+}) => {
   const countOf = async (name: string) =>
     (await control.calls()).filter(({method}) => method.endsWith(name)).length
   const input = await openBob(page)
@@ -109,9 +112,16 @@ test('what is sent without a connection goes out in the next run of the app', as
   const before = await countOf('getBootstrapStatus')
   await control.drop()
   await expect.poll(() => countOf('getBootstrapStatus')).toBe(before + 1)
-  await input.fill('On my way')
-  await send(page)
-  await expect(inThread(page, 'On my way')).toBeVisible()
+  for (const text of ['Never mind', 'On my way']) {
+    await input.fill(text)
+    await send(page)
+    await expect(inThread(page, text)).toBeVisible()
+  }
+  await hold(inThread(page, 'Never mind'))
+  await expect(menuItem(page, 'Copy text')).toBeVisible()
+  await expect(menuItem(page, 'Reply')).toBeHidden()
+  await menuItem(page, 'Delete').click()
+  await expect(onView(page, 'Never mind')).toHaveCount(0)
   expect(await countOf('postTextNonblock')).toBe(0)
   await page.reload()
   await expect.poll(() => countOf('postTextNonblock')).toBe(1)

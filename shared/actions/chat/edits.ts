@@ -1,6 +1,5 @@
 import {
   createMessageSetEditing,
-  createMessagesWereDeleted,
   createPendingMessageWasEdited,
   createSetUnsavedEdit,
   createUpdateMessages,
@@ -16,7 +15,6 @@ import {
   type Message,
   type MessageID,
   type Ordinal,
-  waitingKeyCancelPost,
   waitingKeyDeletePost,
   waitingKeyEditPost,
 } from '@/constants/chat'
@@ -25,7 +23,6 @@ import {messageIDToOrdinal} from '@/constants/chat/find-message'
 import {generateOutboxID, keyToConversationID, outboxIDToRpcOutboxID} from '@/constants/chat/ids'
 import {editTextByConversation, inputTextByConversation} from '@/constants/chat/input-texts'
 import {
-  localCancelPostRpcPromise,
   localPostDeleteHistoryByAgeRpcPromise,
   localPostDeleteNonblockRpcPromise,
   localPostEditNonblockRpcPromise,
@@ -40,9 +37,8 @@ import {dispatchAll, type ListenerApi, listenAction} from '@/util/listener'
 import {endSharing} from '../platform/location'
 import {hasFailedTo, listenToWish, takeBackFailure} from './failures'
 import {untilReloaded} from './load-thread'
-import {discardParcels} from './parcels'
 import {postTo, postToKnown} from './post-to'
-import {tellThread} from './thread-news'
+import {takeBack} from './taking-back'
 
 const editing = 'edit the message'
 
@@ -183,15 +179,7 @@ export const initEdits = () => {
           untilGone(() => postDelete(state, conversationIDKey, message.id))
         )
       } else if ('outboxID' in message && message.outboxID) {
-        // The service has it. If the answer to the post is lost, it would be sent again, maybe after this call.
-        discardParcels([message.outboxID])
-        await localCancelPostRpcPromise(
-          {outboxID: outboxIDToRpcOutboxID(message.outboxID)},
-          waitingKeyCancelPost
-        )
-        return tellThread(api.getState(), conversationIDKey, () =>
-          createMessagesWereDeleted({conversationIDKey, ordinals: [ordinal]})
-        )
+        return await takeBack(api, payload, message.outboxID)
       } else logger.warn('Delete of no message id and no outboxid')
     } catch (error) {
       if (!isStillThere(api.getState(), message)) return

@@ -21,6 +21,7 @@ import {initSelection} from './selection'
 import {initSettings} from './settings'
 import {initStoredSettings} from './stored-settings'
 import {initSuggestions} from './suggestions'
+import {initTakingBack} from './taking-back'
 import {initThreadLoading} from './thread-loading'
 import {initThreadSearch} from './thread-search'
 import {initUnsent} from './unsent'
@@ -38,6 +39,7 @@ export const initChat = () => {
   initForwarding()
   initLeaving()
   initEdits()
+  initTakingBack()
   initUnsentText()
   initReturnedTexts()
   initUploads()

@@ -10,7 +10,7 @@ import {
   createNavigateToInbox,
   createSendAudioRecording,
 } from '@/constants/actions/chat'
-import {getConversationExplodingMode, getUnsent} from '@/constants/chat'
+import {getConversationExplodingMode, getUnsent, shouldShowPopup} from '@/constants/chat'
 import {inputTextByConversation} from '@/constants/chat/input-texts'
 import {Reachable} from '@/constants/protocol/zarnith1'
 import {getRouteParamsFromRoute, getVisibleScreen} from '@/router-v2/navigation'
@@ -213,6 +213,77 @@ test('what the user deletes without a connection is not sent again once there is
   await go(createMessageDelete({conversationIDKey, ordinal: last('text').ordinal}))
   await wait(10_000)
   expect([messages.length, service.world.chat.outbox.size]).toEqual([count, 0])
+})
+
+describe.each(kinds)('a %s that alice takes back', (kind, method, send) => {
+  const openQuietTalk = async () => {
+    const talk = await openTalk('bob')
+    const {chat, conversationIDKey, messages, service} = talk
+    const count = messages.length
+    const shown = () => chat().messageOrdinals.get(conversationIDKey)?.length
+    const before = shown()
+    return {
+      ...talk,
+      expectNothing: () => {
+        expect(
+          messages.slice(count).filter(({body, isDeleted}) => !isDeleted && !('delete' in body))
+        ).toEqual([])
+        expect([shown(), service.world.chat.outbox.size, talk.draft()]).toEqual([before, 0, ''])
+        expect([chat().commandStatusMap.size, asked()]).toEqual([0, undefined])
+      },
+      remove: () => {
+        const {ordinal} = talk.last(kind === 'text' ? 'text' : 'attachment')
+        return talk.go(createMessageDelete({conversationIDKey, ordinal}))
+      },
+      shown: () => [before, shown()],
+    }
+  }
+
+  test('without a connection goes at once, and is never sent', async () => {
+    const talk = await openQuietTalk()
+    const {conversationIDKey, go, line, remove, service, shown, store} = talk
+    service.rules.hold('zarnith.1.config.getBootstrapStatus', 25_000, 1)
+    service.drop()
+    await wait(2000)
+    await send(talk)
+    await wait(2000)
+    expect(shouldShowPopup(store.getState(), talk.last(kind === 'text' ? 'text' : 'attachment'))).toBe(true)
+    await remove()
+    await go(createNavigateToInbox())
+    await talk.open(conversationIDKey)
+    const [before, after] = shown()
+    expect(after).toBe(before)
+    await wait(30_000)
+    talk.expectNothing()
+    expect(service.rules.calls.filter(call => call.method === method)).toEqual([])
+    line.switchOff()
+    await openChat({service})
+    await wait(5000)
+    talk.expectNothing()
+  })
+
+  test.each([
+    ['is yet to reach the service', 'delay', false],
+    ['is yet to reach the service, and the connection is lost', 'delay', true],
+    ['has been sent, and the connection is lost', 'deaf', true],
+  ])('while it %s does not stay sent', async (_when, rule, isCut) => {
+    const talk = await openQuietTalk()
+    const {line, remove, service} = talk
+    service.rules.delays.set(method, 2000)
+    if (rule === 'deaf') {
+      service.rules.delays.clear()
+      service.rules.hold(method, 2000, 1)
+      line.isDeaf = true
+    }
+    await send(talk)
+    await wait(1200)
+    await remove()
+    service.rules.delays.clear()
+    if (isCut) service.drop()
+    line.isDeaf = false
+    await wait(10_000)
+    talk.expectNothing()
+  })
 })
 
 test('texts that are written one by one without a connection arrive in their order', async () => {

@@ -1,6 +1,6 @@
 import {createMessagesAdd, createMessagesWereDeleted, createUnsentTextChanged} from '@/constants/actions/chat'
 import type {Attempt} from '@/constants/actions/chat/attachments'
-import {type ConversationIDKey, getOpenThread, type Message} from '@/constants/chat'
+import {type ConversationIDKey, getOpenThread, isLeaving, type Message} from '@/constants/chat'
 import type {OutboxID} from '@/constants/chat/ids'
 import {inputTextByConversation} from '@/constants/chat/input-texts'
 import {nextFractionalOrdinal} from '@/constants/chat/pending'
@@ -15,16 +15,15 @@ import {mapGetEnsureValue} from '@/util/maps'
 import {addParcel, parcelsOf, removeParcel} from './parcels'
 import {saveUnsent} from './unsent'
 
-const find = ({chat2}: RootState, conversationIDKey: ConversationIDKey, outboxID: OutboxID) =>
+/** The message of a post, however far that has come. */
+export const findPost = ({chat2}: RootState, conversationIDKey: ConversationIDKey, outboxID: OutboxID) =>
   [...(chat2.messageMap.get(conversationIDKey)?.values() ?? [])].find(
     message => 'outboxID' in message && message.outboxID === outboxID
   )
 
-const isLeaving = (message: Message) => 'isLeaving' in message && !!message.isLeaving
-
 /** Whether the service has the post, whatever has become of its answer. */
 export const hasArrived = (state: RootState, conversationIDKey: ConversationIDKey, outboxID: OutboxID) => {
-  const message = find(state, conversationIDKey, outboxID)
+  const message = findPost(state, conversationIDKey, outboxID)
   return !!message && !isLeaving(message)
 }
 
@@ -37,7 +36,7 @@ const showLeaving = (
 ) => {
   const state = getState()
   const isShown = getOpenThread() === conversationIDKey || state.chat2.messageOrdinals.has(conversationIDKey)
-  if (!isShown || find(state, conversationIDKey, outboxID)) return
+  if (!isShown || findPost(state, conversationIDKey, outboxID)) return
   const {
     devicename: deviceName,
     getLastOrdinal,
@@ -60,13 +59,13 @@ const showLeaving = (
 
 /** The call is over. If the service has told of no message by now, it has made none of it. */
 const endLeaving = (api: ListenerApi, conversationIDKey: ConversationIDKey, outboxID: OutboxID) => {
-  const message = find(api.getState(), conversationIDKey, outboxID)
+  const message = findPost(api.getState(), conversationIDKey, outboxID)
   if (message && isLeaving(message))
     api.dispatch(createMessagesWereDeleted({conversationIDKey, ordinals: [message.ordinal]}))
 }
 
 /** What shows each parcel that is on its way, in the order sent. */
-const waiting = new Set<{conversationIDKey: ConversationIDKey; show: () => void}>()
+const waiting = new Set<{conversationIDKey: ConversationIDKey; show: () => unknown}>()
 
 /** Also in a thread that is opened only now. */
 const showWaiting = (conversationIDKey: ConversationIDKey) => {
@@ -82,12 +81,17 @@ const previewTime = 1000
 interface Departure {
   /** Whether its call has been made. */
   isOut: boolean
+  outboxID: OutboxID
   /** Makes the call. Until it is there, whatever was sent later has to wait. */
   leave?: () => void
 }
 
 /** Of all that the service hasn't answered yet, in the order sent. */
 const departures = new Map<ConversationIDKey, Array<Departure>>()
+
+/** The service may have heard of the post, also if it hasn't told of it. */
+export const hasLeft = (conversationIDKey: ConversationIDKey, outboxID: OutboxID) =>
+  !!departures.get(conversationIDKey)?.some(departure => departure.isOut && departure.outboxID === outboxID)
 
 /** Calls that wait for the connection give up one by one, and would lose their order. */
 let isConnected = true
@@ -144,16 +148,19 @@ export const deliver = async (
   const {kind, tried} = parcel
   addParcel(conversationIDKey, parcel)
   if (kind === 'text') endDraft(api, conversationIDKey, parcel.text)
-  const place = {conversationIDKey, show: () => showLeaving(api, conversationIDKey, tried, make)}
+  const isDiscarded = () => !parcelsOf(conversationIDKey).includes(parcel)
+  const place = {
+    conversationIDKey,
+    show: () => isDiscarded() || showLeaving(api, conversationIDKey, tried, make),
+  }
   waiting.add(place)
   if (kind === 'text') showWaiting(conversationIDKey)
   else api.delay(previewTime).then(() => waiting.has(place) && place.show())
 
   let isOver = false
-  const departure: Departure = {isOut: false}
+  const departure: Departure = {isOut: false, outboxID: tried.outboxID}
   const queue = mapGetEnsureValue(departures, conversationIDKey, [])
   queue.push(departure)
-  const isDiscarded = () => !parcelsOf(conversationIDKey).includes(parcel)
   const end = () => {
     isOver = true
     waiting.delete(place)
@@ -172,11 +179,11 @@ export const deliver = async (
       end()
       saveUnsent()
     } catch (error) {
+      if (isDiscarded()) return end()
       if (!isEOFError(error)) {
         end()
         throw error
       }
-      if (isDiscarded()) return end()
       departure.isOut = false
       departure.leave = undefined
     }

@@ -42,6 +42,7 @@ export {
   getRequestMessageInfo,
   hasSuccessfulInlinePayments,
   isGone,
+  isLeaving,
   isLivePlace,
   isPendingPaymentMessage,
   isTextOrAttachment,

@@ -109,6 +109,9 @@ export const getMapUnfurl = (message: Message) => {
 /** It waits in the outbox, or has yet to get there. */
 export const isUnsent = (message: Message) => !message.id && 'outboxID' in message && !!message.outboxID
 
+/** The service hasn't told of it yet, and may be out of reach. */
+export const isLeaving = (message: Message) => 'isLeaving' in message && !!message.isLeaving
+
 /** It follows whoever shares it, until that ends. */
 export const isLivePlace = ({isLiveLocationDone, liveLocationEndTime}: UnfurlMapInfo) =>
   !!liveLocationEndTime && !isLiveLocationDone
@@ -123,7 +126,7 @@ const withoutPopup = new Set<MessageType>([
 
 /** Whether the message has a menu. */
 export const shouldShowPopup = (state: RootState, message?: Message | null) => {
-  if (!message || ('isLeaving' in message && message.isLeaving)) return false
+  if (!message) return false
   switch (message.type) {
     case 'setChannelname':
       return message.newChannelname !== 'general'

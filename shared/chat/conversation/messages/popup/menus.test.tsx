@@ -37,6 +37,12 @@ test.each<[string, Partial<MessageText>, TeamRoleType | undefined, string[]]>([
   expect(lines().filter(line => byRights.includes(line))).toEqual(expected)
 })
 
+test('what the service does not know of yet can be copied and deleted, and nothing else', () => {
+  open({author: 'alice', id: 0, isLeaving: true, submitState: 'pending'})
+  const {length} = screen.getAllByRole('menuitem')
+  expect(lines().slice(-length)).toEqual(['Copy text', 'Delete', 'Close'])
+})
+
 test('what needs the number of a message is off until it has one', () => {
   open({author: 'alice', id: 0, submitState: 'pending'})
   for (const name of [/^Copy a link/, /^Reply/, /^Pin message/, /^Mark as unread/])
