@@ -14,6 +14,7 @@ import type {Parcel, Unsent} from '@/constants/chat/unsent'
 import type {ConversationErrorLocal} from '@/constants/protocol/calls/chat-inbox'
 import {ConversationErrorType} from '@/constants/protocol/chat1'
 import {globalFailure} from '@/util/global-failure'
+import {growingPause} from '@/util/growing-pause'
 import {HiddenString} from '@/util/hidden-string'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {holdDepartures} from './leaving'
@@ -37,20 +38,24 @@ const sendAgain = (conversationIDKey: ConversationIDKey, parcel: Parcel) => {
 
 /** Why the conversation can't be opened any more, if it can't. The inbox may not list it. */
 const findObstacle = async (
-  {dispatch, getState, take}: ListenerApi,
+  {delay, dispatch, getState, take}: ListenerApi,
   conversationIDKey: ConversationIDKey
 ) => {
   const isKnown = () => !!getMeta(getState(), conversationIDKey).tlfname
   if (isKnown()) return
-  const conversationIDKeys = [conversationIDKey]
-  dispatch(createMetaRequestTrusted({conversationIDKeys, force: true, reason: 'ensureSelectedMeta'}))
   const obstacles: Array<ConversationErrorLocal> = []
-  await take(({payload, type}) => {
+  const answered = take(({payload, type}) => {
     if (type !== 'chat2:metaReceivedError') return isKnown()
     const {error} = payload
     const isForGood = error?.typ === ConversationErrorType.permanent
     return isForGood && payload.conversationIDKey === conversationIDKey && obstacles.push(error) > 0
   })
+  const conversationIDKeys = [conversationIDKey]
+  // The service may refuse for a passing reason, and then says nothing more by itself.
+  for (let asked = 1, isOver = false; !isOver; asked++) {
+    dispatch(createMetaRequestTrusted({conversationIDKeys, force: true, reason: 'ensureSelectedMeta'}))
+    isOver = await Promise.race([answered.then(() => true), delay(growingPause(asked)).then(() => false)])
+  }
   return obstacles[0]
 }
 

@@ -32,6 +32,28 @@ test.each([
   }
 )
 
+test.each([11_500, 25_000])(
+  'the destination tells of a copy that never left, if it takes %i ms to learn who is signed in',
+  async ms => {
+    const {chat, conversationIDKey: srcConvID, go, last, send, service, talkWith} = await openTalk('bob')
+    await send('Lunch at noon?')
+    const {id, messages} = talkWith('carol')
+    const count = messages.length
+    await go(createPreviewConversation({conversationIDKey: id, reason: 'forward'}))
+    service.rules.hold('zarnith.1.config.getBootstrapStatus', ms, 1)
+    service.drop()
+    await wait(500)
+    await go(
+      createForwardMessage({conversationIDKey: id, messageID: last('text').id, srcConvID, title: noText})
+    )
+    await wait(40_000)
+    expect([messages.length, chat().commandStatusMap.get(id)?.displayText]).toEqual([
+      count,
+      'Failed to forward the message. The connection to the service was lost.',
+    ])
+  }
+)
+
 test.each([
   ['made', 1, undefined],
   ['refused', 0, 'Failed to forward the message. The connection to the service was lost.'],

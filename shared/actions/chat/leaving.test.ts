@@ -10,7 +10,7 @@ import {
   createNavigateToInbox,
   createSendAudioRecording,
 } from '@/constants/actions/chat'
-import {getConversationExplodingMode, getUnsent, shouldShowPopup} from '@/constants/chat'
+import {getConversationExplodingMode, getMeta, getUnsent, shouldShowPopup} from '@/constants/chat'
 import {inputTextByConversation} from '@/constants/chat/input-texts'
 import {Reachable} from '@/constants/protocol/zarnith1'
 import {getRouteParamsFromRoute, getVisibleScreen} from '@/router-v2/navigation'
@@ -431,6 +431,25 @@ test('what the last run has sent is given up, with a word, if its conversation c
   next.line.switchOff()
   const third = await openChat({service})
   expect(third.store.getState().config.globalError).toBeUndefined()
+})
+
+test('what the last run has sent goes out once its conversation can be read, however often that fails', async () => {
+  const {conversationIDKey, line, messages, send, service} = await openTalk('kofi')
+  const count = messages.length
+  service.drop()
+  await send('On my way')
+  line.switchOff()
+  const failToRead = (times: number) =>
+    service.rules.fail('chat.1.local.requestInboxUnbox', 'scapinetworkerror', 'No network', times)
+  failToRead(0)
+  // The inbox doesn't tell of it.
+  service.world.chat.listed = 1
+  const {store} = await openChat({service})
+  await wait(10_000)
+  expect([messages.length, getMeta(store.getState(), conversationIDKey).tlfname]).toEqual([count, ''])
+  failToRead(1)
+  await wait(30_000)
+  expect(messages.length).toBe(count + 1)
 })
 
 test('a recording waits for the next run of the app, also if another is made before that has read of it', async () => {

@@ -124,11 +124,16 @@ export const isThreadBeginning = (key: ConversationIDKey) => !!beginnings.get(ke
 /** Nothing is missing between the messages that are held of it. */
 export const isThreadWhole = (key: ConversationIDKey) => !!beginnings.get(key)?.hasPage
 
-/** Loaded anew since the connection was lost, of which the caller has just heard. */
-export const untilReloaded = async (api: ListenerApi, conversationIDKey: ConversationIDKey) => {
-  await api.take(({type}) => type === 'engine-gen:connected')
-  await until(api, () => isThreadWhole(conversationIDKey), 'chat2:messagesAdd')
-}
+/**
+ * Loaded anew since the connection was lost. It may be back already: a call that waits for the user to be known gives
+ * up as if it had been cut off.
+ */
+export const untilReloaded = (api: ListenerApi, conversationIDKey: ConversationIDKey) =>
+  until(
+    api,
+    () => !api.getState().config.daemonError && isThreadWhole(conversationIDKey),
+    'chat2:messagesAdd'
+  )
 
 export const loadThread = async (state: RootState, load: Load, api: ListenerApi) => {
   const {center, conversationIDKey, direction, pushBody, reason} = load

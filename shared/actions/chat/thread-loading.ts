@@ -78,6 +78,8 @@ export const initThreadLoading = () => {
     forgetThreads()
     return reloadIfNeeded('reconnected', api)
   })
+  // The load may have given up before the service could tell whose thread it is.
+  listenAction('config:bootstrapStatusLoaded', (_state, _action, api) => reloadIfNeeded('user known', api))
   // The user may come back to a thread that has lost its messages meanwhile.
   listenAction('chat2:selectedConversation', (_state, _action, api) => reloadIfNeeded('selected', api))
   listenAction('common:resetStore', () => {
