@@ -1,4 +1,5 @@
 import type {Page} from '@playwright/test'
+import type {Control} from './control'
 import {goBack, hold, inThread, openConversation, rowOf, say, send} from './conversations'
 import {menuItem, onView} from './finders'
 import {expect, test} from './fixture'
@@ -6,6 +7,13 @@ import {expect, test} from './fixture'
 const tooLong = 'a'.repeat(20_001)
 
 const openBob = (page: Page) => openConversation(page, 'bob')
+
+/** The next run of the app opens where the user was, which is kept a moment after they have come there. */
+const untilPlaceKept = (control: Control) => {
+  const place = async () =>
+    JSON.stringify((await control.calls()).findLast(({method}) => method === 'zarnith.1.config.guiSetValue'))
+  return expect.poll(place).toContain('selectedConversationIDKey')
+}
 
 test('a message that is written and sent stands in the thread and in the inbox', async ({page}) => {
   const input = await openBob(page)
@@ -70,10 +78,7 @@ test('what is written outlives the way to the inbox, a change of theme and a rel
   await expect(input).toHaveValue(written)
   await page.emulateMedia({colorScheme: 'dark'})
   await expect(input).toHaveValue(written)
-  // The place is kept a moment after the user has come there.
-  const place = async () =>
-    JSON.stringify((await control.calls()).findLast(({method}) => method === 'zarnith.1.config.guiSetValue'))
-  await expect.poll(place).toContain('selectedConversationIDKey')
+  await untilPlaceKept(control)
   await page.reload()
   await expect(input).toHaveValue(written)
 })
@@ -108,6 +113,7 @@ test('what is sent without a connection goes out in the next run of the app, unl
   const countOf = async (name: string) =>
     (await control.calls()).filter(({method}) => method.endsWith(name)).length
   const input = await openBob(page)
+  await untilPlaceKept(control)
   await control.hold('zarnith.1.config.getBootstrapStatus', 60_000)
   const before = await countOf('getBootstrapStatus')
   await control.drop()
