@@ -5,33 +5,29 @@ import {listingToPathItems} from '@/constants/fs/convert'
 import {unknownPathItem} from '@/constants/fs/path-items'
 import type {RPCDirent} from '@/constants/protocol/calls/fs-records'
 import {DirentType, PrefetchStatus} from '@/constants/protocol/zarnith1/enums'
-import {unpack} from '@/engine/unpack'
+import {forgetLongLists, unpack} from '@/engine/unpack'
 import reducer from '@/reducers/fs'
 import {compare} from './compare'
 
 const path = '/zarnith/private/alice/Sightings'
 
-const entry = (index: number, size: number): RPCDirent => ({
+const entry = (index: number): RPCDirent => ({
   direntType: index % 20 ? DirentType.file : DirentType.dir,
   lastWriterUnverified: {username: 'alice'},
   name: `sighting-${index}.txt`,
   prefetchProgress: {bytesFetched: 0, bytesTotal: 0, endEstimate: 0, start: 0},
   prefetchStatus: PrefetchStatus.notStarted,
-  size,
+  size: index,
   time: 1_700_000_000_000 - index * 60_000,
   writable: true,
 })
 
-const answerWith = (size: number) => encode(Array.from({length: 10_000}, (_, index) => entry(index, size)))
-
-// By turns, since a list that comes again as it was isn't read again.
-const answer = answerWith(1)
-const next = answerWith(2)
-let isNext = false
+const answer = encode(Array.from({length: 10_000}, (_, index) => entry(index)))
 
 const read = (): RPCDirent[] => {
-  isNext = !isNext
-  const entries = unpack(isNext ? next : answer)
+  // As it comes the first time.
+  forgetLongLists()
+  const entries = unpack(answer)
   return Array.isArray(entries) ? entries : []
 }
 

@@ -1,4 +1,4 @@
-import {encode} from '@msgpack/msgpack'
+import {Encoder} from '@msgpack/msgpack'
 import {unpack} from './unpack'
 
 /**
@@ -33,10 +33,12 @@ export type Frame = CallFrame | AnswerFrame
 const call = 0
 const answer = 1
 
+const encoder = new Encoder({ignoreUndefined: true})
+
 export const encodeFrame = (frame: Frame): Uint8Array =>
   frame.kind === 'call'
-    ? encode([call, frame.id, frame.method, frame.params, frame.session], {ignoreUndefined: true})
-    : encode([answer, frame.id, frame.error, frame.result], {ignoreUndefined: true})
+    ? encoder.encode([call, frame.id, frame.method, frame.params, frame.session])
+    : encoder.encode([answer, frame.id, frame.error, frame.result])
 
 const isWireError = (value: unknown): value is WireError =>
   typeof value === 'object' &&

@@ -41,7 +41,7 @@ test('a long list that comes again as it was is the very same, until it is forgo
   expect(listOf(read('ann'))).toBe(listOf(first))
   expect(read('ann')).toEqual({after: 7, people: people('ann')})
   expect(read('eve')).toEqual({after: 7, people: people('eve')})
-  expect(read('ann')).toEqual(first)
+  expect(listOf(read('ann'))).toBe(listOf(first))
   expect(() => unpack(encode({people: people('ann')}).subarray(0, -1))).toThrow(RangeError)
   const last = read('ann')
   forgetLongLists()

@@ -12,19 +12,15 @@ const longList = 200
 const keptLists = 8
 
 /**
- * A page that is opened again mostly gets the list it has: by its bytes that shows far sooner than it can be read, and
- * whoever is handed the very same list can tell that nothing has changed. By the number of items, the latest last.
+ * The latest first. A page that is opened again mostly gets the list it has: by its bytes that shows far sooner than it
+ * can be read, and whoever is handed the very same list can tell that nothing has changed.
  */
-const longLists = new Map<number, {bytes: Uint8Array; items: unknown[]}>()
-
-const keepLongList = (bytes: Uint8Array, items: unknown[]) => {
-  longLists.delete(items.length)
-  longLists.set(items.length, {bytes, items})
-  for (const length of longLists.keys()) if (longLists.size > keptLists) longLists.delete(length)
-}
+let longLists: ReadonlyArray<{bytes: Uint8Array; items: unknown[]}> = []
 
 /** What the last user was sent needn't stay. */
-export const forgetLongLists = () => longLists.clear()
+export const forgetLongLists = () => {
+  longLists = []
+}
 
 /**
  * Reads one MessagePack value, and throws if the bytes are anything else. Answers with thousands of small records
@@ -94,14 +90,16 @@ export const unpack = (data: Uint8Array | ArrayBuffer): unknown => {
 
   const list = (length: number) => {
     const start = at
-    const known = longLists.get(length)
-    if (known && areAhead(known.bytes)) {
+    const isLong = length >= longList
+    const known =
+      isLong && longLists.find(({bytes: last, items}) => items.length === length && areAhead(last))
+    if (known) {
       take(known.bytes.length)
       return known.items
     }
     const items: unknown[] = []
     while (items.length < length) items.push(valueAfter(uint8()))
-    if (length >= longList) keepLongList(bytes.subarray(start, at), items)
+    if (isLong) longLists = [{bytes: bytes.subarray(start, at), items}, ...longLists.slice(0, keptLists - 1)]
     return items
   }
 
