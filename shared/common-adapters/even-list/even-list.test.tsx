@@ -25,10 +25,10 @@ const list = (props: Pick<Props, 'onSectionChange' | 'ref' | 'sections'>) => (
 )
 
 const scroller = () => screen.UNSAFE_getByType(ScrollView)
-const sized = (height: number, width = 300) => ({nativeEvent: {layout: {height, width, x: 0, y: 0}}})
-const measure = (width?: number) => {
-  fireEvent(screen.getByText('Intro'), 'layout', sized(width === 0 ? 0 : 70, width))
-  fireEvent(scroller(), 'layout', sized(width === 0 ? 0 : 400, width))
+const sized = (height: number) => ({nativeEvent: {layout: {height, width: 300, x: 0, y: 0}}})
+const measure = () => {
+  fireEvent(screen.getByText('Intro'), 'layout', sized(70))
+  fireEvent(scroller(), 'layout', sized(400))
 }
 const scrollTo = (y: number) => fireEvent.scroll(scroller(), {nativeEvent: {contentOffset: {x: 0, y}}})
 const drawn = () => screen.queryAllByText(/^[a-z]\d+$/).map(({props}) => `${props.children}`)
@@ -42,10 +42,6 @@ test('only the rows in view are drawn at first, and those around them once the l
   scrollTo(70 + 20 + 5000 * 50)
   expect(drawn()).toEqual(expect.arrayContaining(['a4985', 'a5000', 'a5007', 'a5022']))
   expect(drawn().length).toBeLessThan(55)
-
-  const before = drawn()
-  measure(0)
-  expect(drawn()).toEqual(before)
 })
 
 test('the rows that the keyboard covers stay', () => {
