@@ -1,6 +1,7 @@
 import {useEffect, useRef} from 'react'
 import {growingPause} from './growing-pause'
 import {useEvent} from './hooks'
+import {useTimeout} from './use-timers'
 
 /** What loads a list piece by piece. */
 export interface More {
@@ -14,7 +15,7 @@ export interface More {
 export const noMore: More = {hasMore: false, held: undefined, isLoading: false, load: () => {}}
 
 const notAsked = {}
-/** In which new rows find their places. */
+/** In which new rows find their places. Before, a list may take its first row for the one in view. */
 const layoutTime = 100
 
 /**
@@ -30,23 +31,25 @@ export const useLoadOn = ({hasMore, held, isLoading, load}: More, isEndInView: (
     asked.current = held
     load()
   })
-  const fillView = useEvent(() => {
+  const loadIfInView = useEvent(() => {
     if (isEndInView()) loadMore()
   })
+  const fillView = useTimeout(loadIfInView, layoutTime)
   useEffect(() => {
     if (!hasMore || isLoading) return undefined
-    const hasFailed = asked.current === held
-    if (!hasFailed) failures.current = 0
+    if (asked.current !== held) {
+      failures.current = 0
+      fillView()
+      return undefined
+    }
     const tryAgain = () => {
       failures.current++
       asked.current = notAsked
-      fillView()
+      loadIfInView()
     }
-    const timeout = hasFailed
-      ? setTimeout(tryAgain, growingPause(failures.current))
-      : setTimeout(fillView, layoutTime)
+    const timeout = setTimeout(tryAgain, growingPause(failures.current))
     return () => clearTimeout(timeout)
-  }, [fillView, hasMore, held, isLoading])
+  }, [fillView, hasMore, held, isLoading, loadIfInView])
   return {
     /** For rows that have changed their size, or their place. */
     fillView,

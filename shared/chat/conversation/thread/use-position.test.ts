@@ -1,14 +1,34 @@
 import {act, renderHook} from '@testing-library/react-native'
 import {usePosition} from './use-position'
 
+const aList = {
+  getFirstVisibleIndex: () => 4,
+  getNativeScrollRef: () => null,
+  scrollToEnd: async () => {},
+  scrollToIndex: async () => {},
+}
+
+test('a thread that is still being laid out loads no older messages for it', () => {
+  jest.useFakeTimers()
+  let first = -1
+  const load = jest.fn()
+  const older = {hasMore: true, held: 1, isLoading: false, load}
+  const list = {...aList, getFirstVisibleIndex: () => first}
+  const {result} = renderHook(() => usePosition({current: list}, older))
+  result.current.listeners.onContentSizeChange()
+  first = 4
+  jest.runAllTimers()
+  expect(load).not.toHaveBeenCalled()
+  first = 0
+  result.current.listeners.onContentSizeChange()
+  jest.runAllTimers()
+  expect(load).toHaveBeenCalled()
+  jest.useRealTimers()
+})
+
 test('the end of one jump does not end the next, which older messages would lead astray', async () => {
   const ends: Array<() => void> = []
-  const list = {
-    getFirstVisibleIndex: () => 4,
-    getNativeScrollRef: () => null,
-    scrollToEnd: async () => {},
-    scrollToIndex: () => new Promise<void>(resolve => ends.push(resolve)),
-  }
+  const list = {...aList, scrollToIndex: () => new Promise<void>(resolve => ends.push(resolve))}
   const load = jest.fn()
   const older = {hasMore: true, held: 1, isLoading: false, load}
   const {result} = renderHook(() => usePosition({current: list}, older))
