@@ -16,7 +16,6 @@ test('a thread that is still being laid out loads no older messages for it', () 
   const list = {...aList, getFirstVisibleIndex: () => first}
   const {result} = renderHook(() => usePosition({current: list}, older))
   result.current.listeners.onContentSizeChange()
-  first = 4
   jest.runAllTimers()
   expect(load).not.toHaveBeenCalled()
   first = 0

@@ -23,10 +23,11 @@ export const usePosition = (list: RefObject<List | null>, older: More) => {
   const jump = useRef<object>(undefined)
   const [hasLeftEnd, setLeftEnd] = useState(false)
   const lastOffset = useRef(0)
-  const {fillView, loadMore} = useLoadOn(
-    older,
-    () => !jump.current && !!list.current && list.current.getFirstVisibleIndex() <= 0
-  )
+  const {fillView, loadMore} = useLoadOn(older, () => {
+    // Without a message on view the list is still being laid out, or empty.
+    const first = list.current?.getFirstVisibleIndex()
+    return !jump.current && (first === 0 || (first === -1 && older.held === undefined))
+  })
   const onResize = useEvent(() => {
     if (isAtEnd.current) list.current?.getNativeScrollRef()?.scrollToEnd({animated: false})
     fillView()
