@@ -1,4 +1,4 @@
-import Animated, {useAnimatedStyle, withTiming} from 'react-native-reanimated'
+import Animated from 'react-native-reanimated'
 import {Box, ClickableBox, Icon, touchSlop} from '@/common-adapters'
 import {globalMargins, styleSheetCreate, useColors} from '@/styles'
 
@@ -11,9 +11,7 @@ interface Props {
 export const ExpandToggle = ({expanded, onClick}: Props) => {
   const colors = useColors()
   const styles = useStyles()
-  const rotation = useAnimatedStyle(() => ({
-    transform: [{rotate: withTiming(expanded ? '225deg' : '45deg')}],
-  }))
+  const rotation = [turning, {transform: [{rotate: expanded ? '225deg' : '45deg'}]}]
   const arrow = <Icon color={colors.black_35} fontSize={18} type="iconfont-arrow-full-up" />
   return (
     <ClickableBox
@@ -35,6 +33,7 @@ export const ExpandToggle = ({expanded, onClick}: Props) => {
 }
 
 const size = 28
+const turning = {transitionDuration: 300, transitionProperty: 'transform'} as const
 
 const useStyles = styleSheetCreate(() => ({
   lower: {bottom: -1, left: -1, position: 'absolute', transform: [{scale: -0.6}]},

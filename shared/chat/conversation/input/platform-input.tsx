@@ -1,6 +1,6 @@
 import {type RefObject, use, useId, useState} from 'react'
 import {Keyboard} from 'react-native'
-import Animated, {useAnimatedStyle, withTiming} from 'react-native-reanimated'
+import Animated from 'react-native-reanimated'
 import {Box, PlainInput, PortalHost} from '@/common-adapters'
 import {keepFocus} from '@/common-adapters/inputs/keep-focus'
 import type {PasteHandler} from '@/common-adapters/inputs/paste-area-props'
@@ -57,11 +57,7 @@ export const PlatformInput = ({
   const [menu, setMenu] = useState<MenuKind>()
   const {checkTrigger, popup} = useSuggestors({conversationIDKey, expanded, input, inputHeight})
   const room = Math.max(use(MaxInputAreaContext) - besideExpanded, collapsed.maxHeight)
-  const {maxHeight, minHeight} = expanded ? {maxHeight: room, minHeight: room} : collapsed
-  const height = useAnimatedStyle(() => ({
-    maxHeight: withTiming(maxHeight),
-    minHeight: withTiming(minHeight),
-  }))
+  const height = expanded ? {maxHeight: room, minHeight: room} : collapsed
 
   const insertText = (inserted: string) => {
     input.current?.focus()
@@ -143,5 +139,9 @@ const useStyles = styleSheetCreate(colors => ({
   areaExploding: {borderColor: colors.black},
   preview: {...globalStyles.fillAbsolute, pointerEvents: 'box-none'},
   text: {paddingHorizontal: globalMargins.tiny, paddingVertical: globalMargins.tiny},
-  writing: {flexDirection: 'row'},
+  writing: {
+    flexDirection: 'row',
+    transitionDuration: 300,
+    transitionProperty: ['maxHeight', 'minHeight'],
+  },
 }))
