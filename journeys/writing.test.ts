@@ -44,8 +44,14 @@ test('a message that is too long can be edited and sent', async ({page}) => {
 test('the last message is edited, and another is answered', async ({control, page}) => {
   const input = await openBob(page)
   const choose = async (text: string, action: string) => {
-    await inThread(page, text).click({delay: 700})
-    await page.getByRole('menuitem', {name: action, exact: true}).click()
+    const item = page.getByRole('menuitem', {name: action, exact: true})
+    // As long as a message is on its way, its menu lacks most items.
+    await expect(async () => {
+      await page.keyboard.press('Escape')
+      await inThread(page, text).click({delay: 700, timeout: 2000})
+      await expect(item).toBeVisible({timeout: 1000})
+    }).toPass()
+    await item.click()
   }
   await input.fill('At for')
   await send(page)
