@@ -179,7 +179,7 @@ export const initEdits = () => {
           untilGone(() => postDelete(state, conversationIDKey, message.id))
         )
       } else if ('outboxID' in message && message.outboxID) {
-        return await takeBack(api, payload, message.outboxID)
+        return await takeBack(api, conversationIDKey, message.outboxID)
       } else logger.warn('Delete of no message id and no outboxid')
     } catch (error) {
       if (!isStillThere(api.getState(), message)) return

@@ -11,6 +11,7 @@ import {
   createSendAudioRecording,
 } from '@/constants/actions/chat'
 import {getConversationExplodingMode, getMeta, getUnsent, shouldShowPopup} from '@/constants/chat'
+import {keyToConversationID, outboxIDToRpcOutboxID} from '@/constants/chat/ids'
 import {inputTextByConversation} from '@/constants/chat/input-texts'
 import {Reachable} from '@/constants/protocol/zarnith1'
 import {getRouteParamsFromRoute, getVisibleScreen} from '@/router-v2/navigation'
@@ -283,6 +284,83 @@ describe.each(kinds)('a %s that alice takes back', (kind, method, send) => {
     line.isDeaf = false
     await wait(10_000)
     talk.expectNothing()
+  })
+})
+
+describe('while the connection is lost, what waits in the outbox', () => {
+  const cancelPost = 'chat.1.local.CancelPost'
+  const getThread = 'chat.1.local.getThreadNonblock'
+
+  const openWaiting = async () => {
+    const talk = await openTalk('bob')
+    const {chat, conversationIDKey, error, go, last, messages, send, service} = talk
+    const {rules, world} = service
+    const count = () => chat().messageOrdinals.get(conversationIDKey)?.length ?? 0
+    const unseen = messages.length - count()
+    const failures = new Set<string | undefined>()
+    talk.store.subscribe(() => failures.add(error()))
+    return {
+      ...talk,
+      expectNothing: () => {
+        expect([...failures].filter(Boolean)).toEqual([])
+        expect(world.chat.outbox.size).toBe(0)
+        const left = messages.filter(({body, isDeleted}) => !isDeleted && !('delete' in body))
+        expect(count()).toBe(left.length - unseen)
+      },
+      remove: () => go(createMessageDelete({conversationIDKey, ordinal: last('text').ordinal})),
+      reconnect: async (slowest: string) => {
+        rules.delays.clear()
+        rules.delays.set(slowest, 1000)
+        service.drop()
+        talk.line.isDeaf = false
+        await wait(10_000)
+      },
+      sendInVain: () => {
+        rules.fail('chat.1.remote.postRemote', 'scapinetworkerror', 'No network', 1)
+        return send('Never mind')
+      },
+    }
+  }
+
+  test('is taken back without a word if only the answer is missing', async () => {
+    const {expectNothing, reconnect, remove, sendInVain, service} = await openWaiting()
+    await sendInVain()
+    service.rules.hold(cancelPost, 500, 1)
+    await remove()
+    await reconnect(getThread)
+    expectNothing()
+  })
+
+  test('is deleted if it was sent before it could be taken back', async () => {
+    const {expectNothing, last, line, messages, reconnect, remove, sendInVain, service} = await openWaiting()
+    const count = messages.length
+    await sendInVain()
+    const {outboxID = ''} = last('text')
+    service.rules.delays.set(cancelPost, 500)
+    await remove()
+    line.isDeaf = true
+    await service.act('alice', 'chat.1.local.RetryPost', {outboxID: outboxIDToRpcOutboxID(outboxID)})
+    await wait()
+    expect(messages.length).toBe(count + 1)
+    await reconnect(getThread)
+    expectNothing()
+    expect(messages[count]?.isDeleted).toBe(true)
+  })
+
+  test('goes also from where a new page of the thread has put it', async () => {
+    const {conversationIDKey, expectNothing, line, reconnect, remove, sendInVain, service} =
+      await openWaiting()
+    line.isDeaf = true
+    await service.act('bob', 'chat.1.local.postTextNonblock', {
+      body: 'Hello',
+      conversationID: keyToConversationID(conversationIDKey),
+    })
+    await wait()
+    await sendInVain()
+    service.rules.delays.set(cancelPost, 500)
+    await remove()
+    await reconnect(cancelPost)
+    expectNothing()
   })
 })
 

@@ -1,49 +1,49 @@
 import {createMessageDelete, createMessagesWereDeleted} from '@/constants/actions/chat'
-import type {OfMessage} from '@/constants/actions/chat/of-conversation'
-import {isLeaving, waitingKeyCancelPost} from '@/constants/chat'
+import {type ConversationIDKey, isLeaving, waitingKeyCancelPost} from '@/constants/chat'
 import {type OutboxID, outboxIDToRpcOutboxID} from '@/constants/chat/ids'
 import {localCancelPostRpcPromise} from '@/constants/protocol/chat1'
-import {isEOFError} from '@/engine/errors'
+import {untilGone} from '@/util/despite-cut'
 import {type ListenerApi, listenAction} from '@/util/listener'
-import {findPost, hasLeft} from './leaving'
+import {findPost, hasArrived, hasLeft} from './leaving'
 import {discardParcels} from './parcels'
 import {tellThread} from './thread-news'
 
-/** The service had nothing of them to cancel. Should they arrive all the same, they are deleted then. */
+/** The service may have had nothing of them to cancel. Should they arrive all the same, they are deleted then. */
 const missed = new Set<OutboxID>()
-
-const cancel = (outboxID: OutboxID) =>
-  localCancelPostRpcPromise({outboxID: outboxIDToRpcOutboxID(outboxID)}, waitingKeyCancelPost)
 
 /** For a message that isn't sent yet, as far as is known here. */
 export const takeBack = async (
   {getState}: ListenerApi,
-  {conversationIDKey, ordinal}: OfMessage,
+  conversationIDKey: ConversationIDKey,
   outboxID: OutboxID
 ) => {
+  // A new page of the thread may put it elsewhere.
   const find = () => findPost(getState(), conversationIDKey, outboxID)
-  const isUntold = () => {
-    const message = find()
-    return !!message && isLeaving(message)
+  const remove = () => {
+    const {id, ordinal} = find() ?? {}
+    return !id && !!ordinal && createMessagesWereDeleted({conversationIDKey, ordinals: [ordinal]})
   }
-  const remove = () => createMessagesWereDeleted({conversationIDKey, ordinals: [ordinal]})
-  const wasUntold = isUntold()
+  const isTold = () => hasArrived(getState(), conversationIDKey, outboxID)
+  const wasTold = isTold()
   // If the answer to the post is lost, it would be sent again, maybe after this call.
   discardParcels([outboxID])
-  if (wasUntold && !hasLeft(conversationIDKey, outboxID)) return remove()
+  if (!wasTold && !hasLeft(conversationIDKey, outboxID)) return remove()
+  let failure: {error: unknown} | undefined
+  let wasCut = false
   try {
-    await cancel(outboxID).catch(error => {
-      if (!isEOFError(error)) throw error
-      return cancel(outboxID)
-    })
-    return tellThread(getState(), conversationIDKey, remove)
+    wasCut = await untilGone(() =>
+      localCancelPostRpcPromise({outboxID: outboxIDToRpcOutboxID(outboxID)}, waitingKeyCancelPost)
+    )
   } catch (error) {
-    const message = find()
-    // It was sent at that very moment.
-    if (message?.id) return createMessageDelete({conversationIDKey, ordinal: message.ordinal})
-    if (!wasUntold || (message && !isUntold())) throw error
-    missed.add(outboxID)
+    failure = {error}
   }
+  const message = find()
+  // It was sent at that very moment.
+  if (message?.id) return createMessageDelete({conversationIDKey, ordinal: message.ordinal})
+  if (failure && (wasTold || isTold())) throw failure.error
+  // After a cut, nobody knows whether it was canceled or sent.
+  if (failure || wasCut) missed.add(outboxID)
+  return !failure && tellThread(getState(), conversationIDKey, remove)
 }
 
 export const initTakingBack = () => {
