@@ -32,6 +32,22 @@ test.each([
   }
 )
 
+test('a copy that waits in the outbox has been made, also if the answer is lost', async () => {
+  const {chat, conversationIDKey: srcConvID, go, last, send, service, talkWith} = await openTalk('bob')
+  await send('Lunch at noon?')
+  const {id} = talkWith('carol')
+  service.rules.hold(forward, 1000, 1)
+  service.rules.fail('chat.1.remote.postRemote', 'scapinetworkerror', 'No network', 1)
+  await go(
+    createForwardMessage({conversationIDKey: id, messageID: last('text').id, srcConvID, title: noText}),
+    createPreviewConversation({conversationIDKey: id, reason: 'forward'})
+  )
+  service.drop()
+  await wait(5000)
+  expect(service.world.chat.outbox.size).toBe(1)
+  expect(chat().commandStatusMap.get(id)?.displayText).toBeUndefined()
+})
+
 test.each([11_500, 25_000])(
   'the destination tells of a copy that never left, if it takes %i ms to learn who is signed in',
   async ms => {

@@ -17,8 +17,8 @@ export const initForwarding = () => {
     const written = original?.type === 'attachment' ? title : writtenIn(original)
     const {maxMsgID} = getMeta(state, conversationIDKey)
     const begun = Date.now()
-    /** Of a conversation that the inbox hasn't read yet, only the time tells. */
-    const isNew = ({id, timestamp}: Message) => (maxMsgID < 0 ? timestamp >= begun : id > maxMsgID)
+    /** Of a conversation that the inbox hasn't read yet, and of what waits in the outbox, only the time tells. */
+    const isNew = ({id, timestamp}: Message) => (maxMsgID < 0 || !id ? timestamp >= begun : id > maxMsgID)
     /** The service gives the copy an id of its own, so it is known by what it says. */
     const hasCopy = async () => {
       await untilReloaded(api, conversationIDKey)
