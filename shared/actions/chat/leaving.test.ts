@@ -263,6 +263,21 @@ describe.each(kinds)('a %s that alice takes back', (kind, method, send) => {
     talk.expectNothing()
   })
 
+  test('without a connection does not stay sent if only the answer was lost', async () => {
+    const talk = await openQuietTalk()
+    const {line, remove, service} = talk
+    line.isDeaf = true
+    await send(talk)
+    await wait(1200)
+    service.rules.hold('zarnith.1.config.getBootstrapStatus', 5000, 1)
+    service.drop()
+    line.isDeaf = false
+    await wait(1000)
+    await remove()
+    await wait(20_000)
+    talk.expectNothing()
+  })
+
   test.each([
     ['is yet to reach the service', 'delay', false],
     ['is yet to reach the service, and the connection is lost', 'delay', true],

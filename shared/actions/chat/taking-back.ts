@@ -8,7 +8,7 @@ import {findPost, hasArrived, hasLeft} from './leaving'
 import {discardParcels} from './parcels'
 import {tellThread} from './thread-news'
 
-/** The service may have had nothing of them to cancel. Should they arrive all the same, they are deleted then. */
+/** Taken back, but maybe not canceled. Should they arrive all the same, they are deleted then. */
 const missed = new Set<OutboxID>()
 
 /** For a message that isn't sent yet, as far as is known here. */
@@ -27,7 +27,11 @@ export const takeBack = async (
   const wasTold = isTold()
   // If the answer to the post is lost, it would be sent again, maybe after this call.
   discardParcels([outboxID])
-  if (!wasTold && !hasLeft(conversationIDKey, outboxID)) return remove()
+  if (!wasTold && !hasLeft(conversationIDKey, outboxID)) {
+    // An earlier try may have got there, with only its answer lost.
+    missed.add(outboxID)
+    return remove()
+  }
   let failure: {error: unknown} | undefined
   let wasCut = false
   try {
