@@ -511,6 +511,21 @@ test('what alice has left is not mixed with what bob does while the phone still 
   ])
 })
 
+test('what was left unsent goes out though the phone could not read it at first', async () => {
+  const {line, messages, send, service} = await openTalk('bob')
+  const count = messages.length
+  service.drop()
+  await send('On my way')
+  line.switchOff()
+  jest
+    .mocked(getItemAsync)
+    .mockRejectedValueOnce(new Error('locked'))
+    .mockRejectedValueOnce(new Error('locked'))
+  await openChat({service})
+  await wait(10_000)
+  expect(messages.slice(count).map(({body}) => textOf(body))).toEqual(['On my way'])
+})
+
 test('what the last run has sent is given up, with a word, if its conversation can’t be opened any more', async () => {
   const {conversationIDKey, line, send, service} = await openTalk('bob')
   service.drop()

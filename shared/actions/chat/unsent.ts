@@ -2,7 +2,9 @@ import type {ConversationIDKey} from '@/constants/chat'
 import type {Unsent} from '@/constants/chat/unsent'
 import logger from '@/engine/logger'
 import {readSafe, writeSafe} from '@/platform/safe'
+import {growingPause} from '@/util/growing-pause'
 import {type ListenerApi, listenAction} from '@/util/listener'
+import {timeoutPromise} from '@/util/promises'
 
 type Conversations = ReadonlyArray<readonly [ConversationIDKey, Unsent]>
 
@@ -52,13 +54,18 @@ export const saveUnsent = () => {
   })
 }
 
-const read = async (): Promise<NonNullable<typeof users>> => {
+const mostTries = 6
+
+/** The phone may refuse for a moment. Taken for empty, the safe would lose all that is in it at the next save. */
+const read = async (failures = 0): Promise<NonNullable<typeof users>> => {
   try {
     saved = await readSafe()
     return saved ? JSON.parse(saved) : {}
   } catch (error) {
     logger.error('What was left unsent is unreadable:', error)
-    return {}
+    if (failures + 1 === mostTries) return {}
+    await timeoutPromise(growingPause(failures))
+    return read(failures + 1)
   }
 }
 
