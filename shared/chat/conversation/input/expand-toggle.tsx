@@ -1,4 +1,4 @@
-import Animated from 'react-native-reanimated'
+import Animated, {useReducedMotion} from 'react-native-reanimated'
 import {Box, ClickableBox, Icon, touchSlop} from '@/common-adapters'
 import {globalMargins, styleSheetCreate, useColors} from '@/styles'
 
@@ -11,7 +11,8 @@ interface Props {
 export const ExpandToggle = ({expanded, onClick}: Props) => {
   const colors = useColors()
   const styles = useStyles()
-  const rotation = [turning, {transform: [{rotate: expanded ? '225deg' : '45deg'}]}]
+  const turns = !useReducedMotion()
+  const rotation = [turns && turning, {transform: [{rotate: expanded ? '225deg' : '45deg'}]}]
   const arrow = <Icon color={colors.black_35} fontSize={18} type="iconfont-arrow-full-up" />
   return (
     <ClickableBox

@@ -1,6 +1,6 @@
 import {type RefObject, use, useId, useState} from 'react'
 import {Keyboard} from 'react-native'
-import Animated from 'react-native-reanimated'
+import Animated, {type CSSTransitionProperties, useReducedMotion} from 'react-native-reanimated'
 import {Box, PlainInput, PortalHost} from '@/common-adapters'
 import {keepFocus} from '@/common-adapters/inputs/keep-focus'
 import type {PasteHandler} from '@/common-adapters/inputs/paste-area-props'
@@ -35,6 +35,10 @@ interface Props {
 const collapsed = {maxHeight: 78, minHeight: 36}
 /** What stays of the conversation's height beside the expanded text. */
 const besideExpanded = 106
+const growing: CSSTransitionProperties = {
+  transitionDuration: 300,
+  transitionProperty: ['maxHeight', 'minHeight'],
+}
 
 /** The box that messages are written in, with its buttons, menus and suggestions. */
 export const PlatformInput = ({
@@ -57,6 +61,7 @@ export const PlatformInput = ({
   const [menu, setMenu] = useState<MenuKind>()
   const {checkTrigger, popup} = useSuggestors({conversationIDKey, expanded, input, inputHeight})
   const room = Math.max(use(MaxInputAreaContext) - besideExpanded, collapsed.maxHeight)
+  const grows = !useReducedMotion()
   const height = expanded ? {maxHeight: room, minHeight: room} : collapsed
 
   const insertText = (inserted: string) => {
@@ -86,7 +91,7 @@ export const PlatformInput = ({
       {!cannotWrite && popup}
       {Menu && <Menu conversationIDKey={conversationIDKey} onHidden={() => setMenu(undefined)} />}
       <Box style={[styles.area, explodingModeSeconds > 0 && styles.areaExploding]}>
-        <Animated.View style={[styles.writing, height]}>
+        <Animated.View style={[styles.writing, grows && growing, height]}>
           <PlainInput
             ref={input}
             allowImagePaste
@@ -139,9 +144,5 @@ const useStyles = styleSheetCreate(colors => ({
   areaExploding: {borderColor: colors.black},
   preview: {...globalStyles.fillAbsolute, pointerEvents: 'box-none'},
   text: {paddingHorizontal: globalMargins.tiny, paddingVertical: globalMargins.tiny},
-  writing: {
-    flexDirection: 'row',
-    transitionDuration: 300,
-    transitionProperty: ['maxHeight', 'minHeight'],
-  },
+  writing: {flexDirection: 'row'},
 }))
