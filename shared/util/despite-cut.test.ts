@@ -55,6 +55,7 @@ import {activeDevicesOf} from '../../service/devices/state'
 import {sigIDOf} from '../../service/profile/state'
 import {readPicture} from '../../service/seed/files'
 import {smsCode} from '../../service/settings/phones'
+import {teamNamed} from '../../service/teams/state'
 
 type Client = Awaited<ReturnType<typeof openTeams>>
 
@@ -337,6 +338,21 @@ test.each<{ask: (client: Client) => Action; first?: (client: Client) => Action; 
   if (first) await client.go(first(client))
   const outcome = await cutOff(client, method, ask(client))
   expect(outcome instanceof Error || client.teams().newTeamWizard.error).toBeTruthy()
+})
+
+test('a team that somebody else has made meanwhile is not taken for the new one', async () => {
+  const client = await openTeams()
+  const {service} = client
+  const name = 'harbour'
+  await service.act('bob', 'zarnith.1.teams.teamCreate', {joinSubteam: false, name})
+  await service.act('bob', 'zarnith.1.teams.teamAddMember', {
+    role: TeamRole.writer,
+    sendChatNotification: false,
+    teamID: teamNamed(service.world, name)?.id,
+    username: 'alice',
+  })
+  const creation = createCreateNewTeam({joinSubteam: false, teamname: name})
+  expect(await cutOff(client, 'zarnith.1.teams.teamCreate', creation)).toBeInstanceOf(Error)
 })
 
 test('whoever is locked out of a team is not taken for let in', async () => {

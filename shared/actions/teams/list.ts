@@ -33,11 +33,16 @@ export const readTeamList = async (username: string) => {
   })
 }
 
-/** For after a lost connection: the team of this name, unless the user was in it before. */
+/**
+ * For after a lost connection: the team of this name, unless the user was in it before, or somebody else made it. Such a
+ * team must not get the people who are meant for the new one.
+ */
 export const findNewTeam = async (before: RootState, teamname: string) => {
-  const {teamNameToID} = (await readTeamList(before.config.username)).payload
+  const {teamMeta, teamNameToID} = (await readTeamList(before.config.username)).payload
   const teamID = teamNameToID.get(teamname.toLowerCase())
-  return teamID !== getTeamID(before, teamname.toLowerCase()) && teamID
+  if (!teamID || teamID === getTeamID(before, teamname.toLowerCase())) return undefined
+  const hasOthers = (teamMeta.get(teamID)?.memberCount ?? 0) > 1
+  return hasOthers ? undefined : teamID
 }
 
 /** The list is loaded at the start, and again only for those who look at it. */
