@@ -65,6 +65,8 @@ test('an emoji gets an alias, which is deleted at the second try', async ({contr
   await button(page, 'Add an alias').click()
   await expect(shown(page, 'This alias is taken.')).toBeVisible()
   await field(page, 'alias').fill('bird')
+  // Reading the older ones is only for the case that the connection is lost.
+  await control.fail({code: 'scgeneric', method: 'chat.1.local.userEmojis'})
   await field(page, 'alias').press('Enter')
   await expect(shown(page, ':bird:')).toBeVisible()
   await control.fail({code: 'scgeneric', desc: 'Busy', method: 'chat.1.local.removeEmoji'})

@@ -21,7 +21,7 @@ import {
   teamWaitingKey,
 } from '@/constants/teams/waiting-keys'
 import {webHost} from '@/constants/web-links'
-import {convertToError} from '@/engine/errors'
+import {convertToError, logError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import {openSMS} from '@/platform/sms'
 import {despiteCut, untilGone} from '@/util/despite-cut'
@@ -97,7 +97,8 @@ export const initInvites = () => {
     whileLoading(api, payload, async () => {
       const {fullName = '', phoneNumber, role, teamID, teamname} = payload
       try {
-        const older = await inviteIDsOf(teamID, phoneNumber)
+        // Without them the invitation goes on: they matter only if it is to be taken back.
+        const older = await inviteIDsOf(teamID, phoneNumber).catch(logError)
         try {
           const token = await teamsTeamCreateTessilTokenV2RpcPromise(
             {label: {sms: {f: fullName, n: phoneNumber}, t: 1}, role: TeamRole[role], teamname},
@@ -107,8 +108,8 @@ export const initInvites = () => {
         } catch (error) {
           if (!api.isLive()) return
           // Nobody has the token, so nobody is invited.
-          for (const inviteID of await inviteIDsOf(teamID, phoneNumber))
-            if (!older.includes(inviteID)) api.dispatch(createRemovePendingInvite({inviteID, teamID}))
+          const made = older && (await inviteIDsOf(teamID, phoneNumber)).filter(id => !older.includes(id))
+          for (const inviteID of made ?? []) api.dispatch(createRemovePendingInvite({inviteID, teamID}))
           throw error
         }
       } catch (error) {

@@ -191,6 +191,25 @@ test('an invitation by phone waits for the message to be written, and is taken b
   expect(isLoading()).toBe(false)
 })
 
+test('people are invited by phone though the older invitations can’t be read', async () => {
+  const {go, idOf, service, teams} = await openTeams()
+  const teamID = idOf('lantern')
+  const invite = createInviteToTeamByPhone({
+    phoneNumber: '+4930123',
+    role: 'reader',
+    teamID,
+    teamname: 'lantern',
+  })
+  const invites = () => [...(service.world.teams.get(teamID)?.invites.keys() ?? [])]
+  await go(invite)
+  const sent = invites()
+  service.rules.fail('zarnith.1.teams.getAnnotatedTeam', 'scgeneric', 'Busy', 1)
+  jest.mocked(openSMS).mockRejectedValueOnce(new Error('SMS not available'))
+  await go(invite)
+  expect(invites()).toEqual(expect.arrayContaining(sent))
+  expect(teams().errorInEmailInvite.message).toBe('SMS not available')
+})
+
 test.each([
   ['acme', 'acme team'],
   ['acme.dev', 'acme.dev subteam'],
