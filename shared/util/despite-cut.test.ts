@@ -39,6 +39,8 @@ import {
   createRemoveMember,
   createRenameTeam,
   createSetMemberPublicity,
+  createUpdateChannelName,
+  createUpdateTopic,
   createUploadTeamAvatar,
 } from '@/constants/actions/teams'
 import {createChangeFollow, createLoad as createLoadUser} from '@/constants/actions/tracker'
@@ -80,6 +82,14 @@ const cutOff = async ({service, store, wait}: Client, method: Method, action: Ac
 const ownEmail = ({service}: Client) =>
   service.world.settings.users.get('alice')?.emails.find(({isPrimary}) => !isPrimary)?.email ?? ''
 
+/** A channel of a team. */
+const randomOf = ({idOf, service}: Client) => {
+  const teamID = idOf('lantern')
+  const all = [...service.world.chat.conversations.values()]
+  const random = all.find(({channel, team}) => channel === 'random' && team?.id === teamID)
+  return {conversationIDKey: random?.id ?? '', teamID}
+}
+
 const phoneNumber = '+14155550188'
 
 const pickPicture = () => {
@@ -102,10 +112,23 @@ test.each<Change>([
     method: 'chat.1.local.newConversationLocal',
   },
   {
-    ask: ({idOf, service}) => {
-      const all = [...service.world.chat.conversations.values()]
-      const channels = all.filter(({channel}) => channel === 'random').map(({id}) => id)
-      return createDeleteMultiChannelsConfirmed({channels, teamID: idOf('lantern')})
+    ask: ({idOf}) =>
+      createCreateChannel({channelname: 'knots', description: 'Ropes', teamID: idOf('lantern')}),
+    error: ({state}) => state().chat2.commandStatusMap.size,
+    method: 'chat.1.local.postHeadlineNonblock',
+  },
+  {
+    ask: client => createUpdateChannelName({...randomOf(client), newChannelName: 'knots'}),
+    method: 'chat.1.local.postMetadata',
+  },
+  {
+    ask: client => createUpdateTopic({...randomOf(client), newTopic: 'Ropes'}),
+    method: 'chat.1.local.postHeadline',
+  },
+  {
+    ask: client => {
+      const {conversationIDKey, teamID} = randomOf(client)
+      return createDeleteMultiChannelsConfirmed({channels: [conversationIDKey], teamID})
     },
     error: ({state}) => state().config.globalError,
     method: 'chat.1.local.deleteConversationLocal',

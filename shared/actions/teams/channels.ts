@@ -74,6 +74,18 @@ const channelOf = (state: RootState, teamID: TeamID, conversationIDKey: Conversa
   tlfPublic: false,
 })
 
+/** For a change that a lost connection cuts off. Made twice, it would be told in the channel twice. */
+const ifNow = (
+  state: RootState,
+  {conversationIDKey, teamID}: {conversationIDKey: ConversationIDKey; teamID: TeamID},
+  wanted: {channel: string} | {headline: string}
+) =>
+  despiteCut(async () => {
+    const channels = await listChannels(getTeamNameFromID(state, teamID) ?? '')
+    const found = channels.find(({convID}) => convID === conversationIDKey)
+    return 'channel' in wanted ? found?.channel === wanted.channel : found?.headline === wanted.headline
+  })
+
 const deleteAll = async (teamID: TeamID, channels: ReadonlyArray<ConversationIDKey>) => {
   const reload = createLoadTeamChannelList({teamID})
   try {
@@ -125,7 +137,9 @@ export const initChannels = () => {
         (await localPostHeadlineNonblockRpcPromise(
           {...channelOf(state, teamID, conversationIDKey), clientPrev: 0, headline: description},
           createChannelWaitingKey(teamID)
-        ).then(() => undefined, convertToError))
+        )
+          .catch(ifNow(state, {conversationIDKey, teamID}, {headline: description}))
+          .then(() => undefined, convertToError))
       return [
         createLoadTeamChannelList({teamID}),
         navToChatOnSuccess &&
@@ -140,13 +154,14 @@ export const initChannels = () => {
     await localPostMetadataRpcPromise(
       {...channelOf(state, teamID, conversationIDKey), channelName: newChannelName},
       updateChannelNameWaitingKey(teamID)
-    )
+    ).catch(ifNow(state, payload, {channel: newChannelName}))
   })
-  listenAction('teams:updateTopic', async (state, {payload: {conversationIDKey, newTopic, teamID}}) => {
+  listenAction('teams:updateTopic', async (state, {payload}) => {
+    const {conversationIDKey, newTopic, teamID} = payload
     await localPostHeadlineRpcPromise(
       {...channelOf(state, teamID, conversationIDKey), headline: newTopic},
       updateChannelNameWaitingKey(teamID)
-    )
+    ).catch(ifNow(state, payload, {headline: newTopic}))
   })
 
   listenAction('teams:deleteMultiChannelsConfirmed', (_state, {payload: {channels, teamID}}) =>
