@@ -90,6 +90,11 @@ const randomOf = ({idOf, service}: Client) => {
   return {conversationIDKey: random?.id ?? '', teamID}
 }
 
+const letOskarIn = ({service}: Client) => {
+  const talk = [...service.world.chat.conversations.values()].find(({reset}) => reset?.size)
+  return createResetLetThemIn({conversationIDKey: talk?.id ?? '', username: 'oskar'})
+}
+
 const phoneNumber = '+14155550188'
 
 const pickPicture = () => {
@@ -280,10 +285,7 @@ test.each<Change>([
     method: 'zarnith.1.teams.teamReAddMemberAfterReset',
   },
   {
-    ask: ({service}) => {
-      const talk = [...service.world.chat.conversations.values()].find(({reset}) => reset?.size)
-      return createResetLetThemIn({conversationIDKey: talk?.id ?? '', username: 'oskar'})
-    },
+    ask: letOskarIn,
     error: ({service}) =>
       [...service.world.chat.conversations.values()].some(({reset}) => reset?.has('oskar')),
     method: 'chat.1.local.addTeamMemberAfterReset',
@@ -378,17 +380,22 @@ test('a team that somebody else has made meanwhile is not taken for the new one'
   expect(await cutOff(client, 'zarnith.1.teams.teamCreate', creation)).toBeInstanceOf(Error)
 })
 
-test('whoever is locked out of a team is not taken for let in', async () => {
+test.each<{ask: (client: Client) => Action; method: Method; where: string}>([
+  {
+    ask: ({idOf}) =>
+      createAddToTeam({
+        sendChatNotification: true,
+        teamID: idOf('lantern.legal'),
+        users: [{assertion: 'uma', role: 'writer'}],
+      }),
+    method: 'zarnith.1.teams.teamAddMembersMultiRole',
+    where: 'team',
+  },
+  {ask: letOskarIn, method: 'chat.1.local.addTeamMemberAfterReset', where: 'conversation'},
+])('whoever is locked out of a $where is not taken for let in', async ({ask, method}) => {
   const client = await openTeams()
-  const method = 'zarnith.1.teams.teamAddMembersMultiRole'
   client.service.rules.fail(method, 'scgeneric', 'Never carried out', 1)
-  const teamID = client.idOf('lantern.legal')
-  const readmission = createAddToTeam({
-    sendChatNotification: true,
-    teamID,
-    users: [{assertion: 'uma', role: 'writer'}],
-  })
-  expect(await cutOff(client, method, readmission)).toBeInstanceOf(Error)
+  expect(await cutOff(client, method, ask(client))).toBeInstanceOf(Error)
 })
 
 test('whoever has deleted their account hears a farewell, though the answer was lost', async () => {

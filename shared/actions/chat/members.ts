@@ -16,8 +16,9 @@ import {
   localBulkAddToConvRpcPromise,
   localJoinConversationByIDLocalRpcPromise,
   localLeaveConversationLocalRpcPromise,
+  localPreviewConversationByIDLocalRpcPromise,
 } from '@/constants/protocol/chat1'
-import {untilGone} from '@/util/despite-cut'
+import {despiteCut} from '@/util/despite-cut'
 import {listenAction} from '@/util/listener'
 import {listenToWish} from './failures'
 
@@ -49,8 +50,12 @@ export const initMembers = () => {
   })
   listenToWish('chat2:resetLetThemIn', 'let them in', async (_state, {payload}) => {
     const {conversationIDKey, username} = payload
-    await untilGone(() =>
-      localAddTeamMemberAfterResetRpcPromise({convID: keyToConversationID(conversationIDKey), username})
+    const convID = keyToConversationID(conversationIDKey)
+    await localAddTeamMemberAfterResetRpcPromise({convID, username}).catch(
+      despiteCut(async () => {
+        const {conv} = await localPreviewConversationByIDLocalRpcPromise({convID})
+        return !conv.resetParticipants?.includes(username)
+      })
     )
   })
 
