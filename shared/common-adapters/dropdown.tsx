@@ -33,8 +33,8 @@ export const Dropdown = ({
   style,
 }: DropdownProps) => {
   const styles = useStyles()
-  const {popup, toggleShowingPopup} = usePopup(({toggleShowingPopup}) => (
-    <Overlay onHidden={toggleShowingPopup}>
+  const {popup, toggleShowingPopup} = usePopup(({hide}) => (
+    <Overlay onHidden={hide}>
       <Choices>
         {items.map((item, index) => (
           <ClickableBox
@@ -44,7 +44,7 @@ export const Dropdown = ({
             onClick={() => {
               onChanged?.(item)
               onChangedIdx?.(index)
-              toggleShowingPopup()
+              hide()
             }}
           >
             {item}

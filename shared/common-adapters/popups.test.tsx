@@ -1,9 +1,11 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native'
 import {type ReactNode, useState} from 'react'
 import {DeviceEventEmitter, Keyboard, View} from 'react-native'
+import {Dropdown} from './dropdown'
 import {Overlay} from './overlay'
 import {WithPopups} from './testing'
 import {Text} from './text'
+import {useMenu} from './use-menu'
 import {usePopup, usePopup2} from './use-popup'
 import {WithTooltip} from './with-tooltip'
 
@@ -56,6 +58,38 @@ test.each([
   expect(screen.queryByText(/popup/)).toBeNull()
   press('toggle')
   expect(screen.getByText('popup of 2')).toBeOnTheScreen()
+})
+
+const Menu = () => {
+  const {popup, toggleShowingPopup} = useMenu(() => ({items: [{onClick: () => {}, title: 'choice'}]}))
+  return (
+    <>
+      <Text type="Body" onClick={toggleShowingPopup}>
+        opener
+      </Text>
+      {popup}
+    </>
+  )
+}
+
+const choices = [
+  <Text key="choice" type="Body">
+    choice
+  </Text>,
+]
+
+test.each([
+  ['menu', <Menu key="menu" />],
+  ['dropdown', <Dropdown key="dropdown" items={choices} selected={<Text type="Body">opener</Text>} />],
+])('a %s that is told twice to close stays closed', (_, element) => {
+  renderInApp(element)
+  fireEvent.press(screen.getByText('opener'))
+  expect(screen.getByText('choice')).toBeOnTheScreen()
+  act(() => {
+    DeviceEventEmitter.emit('hardwareBackPress')
+    DeviceEventEmitter.emit('hardwareBackPress')
+  })
+  expect(screen.queryByText('choice')).toBeNull()
 })
 
 test('a popup that closes leaves what another one holds', () => {

@@ -10,6 +10,4 @@ type Menu = Pick<ComponentProps<typeof FloatingMenu>, 'closeText' | 'header' | '
  *     const {popup, toggleShowingPopup} = useMenu(() => ({items: [{onClick: block, title: 'Block'}]}))
  */
 export const useMenu = (describe: () => Menu) =>
-  usePopup2(({toggleShowingPopup}) => (
-    <FloatingMenu closeOnSelect visible {...describe()} onHidden={toggleShowingPopup} />
-  ))
+  usePopup2(({hide}) => <FloatingMenu closeOnSelect visible {...describe()} onHidden={hide} />)

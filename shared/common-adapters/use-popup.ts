@@ -1,11 +1,17 @@
 import {type ReactNode, useState} from 'react'
 
 /** Draws the popup, or nothing as long as there is nothing to show. */
-type PopupMaker = (popup: {toggleShowingPopup: () => void}) => ReactNode
+type PopupMaker = (popup: {hide: () => void}) => ReactNode
 
 const useShowing = () => {
   const [showingPopup, setShowingPopup] = useState(false)
-  return {setShowingPopup, showingPopup, toggleShowingPopup: () => setShowingPopup(showing => !showing)}
+  return {
+    /** For the popup itself: told twice to close, it must not come back. */
+    hide: () => setShowingPopup(false),
+    setShowingPopup,
+    showingPopup,
+    toggleShowingPopup: () => setShowingPopup(showing => !showing),
+  }
 }
 
 /**

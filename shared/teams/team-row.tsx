@@ -27,9 +27,7 @@ export const TeamRow = ({firstItem, showChat = true, teamID}: Props) => {
   const badge = useSelector(({teams}) =>
     getTeamRowBadgeCount(teams.newTeamRequests, teams.teamIDToResetUsers, teamID)
   )
-  const {popup, toggleShowingPopup} = usePopup2(menu => (
-    <TeamMenu teamID={teamID} onHidden={menu.toggleShowingPopup} />
-  ))
+  const {popup, toggleShowingPopup} = usePopup2(({hide}) => <TeamMenu teamID={teamID} onHidden={hide} />)
   const icon = (
     <Box>
       <Avatar isTeam size={32} teamname={teamname} />

@@ -18,7 +18,7 @@ const Samples = () => (
 const MenuSample = () => {
   const [chosen, setChosen] = useState('nothing')
   const choose = (title: string) => ({onClick: () => setChosen(title), title})
-  const {popup, toggleShowingPopup} = usePopup2(({toggleShowingPopup}) => (
+  const {popup, toggleShowingPopup} = usePopup2(({hide}) => (
     <FloatingMenu
       closeOnSelect
       visible
@@ -39,7 +39,7 @@ const MenuSample = () => {
         {...choose('Delete'), danger: true, icon: 'iconfont-trash'},
         'Divider',
       ]}
-      onHidden={toggleShowingPopup}
+      onHidden={hide}
     />
   ))
   return (

@@ -20,8 +20,8 @@ const Samples = () => (
 
 const SheetSample = () => {
   const styles = useStyles()
-  const {popup, toggleShowingPopup} = usePopup2(({toggleShowingPopup}) => (
-    <Overlay onHidden={toggleShowingPopup}>
+  const {popup, toggleShowingPopup} = usePopup2(({hide}) => (
+    <Overlay onHidden={hide}>
       <Box2 direction="vertical" gap="small" style={styles.sheet}>
         <Text type="Header">A sheet</Text>
         <Text type="Body">It lies over everything else.</Text>

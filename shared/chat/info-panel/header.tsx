@@ -29,7 +29,7 @@ export const TeamHeader = ({conversationIDKey}: OfConversation) => {
   const isAdmin = useSelector(state => getCanPerformByID(state, teamID).manageMembers)
   const {channelHumans, teamHumanCount} = useHumans(conversationIDKey)
   const isGeneralChannel = channelname === 'general'
-  const {popup, toggleShowingPopup} = usePopup2(({toggleShowingPopup: hide}) => (
+  const {popup, toggleShowingPopup} = usePopup2(({hide}) => (
     <InfoPanelMenu conversationIDKey={conversationIDKey} teamID={teamID} onHidden={hide} />
   ))
   return (

@@ -21,8 +21,8 @@ export const Assertion = ({assertion, isYours}: Props) => {
   const colors = useColors()
   const styles = useStyles()
   const dispatch = useDispatch()
-  const {popup, toggleShowingPopup} = usePopup2(menu => (
-    <AssertionMenu assertion={assertion} onHidden={menu.toggleShowingPopup} />
+  const {popup, toggleShowingPopup} = usePopup2(({hide}) => (
+    <AssertionMenu assertion={assertion} onHidden={hide} />
   ))
   const isSuggestion = state === 'suggestion'
   const hasMenu = isYours && !isSuggestion

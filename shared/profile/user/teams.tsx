@@ -38,8 +38,8 @@ export const Teams = ({username}: {username: string}) => {
 const TeamShowcase = ({team}: {team: TeamShowcaseEntry}) => {
   const styles = useStyles()
   const inTeam = useSelector(root => getRole(root, getTeamID(root, team.name)) !== 'none')
-  const {popup, toggleShowingPopup} = usePopup2(info => (
-    <TeamInfo visible {...team} inTeam={inTeam} onHidden={info.toggleShowingPopup} />
+  const {popup, toggleShowingPopup} = usePopup2(({hide}) => (
+    <TeamInfo visible {...team} inTeam={inTeam} onHidden={hide} />
   ))
   return (
     <>

@@ -22,14 +22,14 @@ export const ChannelsWidget = ({
   teamID,
 }: Props) => {
   const styles = useStyles()
-  const {popup, toggleShowingPopup} = usePopup2(({toggleShowingPopup: close}) => (
+  const {popup, toggleShowingPopup} = usePopup2(({hide}) => (
     <ChannelPopup
       disabledChannels={[...channels, ...disabledChannels]}
       hideGeneral={disableGeneral}
       teamID={teamID}
-      onCancel={close}
+      onCancel={hide}
       onComplete={picked => {
-        close()
+        hide()
         onAddChannel(picked)
       }}
     />

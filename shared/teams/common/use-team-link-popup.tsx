@@ -10,8 +10,8 @@ const Link = ({label, link}: {label: string; link: string}) => (
 )
 
 export const useTeamLinkPopup = (teamname: string) =>
-  usePopup2(({toggleShowingPopup}) => (
-    <CardPopup title="Share a link to this team" onClose={toggleShowingPopup}>
+  usePopup2(({hide}) => (
+    <CardPopup title="Share a link to this team" onClose={hide}>
       <Link label="In the Zarnith app:" link={`zarnith://team-page/${teamname}`} />
       <Link label="On the web:" link={`https://${webHost}/team/${teamname}`} />
     </CardPopup>

@@ -86,7 +86,7 @@ export const HeaderTitle = ({teamID}: OfTeam) => {
     ({teams: {addMembersWizard: wizard}}) => wizard.justFinished && wizard.teamID === teamID
   )
   const share = useTeamLinkPopup(teamname)
-  const menu = usePopup2(({toggleShowingPopup}) => <TeamMenu teamID={teamID} onHidden={toggleShowingPopup} />)
+  const menu = usePopup2(({hide}) => <TeamMenu teamID={teamID} onHidden={hide} />)
   const edit = can.editTeamDescription
     ? () => open({props: {teamID}, selected: 'teamEditTeamInfo'})
     : undefined

@@ -23,9 +23,7 @@ export const BigTeamHeader = ({teamID, teamname}: BigTeamHeaderProps) => {
       createNavigateAppend({fromKey: key, path: ['tabs.teamsTab', {props: {teamID}, selected: 'team'}]})
     )
   const badgeSubscribe = useSelector(state => !isTeamWithChosenChannels(state, teamname))
-  const {popup, toggleShowingPopup} = usePopup2(({toggleShowingPopup: hide}) => (
-    <InfoPanelMenu teamID={teamID} onHidden={hide} />
-  ))
+  const {popup, toggleShowingPopup} = usePopup2(({hide}) => <InfoPanelMenu teamID={teamID} onHidden={hide} />)
   return (
     <Box2 direction="horizontal">
       <ClickableBox role="button" style={styles.row} onClick={openTeam}>

@@ -11,8 +11,8 @@ export const Progress = ({status}: {status?: UICoinFlipStatus}) => {
   const {commitmentVisualization, phase = UICoinFlipPhase.commitment, revealVisualization} = status ?? {}
   const participants = status?.participants ?? []
   const count = participants.length
-  const {popup, toggleShowingPopup} = usePopup2(({toggleShowingPopup: onHidden}) => (
-    <CoinFlipParticipants participants={participants} onHidden={onHidden} />
+  const {popup, toggleShowingPopup} = usePopup2(({hide}) => (
+    <CoinFlipParticipants participants={participants} onHidden={hide} />
   ))
   const isRevealing = phase === UICoinFlipPhase.reveals
   return (

@@ -36,11 +36,11 @@ export const PaymentStatus = ({allowFontScaling, error, paymentID = '', text}: I
   const status = useSelector(({chat2}) =>
     error ? 'error' : (chat2.paymentStatusMap.get(paymentID)?.status ?? 'pending')
   )
-  const {popup, toggleShowingPopup} = usePopup2(({toggleShowingPopup: onHidden}) =>
+  const {popup, toggleShowingPopup} = usePopup2(({hide}) =>
     error ? (
-      <PaymentStatusError error={error} onHidden={onHidden} />
+      <PaymentStatusError error={error} onHidden={hide} />
     ) : (
-      message && <SendPaymentPopup message={message} paymentID={paymentID} onHidden={onHidden} />
+      message && <SendPaymentPopup message={message} paymentID={paymentID} onHidden={hide} />
     )
   )
   if (!message) return null
