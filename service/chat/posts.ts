@@ -3,7 +3,7 @@ import {ChatActivityType, MessageType} from '@/constants/protocol/chat1/enums'
 import {refusal} from '../error'
 import type {Handlers} from '../handlers'
 import type {World} from '../world'
-import {post, report, reportUpdated} from './activity'
+import {post, report, reportConversation, reportUpdated} from './activity'
 import {applyCommand} from './commands'
 import {explode} from './exploding'
 import {flipBody} from './flips'
@@ -56,7 +56,9 @@ const remove = (world: World, conversation: Conversation, message: Message, by: 
 
 export const posts: Handlers = {
   'chat.1.local.CancelPost': ({outboxID}, world) => {
-    world.chat.outbox.delete(waiting(world, outboxID).outboxID)
+    const outgoing = waiting(world, outboxID)
+    world.chat.outbox.delete(outgoing.outboxID)
+    reportConversation(world, outgoing.conversation)
   },
   'chat.1.local.forwardMessageNonblock': ({dstConvID, msgID, srcConvID, title}, world, {me}) => {
     const message = messageOf(conversationOf(world, srcConvID, me), msgID)
@@ -99,6 +101,7 @@ export const posts: Handlers = {
     if (!target.messageID && target.outboxID) {
       const outgoing = waiting(world, target.outboxID)
       rewrite(outgoing, body)
+      reportConversation(world, outgoing.conversation)
       // What could not be sent as it was gets another chance.
       if (outgoing.error) deliver(world, outgoing).catch(console.error)
       return

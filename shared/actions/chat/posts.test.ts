@@ -154,15 +154,20 @@ test('an edit and a reply stay with their message when the thread is loaded agai
   expect([error(), last('text').text.stringValue()]).toEqual([undefined, 'On my way'])
 })
 
-test('a message in the outbox can be edited and taken back', async () => {
-  const {conversationIDKey, go, last, messages, send, service} = await openTalk('bob')
+test('a message in the outbox can be edited and taken back, also in the inbox', async () => {
+  const {chat, conversationIDKey, go, last, messages, send, service} = await openTalk('bob')
+  const snippet = () => chat().metaMap.get(conversationIDKey)?.snippet
+  const before = snippet()
   service.rules.fail('chat.1.remote.postRemote', 'scapinetworkerror', 'No network', 0)
   await send('On my wey')
   const {ordinal} = last('text')
+  service.rules.delays.set('chat.1.remote.postRemote', 1000)
   await go(createMessageEdit({conversationIDKey, ordinal, text: new HiddenString('On my way')}))
   expect(last('text')).toMatchObject({decoratedText: null, text: new HiddenString('On my way')})
+  expect(snippet()).toBe('On my way')
   await go(createMessageDelete({conversationIDKey, ordinal}))
   expect(last('text').id).toBe(messages.length)
+  expect(snippet()).toBe(before)
 })
 
 test('a deletion that fails leaves the message as it was', async () => {
