@@ -18,6 +18,7 @@ import {growingPause} from '@/util/growing-pause'
 import {HiddenString} from '@/util/hidden-string'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {holdDepartures} from './leaving'
+import {resumeTakingBack} from './taking-back'
 import {changeUnsent, saveUnsent, takeUpUnsent} from './unsent'
 import {returnFiles} from './uploads'
 
@@ -66,7 +67,7 @@ const giveUp = (
   {unverifiedTLFName: people}: ConversationErrorLocal
 ) => {
   const recordings = getState().chat2.recordingMap.get(conversationIDKey) ?? []
-  changeUnsent(conversationIDKey, {lifetime: undefined, parcels: [], text: undefined})
+  changeUnsent(conversationIDKey, {lifetime: undefined, parcels: [], takenBack: [], text: undefined})
   saveUnsent()
   for (const recording of recordings) dispatch(createDiscardRecording({...recording, conversationIDKey}))
   if (parcels.length + recordings.length === 0) return
@@ -76,7 +77,7 @@ const giveUp = (
 
 /** The service takes what it has already only once. */
 const goOn = async (api: ListenerApi, conversationIDKey: ConversationIDKey, unsent: Unsent) => {
-  const {parcels = [], text} = unsent
+  const {parcels = [], takenBack = [], text} = unsent
   const letDepart = holdDepartures(conversationIDKey)
   const refused = parcels.flatMap(parcel => (parcel.kind === 'file' && parcel.refusal ? parcel : []))
   // At once, so that whatever the user sends now follows.
@@ -86,6 +87,7 @@ const goOn = async (api: ListenerApi, conversationIDKey: ConversationIDKey, unse
   if (obstacle) giveUp(api, conversationIDKey, unsent, obstacle)
   letDepart()
   if (obstacle) return
+  if (takenBack.length > 0) api.fork(fork => resumeTakingBack(fork, conversationIDKey, takenBack))
   if (text !== undefined) {
     const written = new HiddenString(inputTextByConversation.get(conversationIDKey) ?? text)
     api.dispatch(createUnsentTextChanged({conversationIDKey, text: written}))

@@ -38,7 +38,7 @@ import {endSharing} from '../platform/location'
 import {hasFailedTo, listenToWish, takeBackFailure} from './failures'
 import {untilReloaded} from './load-thread'
 import {postTo, postToKnown} from './post-to'
-import {takeBack} from './taking-back'
+import {endTakingBack, takeBack} from './taking-back'
 
 const editing = 'edit the message'
 
@@ -177,7 +177,9 @@ export const initEdits = () => {
       if (message.id) {
         await deleteShared(api, conversationIDKey, [message], () =>
           untilGone(() => postDelete(state, conversationIDKey, message.id))
-        )
+        ).finally(() => {
+          if ('outboxID' in message && message.outboxID) endTakingBack(conversationIDKey, message.outboxID)
+        })
       } else if ('outboxID' in message && message.outboxID) {
         return await takeBack(api, conversationIDKey, message.outboxID)
       } else logger.warn('Delete of no message id and no outboxid')

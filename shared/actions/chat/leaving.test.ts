@@ -223,12 +223,11 @@ describe.each(kinds)('a %s that alice takes back', (kind, method, send) => {
     const count = messages.length
     const shown = () => chat().messageOrdinals.get(conversationIDKey)?.length
     const before = shown()
+    const sent = () => messages.slice(count).filter(({body, isDeleted}) => !isDeleted && !('delete' in body))
     return {
       ...talk,
       expectNothing: () => {
-        expect(
-          messages.slice(count).filter(({body, isDeleted}) => !isDeleted && !('delete' in body))
-        ).toEqual([])
+        expect(sent()).toEqual([])
         expect([shown(), service.world.chat.outbox.size, talk.draft()]).toEqual([before, 0, ''])
         expect([chat().commandStatusMap.size, asked()]).toEqual([0, undefined])
       },
@@ -236,6 +235,7 @@ describe.each(kinds)('a %s that alice takes back', (kind, method, send) => {
         const {ordinal} = talk.last(kind === 'text' ? 'text' : 'attachment')
         return talk.go(createMessageDelete({conversationIDKey, ordinal}))
       },
+      sent,
       shown: () => [before, shown()],
     }
   }
@@ -263,20 +263,28 @@ describe.each(kinds)('a %s that alice takes back', (kind, method, send) => {
     talk.expectNothing()
   })
 
-  test('without a connection does not stay sent if only the answer was lost', async () => {
-    const talk = await openQuietTalk()
-    const {line, remove, service} = talk
-    line.isDeaf = true
-    await send(talk)
-    await wait(1200)
-    service.rules.hold('zarnith.1.config.getBootstrapStatus', 5000, 1)
-    service.drop()
-    line.isDeaf = false
-    await wait(1000)
-    await remove()
-    await wait(20_000)
-    talk.expectNothing()
-  })
+  test.each([
+    ['stays there', false],
+    ['has left the conversation', true],
+  ])(
+    'without a connection does not stay sent if only the answer was lost, and alice %s',
+    async (_who, isAway) => {
+      const talk = await openQuietTalk()
+      const {go, line, remove, service} = talk
+      line.isDeaf = true
+      await send(talk)
+      await wait(1200)
+      service.rules.hold('zarnith.1.config.getBootstrapStatus', 5000, 1)
+      service.drop()
+      line.isDeaf = false
+      // She leaves while the client doesn't reach the service at all.
+      await wait(isAway ? 0 : 1000)
+      await remove()
+      if (isAway) await go(createNavigateToInbox())
+      await wait(20_000)
+      talk.expectNothing()
+    }
+  )
 
   test.each([
     ['is yet to reach the service', 'delay', false],
@@ -299,6 +307,42 @@ describe.each(kinds)('a %s that alice takes back', (kind, method, send) => {
     line.isDeaf = false
     await wait(10_000)
     talk.expectNothing()
+  })
+
+  test.each([
+    ['has been sent', 0, false],
+    ['reaches the service only after the next start', 10_000, false],
+    ['has been sent, but the connection was lost', 0, true],
+  ])('does not stay sent if it %s and the app ends at once', async (_when, ms, isCut) => {
+    const talk = await openQuietTalk()
+    const {line, remove, service} = talk
+    service.rules.delays.set(method, ms || 1000)
+    await send(talk)
+    line.isDeaf = true
+    await wait(1200)
+    if (isCut) {
+      service.rules.hold('zarnith.1.config.getBootstrapStatus', 60_000, 1)
+      service.drop()
+      line.isDeaf = false
+      await wait(2000)
+    }
+    expect(talk.sent()).toHaveLength(ms ? 0 : 1)
+    // The service doesn't hear of it any more.
+    service.rules.delays.set('chat.1.local.CancelPost', 60_000)
+    await remove()
+    line.switchOff()
+    service.rules.delays.clear()
+    const next = await openChat({service})
+    await wait(15_000)
+    expect([talk.sent(), service.world.chat.outbox.size]).toEqual([[], 0])
+    expect(next.store.getState().config.globalError).toBeUndefined()
+    next.line.switchOff()
+    // Nothing is left to look for.
+    const loads = () => service.rules.calls.filter(call => call.method === 'chat.1.local.getThreadNonblock')
+    const {length} = loads()
+    await openChat({service})
+    await wait(5000)
+    expect(loads()).toHaveLength(length)
   })
 })
 

@@ -27,8 +27,9 @@ export const unsentOf = (conversationIDKey: ConversationIDKey): Unsent => unsent
 /** For `saveUnsent` to save. */
 export const changeUnsent = (conversationIDKey: ConversationIDKey, change: Unsent) => {
   const next = {...unsentOf(conversationIDKey), ...change}
+  const {lifetime, parcels, recordings, takenBack, text} = next
   const isEmpty =
-    !next.lifetime && !next.parcels?.length && !next.recordings?.length && next.text === undefined
+    !lifetime && ![parcels, recordings, takenBack].some(items => items?.length) && text === undefined
   if (isEmpty) unsent.delete(conversationIDKey)
   else unsent.set(conversationIDKey, next)
 }
@@ -77,9 +78,14 @@ export const takeUpUnsent = async ({isLive}: ListenerApi, user: string): Promise
   if (!isLive() || uid === user) return []
   uid = user
   const left = users[uid] ?? []
-  for (const [conversationIDKey, {parcels = [], ...earlier}] of left) {
+  for (const [conversationIDKey, {parcels = [], takenBack = [], ...earlier}] of left) {
     const now = unsentOf(conversationIDKey)
-    changeUnsent(conversationIDKey, {...earlier, ...now, parcels: [...parcels, ...(now.parcels ?? [])]})
+    changeUnsent(conversationIDKey, {
+      ...earlier,
+      ...now,
+      parcels: [...parcels, ...(now.parcels ?? [])],
+      takenBack: [...takenBack, ...(now.takenBack ?? [])],
+    })
   }
   return left
 }

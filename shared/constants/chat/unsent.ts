@@ -1,5 +1,5 @@
 import type {Attempt, PathAndOutboxID, Recording} from '@/constants/actions/chat/attachments'
-import type {MessageID} from './ids'
+import type {MessageID, OutboxID} from './ids'
 
 /** What the user has sent, until the service has answered. */
 export type Parcel = {tried: Attempt} & (
@@ -21,6 +21,8 @@ export interface Unsent {
   parcels?: ReadonlyArray<Parcel>
   /** They wait in the input. */
   recordings?: ReadonlyArray<Recording>
+  /** What the user has taken back, though it may have been sent. It is deleted then. */
+  takenBack?: ReadonlyArray<OutboxID>
   /** What stands in the input, unless the draft that the service keeps says the same. */
   text?: string
 }
