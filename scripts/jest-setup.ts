@@ -28,8 +28,9 @@ jest.mock('expo-media-library', () => ({
 jest.mock('expo-secure-store', () => {
   const items = new Map<string, string>()
   return {
+    deleteItemAsync: async (key: string) => void items.delete(key),
     getItemAsync: jest.fn(async (key: string) => items.get(key) ?? null),
-    setItemAsync: async (key: string, value: string) => void items.set(key, value),
+    setItemAsync: jest.fn(async (key: string, value: string) => void items.set(key, value)),
   }
 })
 

@@ -1,4 +1,4 @@
-import {getItemAsync} from 'expo-secure-store'
+import {getItemAsync, setItemAsync} from 'expo-secure-store'
 import {openChat, openTalk, wait} from '@/actions/chat/testing'
 import {createUpdateReachable} from '@/constants/actions/brenik'
 import {
@@ -565,6 +565,24 @@ test('what was left unsent goes out though the phone could not read it at first'
     .mocked(getItemAsync)
     .mockRejectedValueOnce(new Error('locked'))
     .mockRejectedValueOnce(new Error('locked'))
+  await openChat({service})
+  await wait(10_000)
+  expect(messages.slice(count).map(({body}) => textOf(body))).toEqual(['On my way'])
+})
+
+test('what is left unsent is kept though the phone refuses it at first', async () => {
+  const {line, messages, send, service} = await openTalk('bob')
+  const count = messages.length
+  service.rules.hold('zarnith.1.config.getBootstrapStatus', 25_000, 1)
+  service.drop()
+  await wait(2000)
+  jest
+    .mocked(setItemAsync)
+    .mockRejectedValueOnce(new Error('locked'))
+    .mockRejectedValueOnce(new Error('locked'))
+  await send('On my way')
+  await wait(5000)
+  line.switchOff()
   await openChat({service})
   await wait(10_000)
   expect(messages.slice(count).map(({body}) => textOf(body))).toEqual(['On my way'])

@@ -39,34 +39,44 @@ const note = () => {
   if (users && uid) users[uid] = allUnsent()
 }
 
-/** On the phone itself, since the service may be out of reach when the app ends. */
-export const saveUnsent = () => {
-  saving = saving.then(async () => {
-    note()
-    if (!users) return
-    const text = JSON.stringify(users)
-    if (text === saved) return
-    try {
-      await writeSafe(text)
-      saved = text
-    } catch (error) {
-      logger.error('Failed to keep what is unsent:', error)
-    }
-  })
-}
-
 const mostTries = 6
 
-/** The phone may refuse for a moment. Taken for empty, the safe would lose all that is in it at the next save. */
-const read = async (failures = 0): Promise<NonNullable<typeof users>> => {
+/** The phone may refuse for a moment. */
+const insist = async <Result>(attempt: () => Promise<Result>, failures = 0): Promise<Result> => {
   try {
-    saved = await readSafe()
-    return saved ? JSON.parse(saved) : {}
+    return await attempt()
   } catch (error) {
-    logger.error('What was left unsent is unreadable:', error)
-    if (failures + 1 === mostTries) return {}
+    logger.error('The phone refuses what is unsent:', error)
+    if (failures + 1 === mostTries) throw error
     await timeoutPromise(growingPause(failures))
-    return read(failures + 1)
+    return insist(attempt, failures + 1)
+  }
+}
+
+const save = async () => {
+  note()
+  if (!users) return
+  const text = JSON.stringify(users)
+  if (text === saved) return
+  await writeSafe(text)
+  saved = text
+}
+
+/** On the phone itself, since the service may be out of reach when the app ends. */
+export const saveUnsent = () => {
+  // Given up, it is saved with the next change.
+  saving = saving.then(() => insist(save)).catch(() => {})
+}
+
+/** Taken for empty too soon, the safe would lose all that is in it at the next save. */
+const read = async (): Promise<NonNullable<typeof users>> => {
+  try {
+    return await insist(async () => {
+      saved = await readSafe()
+      return saved ? JSON.parse(saved) : {}
+    })
+  } catch {
+    return {}
   }
 }
 
