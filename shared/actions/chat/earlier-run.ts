@@ -18,6 +18,7 @@ import {growingPause} from '@/util/growing-pause'
 import {HiddenString} from '@/util/hidden-string'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {holdDepartures} from './leaving'
+import {deleteRecordingsIn} from './recording-files'
 import {resumeTakingBack} from './taking-back'
 import {changeUnsent, saveUnsent, takeUpUnsent} from './unsent'
 import {returnFiles} from './uploads'
@@ -70,6 +71,7 @@ const giveUp = (
   changeUnsent(conversationIDKey, {lifetime: undefined, parcels: [], takenBack: [], text: undefined})
   saveUnsent()
   for (const recording of recordings) dispatch(createDiscardRecording({...recording, conversationIDKey}))
+  deleteRecordingsIn(parcels)
   if (parcels.length + recordings.length === 0) return
   const what = `What you last wrote${people ? ` to ${people}` : ''}`
   dispatch(globalFailure(new Error(`${what} can't be sent: that conversation can't be opened any more.`)))
@@ -98,9 +100,9 @@ const goOn = async (api: ListenerApi, conversationIDKey: ConversationIDKey, unse
 
 /** Takes up what the user has left unsent when the app ended, or when they signed out. */
 export const initEarlierRun = () =>
-  listenAction('config:bootstrapStatusLoaded', async ({config: {loggedIn, uid}}, _action, api) => {
-    if (!loggedIn) return
-    for (const [conversationIDKey, unsent] of await takeUpUnsent(api, uid)) {
+  listenAction('config:bootstrapStatusLoaded', async ({config}, _action, api) => {
+    if (!config.loggedIn) return
+    for (const [conversationIDKey, unsent] of await takeUpUnsent(api, config)) {
       const {lifetime, recordings = [], text} = unsent
       if (lifetime) api.dispatch(createSetExplodingModeLock({conversationIDKey, seconds: lifetime}))
       if (text !== undefined && !inputTextByConversation.has(conversationIDKey))

@@ -1,6 +1,7 @@
 import type {ConversationIDKey} from '@/constants/chat'
 import type {OutboxID} from '@/constants/chat/ids'
 import type {Parcel} from '@/constants/chat/unsent'
+import {deleteRecordingsIn} from './recording-files'
 import {allUnsent, changeUnsent, saveUnsent, unsentOf} from './unsent'
 
 export const parcelsOf = (conversationIDKey: ConversationIDKey) => unsentOf(conversationIDKey).parcels ?? []
@@ -19,7 +20,10 @@ export const addParcel = (conversationIDKey: ConversationIDKey, parcel: Parcel) 
 
 /** The user has taken them back. */
 export const discardParcels = (outboxIDs: ReadonlyArray<OutboxID>) => {
-  for (const [conversationIDKey] of allUnsent())
-    for (const outboxID of outboxIDs) removeParcel(conversationIDKey, outboxID)
+  const isDiscarded = ({tried}: Parcel) => outboxIDs.includes(tried.outboxID)
+  for (const [conversationIDKey, {parcels = []}] of allUnsent()) {
+    changeUnsent(conversationIDKey, {parcels: parcels.filter(parcel => !isDiscarded(parcel))})
+    deleteRecordingsIn(parcels.filter(isDiscarded))
+  }
   saveUnsent()
 }

@@ -1,19 +1,14 @@
 import {createDiscardRecording, createKeepRecording} from '@/constants/actions/chat'
-import type {Recording} from '@/constants/actions/chat/attachments'
 import {failedTo} from '@/constants/chat/failed-to'
 import {makeMessageAttachment} from '@/constants/chat/records/attachment'
 import type {MakePreviewResult} from '@/constants/protocol/calls/chat-records'
 import {localMakeAudioPreviewRpcPromise} from '@/constants/protocol/chat1'
-import {deleteFile} from '@/platform/files'
 import {dispatchAll, listenAction} from '@/util/listener'
-import {neverThrowPromiseFunc} from '@/util/promises'
 import {takeBackFailure} from './failures'
 import {deliver, hasArrived} from './leaving'
+import {deleteRecordings} from './recording-files'
 import {allUnsent, changeUnsent, saveUnsent} from './unsent'
 import {beginAttempt, postFile} from './uploads'
-
-const discard = (recordings: Iterable<Recording>) =>
-  Promise.all([...recordings].map(recording => neverThrowPromiseFunc(() => deleteFile(recording.path))))
 
 /** A voice message waits in its conversation, also for the next run of the app, until it is sent or discarded there. */
 export const initRecordings = () => {
@@ -28,14 +23,14 @@ export const initRecordings = () => {
     }
   )
   listenAction('chat2:discardRecording', async (_state, {payload}) => {
-    await discard([payload])
+    await deleteRecordings([payload])
   })
   listenAction('common:resetStore', async () => {
     const kept = allUnsent().flatMap(([conversationIDKey, {recordings = []}]) => {
       changeUnsent(conversationIDKey, {recordings: undefined})
       return recordings
     })
-    await discard(kept)
+    await deleteRecordings(kept)
   })
 
   listenAction('chat2:sendAudioRecording', async (state, {payload}, api) => {

@@ -1,16 +1,22 @@
 import type {ConversationIDKey} from '@/constants/chat'
 import type {Unsent} from '@/constants/chat/unsent'
+import type {ConfigState} from '@/constants/config'
 import logger from '@/engine/logger'
 import {readSafe, writeSafe} from '@/platform/safe'
 import {growingPause} from '@/util/growing-pause'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {timeoutPromise} from '@/util/promises'
+import {deleteRecordingsIn} from './recording-files'
 
 type Conversations = ReadonlyArray<readonly [ConversationIDKey, Unsent]>
 
+type User = Pick<ConfigState, 'uid' | 'username'>
+
 /** Of the user who is signed in. */
 const unsent = new Map<ConversationIDKey, Unsent>()
-let uid = ''
+let user: User | undefined
+/** Who has signed out last. */
+let former: User | undefined
 
 /** What each user has left on this phone, by uid, once it has been read. */
 let users: Record<string, Conversations> | undefined
@@ -36,7 +42,7 @@ export const changeUnsent = (conversationIDKey: ConversationIDKey, change: Unsen
 
 /** Until it has been read, this would wipe out what the user has left before. */
 const note = () => {
-  if (users && uid) users[uid] = allUnsent()
+  if (users && user) users[user.uid] = allUnsent()
 }
 
 const mostTries = 6
@@ -81,12 +87,12 @@ const read = async (): Promise<NonNullable<typeof users>> => {
 }
 
 /** Gives what the user has left unsent before, the first time that it is asked for. */
-export const takeUpUnsent = async ({isLive}: ListenerApi, user: string): Promise<Conversations> => {
+export const takeUpUnsent = async ({isLive}: ListenerApi, {uid, username}: User): Promise<Conversations> => {
   const found = users ?? (await read())
   users ??= found
   // Another user may have signed in meanwhile.
-  if (!isLive() || uid === user) return []
-  uid = user
+  if (!isLive() || user?.uid === uid) return []
+  user = {uid, username}
   const left = users[uid] ?? []
   for (const [conversationIDKey, {parcels = [], takenBack = [], ...earlier}] of left) {
     const now = unsentOf(conversationIDKey)
@@ -100,17 +106,32 @@ export const takeUpUnsent = async ({isLive}: ListenerApi, user: string): Promise
   return left
 }
 
+/** Nobody comes back for it. */
+const forgetFormer = async () => {
+  if (!users || !former) return
+  const {[former.uid]: left = [], ...others} = users
+  users = others
+  saveUnsent()
+  for (const [, {parcels}] of left) await deleteRecordingsIn(parcels)
+}
+
 /** What is unsent waits for its user, and is never taken up for another. */
 export const initUnsent = () => {
   const forget = () => {
     unsent.clear()
-    uid = ''
+    user = undefined
   }
   forget()
   users = undefined
+  former = undefined
   listenAction('common:resetStore', () => {
     note()
+    former = user ?? former
     forget()
     saveUnsent()
+  })
+  listenAction('config:setAccounts', async (_state, {payload: {configuredAccounts}}) => {
+    const isRemoved = !configuredAccounts.some(account => account.username === former?.username)
+    if (isRemoved) await forgetFormer()
   })
 }
