@@ -22,7 +22,7 @@ let place: ReturnType<typeof readPlace>
 /** The last piece goes first, so that the others are still found if the app ends meanwhile. */
 const removeFrom = async (side: Side, index: number) => {
   const name = nameOf(side, index)
-  if ((await getItemAsync(name)) === null) return
+  if (!(await getItemAsync(name))) return
   await removeFrom(side, index + 1)
   await deleteItemAsync(name)
 }
@@ -41,7 +41,7 @@ export const readSafe = async () => {
   const pieces = await Promise.all(
     Array.from({length: count}, (_, index) => getItemAsync(nameOf(side, index)))
   )
-  if (pieces.includes(null)) throw new Error('A piece is missing')
+  if (!pieces.every(Boolean)) throw new Error('A piece is missing')
   return pieces.join('')
 }
 
@@ -55,9 +55,11 @@ const writePieces = async (text: string) => {
 
 export const writeSafe = async (text: string) => {
   const before = place
-  place = await setItemAsync(key, text).then(
-    () => undefined,
-    () => writePieces(text)
-  )
+  try {
+    await setItemAsync(key, text)
+    place = undefined
+  } catch {
+    place = await writePieces(text)
+  }
   if (before || place) await removeOthers()
 }
