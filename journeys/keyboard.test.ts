@@ -3,7 +3,7 @@ import {openConversation} from './conversations'
 import {openHome} from './files'
 import {button, buttons, field, menuItem, onView, openTab, shown, tab} from './finders'
 import {expect, test} from './fixture'
-import {openTeams} from './teams'
+import {openTeam, openTeams} from './teams'
 
 const focused = (page: Page) => page.locator(':focus')
 
@@ -40,6 +40,15 @@ test('a page that closes gives the keyboard back to what has opened it', async (
   await expect(info).toBeFocused()
   await button(page, 'Back').press('Enter')
   await expect(row).toBeFocused()
+})
+
+test('a page that a menu has opened gives the keyboard back to the menu’s button', async ({page}) => {
+  await openTeam(page, 'lantern')
+  const opener = button(page, 'Team menu')
+  await opener.press('Enter')
+  await menuItem(page, 'Leave team').press('Enter')
+  await button(page, 'Cancel').press('Enter')
+  await expect(opener).toBeFocused()
 })
 
 test('a message’s menu opens by the keyboard and by a right click', async ({page}) => {
