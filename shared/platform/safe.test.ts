@@ -42,3 +42,12 @@ test.each([short, long])(
     expect(mockItems.size).toBe(1)
   }
 )
+
+test('a text that has lost a piece is given up, and the next one is kept', async () => {
+  await writeSafe(long)
+  const lost = [...mockItems.keys()].filter(name => name !== 'unsent').at(-1) ?? ''
+  mockItems.delete(lost)
+  expect(await readSafe()).toBe('')
+  await writeSafe(longest)
+  expect(await readSafe()).toBe(longest)
+})

@@ -41,8 +41,10 @@ export const readSafe = async () => {
   const pieces = await Promise.all(
     Array.from({length: count}, (_, index) => getItemAsync(nameOf(side, index)))
   )
-  if (!pieces.every(Boolean)) throw new Error('A piece is missing')
-  return pieces.join('')
+  if (pieces.every(Boolean)) return pieces.join('')
+  // It won't come back, however often this is tried.
+  logError(new Error('A piece of the unsent is missing'))
+  return ''
 }
 
 const writePieces = async (text: string) => {

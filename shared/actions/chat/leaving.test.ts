@@ -555,18 +555,37 @@ test('what alice has left is not mixed with what bob does while the phone still 
   ])
 })
 
-test('what was left unsent goes out though the phone could not read it at first', async () => {
-  const {line, messages, send, service} = await openTalk('bob')
+test.each([
+  ['at first', 2],
+  ['for minutes', 8],
+])('what was left unsent goes out though the phone could not read it %s', async (_when, times) => {
+  const {conversationIDKey, line, messages, send, service} = await openTalk('bob')
   const count = messages.length
   service.drop()
   await send('On my way')
   line.switchOff()
-  jest
-    .mocked(getItemAsync)
-    .mockRejectedValueOnce(new Error('locked'))
-    .mockRejectedValueOnce(new Error('locked'))
-  await openChat({service})
+  for (let refusals = 0; refusals < times; refusals++)
+    jest.mocked(getItemAsync).mockRejectedValueOnce(new Error('locked'))
+  const next = await openChat({service})
+  await next.go(createMessageSend({conversationIDKey, text: new HiddenString('Wait for me')}))
+  await wait(200_000)
+  expect(messages.slice(count).map(({body}) => textOf(body))).toEqual(['Wait for me', 'On my way'])
+})
+
+test('what is sent before the phone can be read is kept for the next run of the app', async () => {
+  const {conversationIDKey, line, messages, service} = await openTalk('bob')
+  const count = messages.length
+  line.switchOff()
+  for (let refusals = 0; refusals < 3; refusals++)
+    jest.mocked(getItemAsync).mockRejectedValueOnce(new Error('locked'))
+  service.rules.delays.set(postText, 60_000)
+  const next = await openChat({service})
+  await next.go(createMessageSend({conversationIDKey, text: new HiddenString('On my way')}))
   await wait(10_000)
+  expect(await getItemAsync('unsent')).toMatch('On my way')
+  next.line.switchOff()
+  await openChat({service})
+  await wait(60_000)
   expect(messages.slice(count).map(({body}) => textOf(body))).toEqual(['On my way'])
 })
 

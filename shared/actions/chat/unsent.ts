@@ -45,15 +45,12 @@ const note = () => {
   if (users && user) users[user.uid] = allUnsent()
 }
 
-const mostTries = 6
-
-/** The phone may refuse for a moment. */
+/** The phone may refuse for as long as it is locked. */
 const insist = async <Result>(attempt: () => Promise<Result>, failures = 0): Promise<Result> => {
   try {
     return await attempt()
   } catch (error) {
     logger.error('The phone refuses what is unsent:', error)
-    if (failures + 1 === mostTries) throw error
     await timeoutPromise(growingPause(failures))
     return insist(attempt, failures + 1)
   }
@@ -70,25 +67,30 @@ const save = async () => {
 
 /** On the phone itself, since the service may be out of reach when the app ends. */
 export const saveUnsent = () => {
-  // Given up, it is saved with the next change.
-  saving = saving.then(() => insist(save)).catch(() => {})
+  saving = saving.then(() => insist(save))
 }
 
-/** Taken for empty too soon, the safe would lose all that is in it at the next save. */
-const read = async (): Promise<NonNullable<typeof users>> => {
+const parse = (text: string): NonNullable<typeof users> => {
   try {
-    return await insist(async () => {
-      saved = await readSafe()
-      return saved ? JSON.parse(saved) : {}
-    })
-  } catch {
+    return text ? JSON.parse(text) : {}
+  } catch (error) {
+    logger.error('What was unsent is broken:', error)
     return {}
   }
 }
 
+/** Taken for empty too soon, the safe would lose all that is in it at the next save. */
+const read = async () => {
+  saved = await insist(readSafe)
+  return parse(saved)
+}
+/** Only once: it would clear away the pieces that are being written. */
+let reading: ReturnType<typeof read> | undefined
+
 /** Gives what the user has left unsent before, the first time that it is asked for. */
 export const takeUpUnsent = async ({isLive}: ListenerApi, {uid, username}: User): Promise<Conversations> => {
-  const found = users ?? (await read())
+  reading ??= read()
+  const found = await reading
   users ??= found
   // Another user may have signed in meanwhile.
   if (!isLive() || user?.uid === uid) return []
@@ -103,6 +105,8 @@ export const takeUpUnsent = async ({isLive}: ListenerApi, {uid, username}: User)
       takenBack: [...takenBack, ...(now.takenBack ?? [])],
     })
   }
+  // What was written meanwhile could not be saved yet.
+  saveUnsent()
   return left
 }
 
@@ -123,6 +127,7 @@ export const initUnsent = () => {
   }
   forget()
   users = undefined
+  reading = undefined
   former = undefined
   listenAction('common:resetStore', () => {
     note()
