@@ -1,5 +1,6 @@
 import {openTalk, wait} from '@/actions/chat/testing'
 import {createMessageDelete, createSendAudioRecording} from '@/constants/actions/chat'
+import {createLogout} from '@/constants/actions/config'
 import {createLoad, createRevoke} from '@/constants/actions/devices'
 import {deleteFile} from '@/platform/files'
 import {readSafe} from '@/platform/safe'
@@ -35,8 +36,13 @@ test('a voice message that is taken back leaves no file', async () => {
   expect(jest.mocked(deleteFile).mock.calls).toEqual([[recording.path]])
 })
 
-test('an account that is removed from the phone leaves nothing unsent there', async () => {
+test.each([
+  ['an account', ['bob', 'carol']],
+  ['the only account', []],
+])('%s that is removed from the phone leaves nothing unsent there', async (_which, others) => {
   const {go, service, store} = await openWaiting()
+  const {accounts} = service.world
+  for (const name of accounts.keys()) if (name !== 'alice' && !others.includes(name)) accounts.delete(name)
   for (const method of ['postTextNonblock', 'postFileAttachmentLocalNonblock'])
     service.rules.delays.set(`chat.1.local.${method}`, 60_000)
   await wait(5000)
@@ -46,4 +52,20 @@ test('an account that is removed from the phone leaves nothing unsent there', as
   expect(store.getState().config.loggedIn).toBe(false)
   expect(await readSafe()).toBe('{}')
   expect(jest.mocked(deleteFile).mock.calls).toEqual([[recording.path]])
+})
+
+test('who signs out keeps what is unsent, also while the service tells of no accounts', async () => {
+  const {go, service, store} = await openWaiting()
+  const {delays} = service.rules
+  for (const method of ['postTextNonblock', 'postFileAttachmentLocalNonblock'])
+    delays.set(`chat.1.local.${method}`, 60_000)
+  await wait(5000)
+  delays.set('zarnith.1.login.getConfiguredAccounts', 1000)
+  await go(createLogout())
+  await wait(500)
+  service.world.accounts.clear()
+  await wait(2000)
+  expect(store.getState().config).toMatchObject({configuredAccounts: [], loggedIn: false})
+  expect(await readSafe()).toMatch(/On my way.*recording\.m4a/)
+  expect(deleteFile).not.toHaveBeenCalled()
 })

@@ -17,6 +17,8 @@ const unsent = new Map<ConversationIDKey, Unsent>()
 let user: User | undefined
 /** Who has signed out last. */
 let former: User | undefined
+/** The user has removed their account from the phone, and is signed out with that. */
+let isRemoved = false
 
 /** What each user has left on this phone, by uid, once it has been read. */
 let users: Record<string, Conversations> | undefined
@@ -95,6 +97,8 @@ export const takeUpUnsent = async ({isLive}: ListenerApi, {uid, username}: User)
   // Another user may have signed in meanwhile.
   if (!isLive() || user?.uid === uid) return []
   user = {uid, username}
+  isRemoved = false
+  if (former?.uid === uid) former = undefined
   const left = users[uid] ?? []
   for (const [conversationIDKey, {parcels = [], takenBack = [], ...earlier}] of left) {
     const now = unsentOf(conversationIDKey)
@@ -129,14 +133,22 @@ export const initUnsent = () => {
   users = undefined
   reading = undefined
   former = undefined
+  isRemoved = false
   listenAction('common:resetStore', () => {
     note()
     former = user ?? former
     forget()
     saveUnsent()
   })
-  listenAction('config:setAccounts', async (_state, {payload: {configuredAccounts}}) => {
-    const isRemoved = !configuredAccounts.some(account => account.username === former?.username)
-    if (isRemoved) await forgetFormer()
-  })
+  listenAction(
+    ['config:setAccounts', 'config:setDeletedSelf', 'devices:revoked'],
+    async ({config: {configuredAccounts}}, {payload, type}) => {
+      if (type === 'config:setDeletedSelf' || (type === 'devices:revoked' && payload.wasCurrentDevice))
+        isRemoved = true
+      // The service also tells of no accounts while it doesn't know them.
+      const isKnown = isRemoved || configuredAccounts.length > 0
+      const isGone = !configuredAccounts.some(({username}) => username === former?.username)
+      if (isKnown && isGone) await forgetFormer()
+    }
+  )
 }
