@@ -38,7 +38,7 @@ import {endSharing} from '../platform/location'
 import {hasFailedTo, listenToWish, takeBackFailure} from './failures'
 import {untilReloaded} from './load-thread'
 import {postTo, postToKnown} from './post-to'
-import {endTakingBack, takeBack} from './taking-back'
+import {beginTakingBack, endTakingBack, takeBack} from './taking-back'
 
 const editing = 'edit the message'
 
@@ -173,15 +173,15 @@ export const initEdits = () => {
     const {conversationIDKey, ordinal} = payload
     const message = getMessage(state, conversationIDKey, ordinal)
     if (!message) return logger.warn('Deleting invalid message:', ordinal)
+    const outboxID = 'outboxID' in message && message.outboxID
+    if (outboxID) beginTakingBack(payload, outboxID)
     try {
       if (message.id) {
         await deleteShared(api, conversationIDKey, [message], () =>
           untilGone(() => postDelete(state, conversationIDKey, message.id))
-        ).finally(() => {
-          if ('outboxID' in message && message.outboxID) endTakingBack(conversationIDKey, message.outboxID)
-        })
-      } else if ('outboxID' in message && message.outboxID) {
-        return await takeBack(api, conversationIDKey, message.outboxID)
+        ).finally(() => outboxID && endTakingBack(conversationIDKey, outboxID))
+      } else if (outboxID) {
+        return await takeBack(api, conversationIDKey, outboxID)
       } else logger.warn('Delete of no message id and no outboxid')
     } catch (error) {
       if (!isStillThere(api.getState(), message)) return

@@ -346,6 +346,55 @@ describe.each(kinds)('a %s that alice takes back', (kind, method, send) => {
   })
 })
 
+test.each([
+  ['the connection is lost', false, 30],
+  ['the app ends', true, 150],
+])('what alice takes back goes though %s and bob writes a lot meanwhile', async (_when, isOver, many) => {
+  const {conversationIDKey, go, last, line, messages, send, service} = await openTalk('bob')
+  const count = messages.length
+  const {delays} = service.rules
+  delays.set(postText, 1000)
+  await send('Never mind')
+  line.isDeaf = true
+  await wait(1200)
+  delays.clear()
+  delays.set('chat.1.local.CancelPost', 60_000)
+  await go(createMessageDelete({conversationIDKey, ordinal: last('text').ordinal}))
+  delays.clear()
+  if (isOver) line.switchOff()
+  const conversationID = keyToConversationID(conversationIDKey)
+  for (let index = 0; index < many; index++)
+    await service.act('bob', postText, {body: `${index}`, conversationID})
+  if (isOver) await openChat({service})
+  else service.drop()
+  line.isDeaf = false
+  await wait(20_000)
+  const left = messages.slice(count).filter(({body, isDeleted}) => !isDeleted && !('delete' in body))
+  expect(left.map(({body}) => textOf(body))).toEqual(Array.from({length: many}, (_, index) => `${index}`))
+})
+
+test.each([
+  ['has arrived', 100, 0],
+  ['arrives only after the next start', 20_000, 2000],
+])(
+  'what alice deletes as the connection is lost goes though the app ends, if it %s',
+  async (_when, ms, left) => {
+    const {conversationIDKey, go, last, line, messages, send, service} = await openTalk('bob')
+    const count = messages.length
+    service.rules.delays.set(postText, ms)
+    await send('Never mind')
+    await wait(1000)
+    service.drop()
+    await go(createMessageDelete({conversationIDKey, ordinal: last('text').ordinal}))
+    await wait(left)
+    line.switchOff()
+    service.rules.delays.clear()
+    await openChat({service})
+    await wait(30_000)
+    expect(messages.slice(count).filter(({body, isDeleted}) => !isDeleted && !('delete' in body))).toEqual([])
+  }
+)
+
 describe('while the connection is lost, what waits in the outbox', () => {
   const cancelPost = 'chat.1.local.CancelPost'
   const getThread = 'chat.1.local.getThreadNonblock'

@@ -1,12 +1,14 @@
 import {createMessageDelete, createMessagesWereDeleted} from '@/constants/actions/chat'
-import {type ConversationIDKey, isLeaving, waitingKeyCancelPost} from '@/constants/chat'
+import type {OfMessage} from '@/constants/actions/chat/of-conversation'
+import {type ConversationIDKey, getMessageOrdinals, isLeaving, waitingKeyCancelPost} from '@/constants/chat'
 import {type OutboxID, outboxIDToRpcOutboxID} from '@/constants/chat/ids'
+import type {TakenBack} from '@/constants/chat/unsent'
 import {localCancelPostRpcPromise} from '@/constants/protocol/chat1'
 import type {RootState} from '@/reducers'
 import {untilGone} from '@/util/despite-cut'
 import {dispatchAll, type ListenerApi, listenAction} from '@/util/listener'
 import {findPost, hasArrived, hasLeft} from './leaving'
-import {isThreadLoaded, isThreadWhole, loadThread} from './load-thread'
+import {isThreadLoaded, loadThread, untilReloaded} from './load-thread'
 import {discardParcels} from './parcels'
 import {tellThread} from './thread-news'
 import {allUnsent, changeUnsent, saveUnsent, unsentOf} from './unsent'
@@ -16,23 +18,67 @@ const missed = new Set<OutboxID>()
 
 const changeTakenBack = (
   conversationIDKey: ConversationIDKey,
-  change: (takenBack: ReadonlyArray<OutboxID>) => ReadonlyArray<OutboxID>
+  change: (takenBack: ReadonlyArray<TakenBack>) => ReadonlyArray<TakenBack>
 ) => {
   const {takenBack = []} = unsentOf(conversationIDKey)
   changeUnsent(conversationIDKey, {takenBack: change(takenBack)})
   saveUnsent()
 }
 
+/** The app may end before anything is known of it. */
+export const beginTakingBack = ({conversationIDKey, ordinal: place}: OfMessage, outboxID: OutboxID) =>
+  changeTakenBack(conversationIDKey, takenBack =>
+    takenBack.some(item => item.outboxID === outboxID) ? takenBack : [...takenBack, {outboxID, place}]
+  )
+
 /** It is gone, or the user has been told that it isn't. */
 export const endTakingBack = (conversationIDKey: ConversationIDKey, outboxID: OutboxID) =>
-  changeTakenBack(conversationIDKey, takenBack => takenBack.filter(id => id !== outboxID))
+  changeTakenBack(conversationIDKey, takenBack => takenBack.filter(item => item.outboxID !== outboxID))
+
+const deleteArrived = (state: RootState, conversationIDKey: ConversationIDKey) =>
+  [...missed].flatMap(outboxID => {
+    const message = findPost(state, conversationIDKey, outboxID)
+    if (!message || isLeaving(message)) return []
+    missed.delete(outboxID)
+    return createMessageDelete({conversationIDKey, ordinal: message.ordinal})
+  })
+
+const missedIn = (conversationIDKey: ConversationIDKey) =>
+  (unsentOf(conversationIDKey).takenBack ?? []).filter(({outboxID}) => missed.has(outboxID))
+
+/** Others may have written a lot since. Tells whether the thread is loaded as far up as a missed message can be. */
+const reachMissed = async (api: ListenerApi, conversationIDKey: ConversationIDKey): Promise<boolean> => {
+  const oldest = () => getMessageOrdinals(api.getState(), conversationIDKey)[0] ?? 0
+  const before = oldest()
+  const isReached = missedIn(conversationIDKey).every(({place}) => before <= place)
+  if (isReached || !api.getState().chat2.moreToLoadMap.get(conversationIDKey)) return true
+  await loadThread(api.getState(), {conversationIDKey, direction: 'back', reason: 'taken back'}, api)
+  return oldest() < before && reachMissed(api, conversationIDKey)
+}
+
+/** Its thread tells what has arrived, also later in this run of the app. */
+const lookForArrived = async (api: ListenerApi, conversationIDKey: ConversationIDKey) => {
+  // What the load returns is for a thread that the user has opened.
+  if (!isThreadLoaded(conversationIDKey))
+    await loadThread(api.getState(), {conversationIDKey, reason: 'taken back'}, api)
+  await untilReloaded(api, conversationIDKey)
+  dispatchAll(api.dispatch, deleteArrived(api.getState(), conversationIDKey))
+  return reachMissed(api, conversationIDKey)
+}
+
+/** Within a run, they stay saved: the service may still be at work on what it was sent. */
+const lookAgain = (api: ListenerApi, conversationIDKey: ConversationIDKey) =>
+  api.fork(async fork => {
+    await lookForArrived(fork, conversationIDKey)
+  })
 
 /** For a message that isn't sent yet, as far as is known here. */
 export const takeBack = async (
-  {getState}: ListenerApi,
+  api: ListenerApi,
   conversationIDKey: ConversationIDKey,
   outboxID: OutboxID
 ) => {
+  const {getState} = api
   // A new page of the thread may put it elsewhere.
   const find = () => findPost(getState(), conversationIDKey, outboxID)
   const remove = () => {
@@ -41,8 +87,6 @@ export const takeBack = async (
   }
   const isTold = () => hasArrived(getState(), conversationIDKey, outboxID)
   const wasTold = isTold()
-  // The app may end before anything is known of it.
-  changeTakenBack(conversationIDKey, takenBack => [...new Set([...takenBack, outboxID])])
   // If the answer to the post is lost, it would be sent again, maybe after this call.
   discardParcels([outboxID])
   if (!wasTold && !hasLeft(conversationIDKey, outboxID)) {
@@ -64,38 +108,24 @@ export const takeBack = async (
   if (message?.id) return createMessageDelete({conversationIDKey, ordinal: message.ordinal})
   const isRefused = !!failure && (wasTold || isTold())
   // After a cut, nobody knows whether it was canceled or sent.
-  if (!isRefused && (failure || wasCut)) missed.add(outboxID)
-  else endTakingBack(conversationIDKey, outboxID)
+  if (!isRefused && (failure || wasCut)) {
+    missed.add(outboxID)
+    // Its thread may have been loaded again before this was known.
+    if (wasCut) lookAgain(api, conversationIDKey)
+  } else endTakingBack(conversationIDKey, outboxID)
   if (failure && isRefused) throw failure.error
   return !failure && tellThread(getState(), conversationIDKey, remove)
 }
 
-const deleteArrived = (state: RootState, conversationIDKey: ConversationIDKey) =>
-  [...missed].flatMap(outboxID => {
-    const message = findPost(state, conversationIDKey, outboxID)
-    if (!message || isLeaving(message)) return []
-    missed.delete(outboxID)
-    return createMessageDelete({conversationIDKey, ordinal: message.ordinal})
-  })
-
-/** Its thread tells what has arrived, also later in this run of the app. */
-const lookForArrived = async (api: ListenerApi, conversationIDKey: ConversationIDKey) => {
-  // What the load returns is for a thread that the user has opened.
-  if (!isThreadLoaded(conversationIDKey))
-    await loadThread(api.getState(), {conversationIDKey, reason: 'taken back'}, api)
-  dispatchAll(api.dispatch, deleteArrived(api.getState(), conversationIDKey))
-  if (isThreadWhole(conversationIDKey))
-    changeTakenBack(conversationIDKey, takenBack => takenBack.filter(id => !missed.has(id)))
-}
-
 /** Goes on with what the last run of the app has left. Its conversation has to be known. */
-export const resumeTakingBack = (
+export const resumeTakingBack = async (
   api: ListenerApi,
   conversationIDKey: ConversationIDKey,
-  takenBack: ReadonlyArray<OutboxID>
+  takenBack: ReadonlyArray<TakenBack>
 ) => {
-  for (const outboxID of takenBack) missed.add(outboxID)
-  return lookForArrived(api, conversationIDKey)
+  for (const {outboxID} of takenBack) missed.add(outboxID)
+  if (await lookForArrived(api, conversationIDKey))
+    changeTakenBack(conversationIDKey, items => items.filter(({outboxID}) => !missed.has(outboxID)))
 }
 
 export const initTakingBack = () => {
@@ -106,8 +136,7 @@ export const initTakingBack = () => {
   )
   // News of them may have been lost with the connection.
   listenAction('config:bootstrapStatusLoaded', (_state, _action, api) => {
-    for (const [conversationIDKey, {takenBack = []}] of allUnsent())
-      if (takenBack.some(outboxID => missed.has(outboxID)))
-        api.fork(fork => lookForArrived(fork, conversationIDKey))
+    for (const [conversationIDKey] of allUnsent())
+      if (missedIn(conversationIDKey).length > 0) lookAgain(api, conversationIDKey)
   })
 }

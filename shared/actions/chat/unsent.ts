@@ -100,12 +100,13 @@ export const takeUpUnsent = async ({isLive}: ListenerApi, {uid, username}: User)
   isRemoved = false
   if (former?.uid === uid) former = undefined
   const left = users[uid] ?? []
-  for (const [conversationIDKey, {parcels = [], takenBack = [], ...earlier}] of left) {
+  for (const [conversationIDKey, {parcels = [], recordings = [], takenBack = [], ...earlier}] of left) {
     const now = unsentOf(conversationIDKey)
     changeUnsent(conversationIDKey, {
       ...earlier,
       ...now,
       parcels: [...parcels, ...(now.parcels ?? [])],
+      recordings: [...recordings, ...(now.recordings ?? [])],
       takenBack: [...takenBack, ...(now.takenBack ?? [])],
     })
   }

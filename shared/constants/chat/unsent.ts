@@ -1,5 +1,5 @@
 import type {Attempt, PathAndOutboxID, Recording} from '@/constants/actions/chat/attachments'
-import type {MessageID, OutboxID} from './ids'
+import type {MessageID, Ordinal, OutboxID} from './ids'
 
 /** What the user has sent, until the service has answered. */
 export type Parcel = {tried: Attempt} & (
@@ -13,6 +13,13 @@ export type Parcel = {tried: Attempt} & (
     } & PathAndOutboxID)
 )
 
+/** A message that the user has taken back, though it may have been sent. It is deleted then. */
+export interface TakenBack {
+  outboxID: OutboxID
+  /** Where it stood in its thread. If it was sent, it stands there or below. */
+  place: Ordinal
+}
+
 /** What the service doesn't have yet of a conversation's next messages. */
 export interface Unsent {
   /** In seconds, if the text is to explode sooner than the next message in its conversation would. */
@@ -21,8 +28,7 @@ export interface Unsent {
   parcels?: ReadonlyArray<Parcel>
   /** They wait in the input. */
   recordings?: ReadonlyArray<Recording>
-  /** What the user has taken back, though it may have been sent. It is deleted then. */
-  takenBack?: ReadonlyArray<OutboxID>
+  takenBack?: ReadonlyArray<TakenBack>
   /** What stands in the input, unless the draft that the service keeps says the same. */
   text?: string
 }
