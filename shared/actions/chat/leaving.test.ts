@@ -395,6 +395,20 @@ test.each([
   }
 )
 
+test('what has arrived and is deleted before its answer came is not sent again in the next run of the app', async () => {
+  const {conversationIDKey, go, last, line, send, service} = await openTalk('bob')
+  service.rules.hold(postText, 60_000, 1)
+  await send('Never mind')
+  await wait(1000)
+  const {id, ordinal} = last('text')
+  expect(id).toBeGreaterThan(0)
+  await go(createMessageDelete({conversationIDKey, ordinal}))
+  line.switchOff()
+  await openChat({service})
+  await wait(5000)
+  expect(service.rules.calls.filter(({method}) => method === postText)).toHaveLength(1)
+})
+
 describe('while the connection is lost, what waits in the outbox', () => {
   const cancelPost = 'chat.1.local.CancelPost'
   const getThread = 'chat.1.local.getThreadNonblock'

@@ -26,10 +26,13 @@ const changeTakenBack = (
 }
 
 /** The app may end before anything is known of it. */
-export const beginTakingBack = ({conversationIDKey, ordinal: place}: OfMessage, outboxID: OutboxID) =>
+export const beginTakingBack = ({conversationIDKey, ordinal: place}: OfMessage, outboxID: OutboxID) => {
   changeTakenBack(conversationIDKey, takenBack =>
     takenBack.some(item => item.outboxID === outboxID) ? takenBack : [...takenBack, {outboxID, place}]
   )
+  // If the answer to the post is lost, it would be sent again, maybe after the deletion.
+  discardParcels([outboxID])
+}
 
 /** It is gone, or the user has been told that it isn't. */
 export const endTakingBack = (conversationIDKey: ConversationIDKey, outboxID: OutboxID) =>
@@ -87,8 +90,6 @@ export const takeBack = async (
   }
   const isTold = () => hasArrived(getState(), conversationIDKey, outboxID)
   const wasTold = isTold()
-  // If the answer to the post is lost, it would be sent again, maybe after this call.
-  discardParcels([outboxID])
   if (!wasTold && !hasLeft(conversationIDKey, outboxID)) {
     // An earlier try may have got there, with only its answer lost.
     missed.add(outboxID)
