@@ -3,6 +3,7 @@ import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {createLoadTeamChannelList, createTeamChannelListLoaded} from '@/constants/actions/teams'
 import {failedTo} from '@/constants/chat/failed-to'
 import {type ConversationIDKey, conversationIDToKey, keyToConversationID} from '@/constants/chat/ids'
+import type {InboxUIItem} from '@/constants/protocol/calls/chat-records'
 import {
   ConversationMembersType,
   localDeleteConversationLocalRpcPromise,
@@ -77,14 +78,15 @@ const channelOf = (state: RootState, teamID: TeamID, conversationIDKey: Conversa
 /** For a change that a lost connection cuts off. Made twice, it would be told in the channel twice. */
 const ifNow = (
   state: RootState,
-  {conversationIDKey, teamID}: {conversationIDKey: ConversationIDKey; teamID: TeamID},
-  wanted: {channel: string} | {headline: string}
+  teamID: TeamID,
+  conversationIDKey: ConversationIDKey,
+  isChanged: (channel: InboxUIItem) => boolean
 ) =>
-  despiteCut(async () => {
-    const channels = await listChannels(getTeamNameFromID(state, teamID) ?? '')
-    const found = channels.find(({convID}) => convID === conversationIDKey)
-    return 'channel' in wanted ? found?.channel === wanted.channel : found?.headline === wanted.headline
-  })
+  despiteCut(async () =>
+    (await listChannels(getTeamNameFromID(state, teamID) ?? '')).some(
+      channel => channel.convID === conversationIDKey && isChanged(channel)
+    )
+  )
 
 const deleteAll = async (teamID: TeamID, channels: ReadonlyArray<ConversationIDKey>) => {
   const reload = createLoadTeamChannelList({teamID})
@@ -138,7 +140,7 @@ export const initChannels = () => {
           {...channelOf(state, teamID, conversationIDKey), clientPrev: 0, headline: description},
           createChannelWaitingKey(teamID)
         )
-          .catch(ifNow(state, {conversationIDKey, teamID}, {headline: description}))
+          .catch(ifNow(state, teamID, conversationIDKey, ({headline}) => headline === description))
           .then(() => undefined, convertToError))
       return [
         createLoadTeamChannelList({teamID}),
@@ -154,14 +156,13 @@ export const initChannels = () => {
     await localPostMetadataRpcPromise(
       {...channelOf(state, teamID, conversationIDKey), channelName: newChannelName},
       updateChannelNameWaitingKey(teamID)
-    ).catch(ifNow(state, payload, {channel: newChannelName}))
+    ).catch(ifNow(state, teamID, conversationIDKey, ({channel}) => channel === newChannelName))
   })
-  listenAction('teams:updateTopic', async (state, {payload}) => {
-    const {conversationIDKey, newTopic, teamID} = payload
+  listenAction('teams:updateTopic', async (state, {payload: {conversationIDKey, newTopic, teamID}}) => {
     await localPostHeadlineRpcPromise(
       {...channelOf(state, teamID, conversationIDKey), headline: newTopic},
       updateChannelNameWaitingKey(teamID)
-    ).catch(ifNow(state, payload, {headline: newTopic}))
+    ).catch(ifNow(state, teamID, conversationIDKey, ({headline}) => headline === newTopic))
   })
 
   listenAction('teams:deleteMultiChannelsConfirmed', (_state, {payload: {channels, teamID}}) =>
