@@ -19,7 +19,7 @@ import {HiddenString} from '@/util/hidden-string'
 import {timeoutPromise} from '@/util/promises'
 import {createConversation} from '../../../service/chat/conversations'
 import {textOf} from '../../../service/chat/messages'
-import {viewOf} from '../../../service/chat/state'
+import {type Message, viewOf} from '../../../service/chat/state'
 import {deviceFiles} from '../../../service/device-files'
 
 const postText = 'chat.1.local.postTextNonblock'
@@ -35,6 +35,9 @@ beforeEach(() => {
 })
 
 type Talk = Awaited<ReturnType<typeof openTalk>>
+
+/** Also what has no place of its own in a thread, but for the deletions themselves. */
+const isLeft = ({body, isDeleted}: Message) => !isDeleted && !('delete' in body)
 
 const asked = () => getRouteParamsFromRoute(getVisibleScreen(), 'chatAttachmentGetTitles')
 
@@ -223,7 +226,7 @@ describe.each(kinds)('a %s that alice takes back', (kind, method, send) => {
     const count = messages.length
     const shown = () => chat().messageOrdinals.get(conversationIDKey)?.length
     const before = shown()
-    const sent = () => messages.slice(count).filter(({body, isDeleted}) => !isDeleted && !('delete' in body))
+    const sent = () => messages.slice(count).filter(isLeft)
     return {
       ...talk,
       expectNothing: () => {
@@ -369,7 +372,7 @@ test.each([
   else service.drop()
   line.isDeaf = false
   await wait(20_000)
-  const left = messages.slice(count).filter(({body, isDeleted}) => !isDeleted && !('delete' in body))
+  const left = messages.slice(count).filter(isLeft)
   expect(left.map(({body}) => textOf(body))).toEqual(Array.from({length: many}, (_, index) => `${index}`))
 })
 
@@ -391,7 +394,7 @@ test.each([
     service.rules.delays.clear()
     await openChat({service})
     await wait(30_000)
-    expect(messages.slice(count).filter(({body, isDeleted}) => !isDeleted && !('delete' in body))).toEqual([])
+    expect(messages.slice(count).filter(isLeft)).toEqual([])
   }
 )
 
@@ -426,7 +429,7 @@ describe('while the connection is lost, what waits in the outbox', () => {
       expectNothing: () => {
         expect([...failures].filter(Boolean)).toEqual([])
         expect(world.chat.outbox.size).toBe(0)
-        const left = messages.filter(({body, isDeleted}) => !isDeleted && !('delete' in body))
+        const left = messages.filter(isLeft)
         expect(count()).toBe(left.length - unseen)
       },
       remove: () => go(createMessageDelete({conversationIDKey, ordinal: last('text').ordinal})),
