@@ -15,7 +15,10 @@ const recording = {amps: [0.1, 0.5], duration: 1500, path: '/cache/recording.m4a
 /** With a text and a voice message that the service has yet to answer. */
 const openWaiting = async () => {
   const talk = await openTalk('bob')
-  talk.service.rules.hold('zarnith.1.config.getBootstrapStatus', 3000, 1)
+  const {rules} = talk.service
+  for (const method of ['postTextNonblock', 'postFileAttachmentLocalNonblock'])
+    rules.delays.set(`chat.1.local.${method}`, 60_000)
+  rules.hold('zarnith.1.config.getBootstrapStatus', 3000, 1)
   talk.service.drop()
   await talk.send('On my way')
   await talk.go(createSendAudioRecording({...recording, conversationIDKey: talk.conversationIDKey}))
@@ -43,8 +46,6 @@ test.each([
   const {go, service, store} = await openWaiting()
   const {accounts} = service.world
   for (const name of accounts.keys()) if (name !== 'alice' && !others.includes(name)) accounts.delete(name)
-  for (const method of ['postTextNonblock', 'postFileAttachmentLocalNonblock'])
-    service.rules.delays.set(`chat.1.local.${method}`, 60_000)
   await wait(5000)
   await go(createLoad())
   await go(createRevoke({deviceID: service.world.device.id}))
@@ -56,11 +57,8 @@ test.each([
 
 test('who signs out keeps what is unsent, also while the service tells of no accounts', async () => {
   const {go, service, store} = await openWaiting()
-  const {delays} = service.rules
-  for (const method of ['postTextNonblock', 'postFileAttachmentLocalNonblock'])
-    delays.set(`chat.1.local.${method}`, 60_000)
   await wait(5000)
-  delays.set('zarnith.1.login.getConfiguredAccounts', 1000)
+  service.rules.delays.set('zarnith.1.login.getConfiguredAccounts', 1000)
   await go(createLogout())
   await wait(500)
   service.world.accounts.clear()
