@@ -1,11 +1,11 @@
-import {inThread, openConversation, say} from './conversations'
+import {hold, inThread, openConversation, say} from './conversations'
 import {button, onView} from './finders'
 import {expect, test} from './fixture'
 
 test('a reaction is chosen in a skin tone, and is then at hand', async ({control, page}) => {
   await openConversation(page, 'bob')
   await say(control, 'bob', 'Done at last')
-  await inThread(page, 'Done at last').click({delay: 700})
+  await hold(inThread(page, 'Done at last'))
   await button(page, 'More reactions').click()
   await page.getByRole('tab', {name: 'Flags'}).click()
   await expect(button(page, ':checkered_flag:')).toBeInViewport()

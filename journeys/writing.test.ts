@@ -48,7 +48,7 @@ test('the last message is edited, and another is answered', async ({control, pag
     // As long as a message is on its way, its menu lacks most items.
     await expect(async () => {
       await page.keyboard.press('Escape')
-      await inThread(page, text).click({delay: 700, timeout: 2000})
+      await hold(inThread(page, text), {timeout: 2000})
       await expect(item).toBeVisible({timeout: 1000})
     }).toPass()
     await item.click()
@@ -148,7 +148,7 @@ test('an edit that fails leaves the next message alone, and can be taken up agai
   const input = await openBob(page)
   await input.fill('and bring')
   await control.fail({code: 'scapinetworkerror', method: 'chat.1.local.postEditNonblock', times: 1})
-  await inThread(page, 'Reading it after lunch.').click({delay: 700})
+  await hold(inThread(page, 'Reading it after lunch.'))
   await page.getByRole('menuitem', {exact: true, name: 'Edit'}).click()
   const editor = page.getByPlaceholder('Edit your message')
   await editor.fill('Reading it tonight.')
