@@ -3,14 +3,9 @@ import {type ComponentPropsWithRef, useImperativeHandle, useLayoutEffect} from '
 import {View} from 'react-native'
 import {useEvent} from '@/util/hooks'
 import {useReadingOrder} from './reading-order.web'
+import {watchHeight} from './watch-height.web'
 
-const resizeHandlers = new WeakMap<Element, (size: DOMRectReadOnly) => void>()
-
-const sizes = new ResizeObserver(entries => {
-  for (const {contentRect, target} of entries) resizeHandlers.get(target)?.(contentRect)
-})
-
-/** Watches its size by itself: the browser's `onLayout` takes a timer and a measurement for each row. */
+/** Has the list lay out again what has changed its height. */
 export const ListCell = ({
   index,
   onLayout: _onLayout,
@@ -21,16 +16,10 @@ export const ListCell = ({
   const [, layOutAgain] = useLayoutState(0)
   const cell = useReadingOrder(index)
   useImperativeHandle<View | null, View | null>(ref, () => cell.current, [cell])
-  const onResize = useEvent(({height}: DOMRectReadOnly) => {
+  const onHeight = useEvent((height: number) => {
     const known = list?.getRef()?.getLayout(index)
     if (known && Math.abs(known.height - height) > 1) layOutAgain(count => count + 1)
   })
-  useLayoutEffect(() => {
-    const element = cell.current
-    if (!(element instanceof Element)) return undefined
-    resizeHandlers.set(element, onResize)
-    sizes.observe(element)
-    return () => sizes.unobserve(element)
-  }, [cell, onResize])
+  useLayoutEffect(() => watchHeight(cell.current, onHeight), [cell, onHeight])
   return <View {...props} ref={cell} />
 }

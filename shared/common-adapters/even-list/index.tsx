@@ -1,8 +1,10 @@
-import {type ReactElement, type ReactNode, type Ref, useImperativeHandle, useRef, useState} from 'react'
-import {type LayoutChangeEvent, ScrollView, type ScrollViewProps} from 'react-native'
+import {type ReactElement, type ReactNode, type Ref, useImperativeHandle, useRef} from 'react'
+import {ScrollView, type ScrollViewProps} from 'react-native'
+import {globalStyles} from '@/styles'
 import {Box} from '../box'
+import {Measured} from '../measured'
 import {scrollPause} from '../scroll-pause'
-import {farAhead, useDrawsAhead} from '../use-draws-ahead'
+import {useRowsInView} from '../use-rows-in-view'
 import {Rows, type RowsProps} from './rows'
 
 export interface EvenSection<Item> {
@@ -48,44 +50,34 @@ export const EvenList = <Item,>({
   const {rowHeight} = rows
   const scroller = useRef<ScrollView>(null)
   const topSection = useRef(0)
-  const [headerHeight, setHeaderHeight] = useState<number>()
-  const [viewHeight, setViewHeight] = useState<number>()
-  const [rowsAbove, setRowsAbove] = useState(0)
-  const onHeaderLayout = ({nativeEvent: {layout}}: LayoutChangeEvent) => setHeaderHeight(layout.height)
-  // The greatest so far, or the keyboard would take away the row that has called for it.
-  const onLayout = ({nativeEvent: {layout}}: LayoutChangeEvent) =>
-    setViewHeight(known => Math.max(known ?? 0, layout.height))
-
   // All places count from the end of the header.
   const starts = [0]
   for (const {items, title} of sections)
     starts.push((starts.at(-1) ?? 0) + (title ? titleHeight : 0) + items.length * rowHeight)
   const length = starts.at(-1) ?? 0
-  const lead = headerHeight ?? 0
-
-  useImperativeHandle(ref, () => ({
-    scrollToSection: index => scroller.current?.scrollTo({animated: false, y: lead + (starts[index] ?? 0)}),
-  }))
-  const {drawsAhead, onScroll} = useDrawsAhead(length / rowHeight, ({nativeEvent: {contentOffset}}) => {
-    const {y} = contentOffset
-    setRowsAbove(Math.floor(y / rowHeight))
-    // A scroll may end a part of a point before where it was sent.
-    const section = sections.findLastIndex((_, index) => lead + (starts[index] ?? 0) <= y + 1)
-    if (section < 0 || section === topSection.current) return
-    topSection.current = section
-    onSectionChange?.(section)
+  const {from, headerHeight, onHeaderHeight, onScroll, onViewHeight, to} = useRowsInView({
+    firstRoom: initialRows * rowHeight,
+    length,
+    onScroll: ({nativeEvent: {contentOffset}}) => {
+      // A scroll may end a part of a point before where it was sent.
+      const below = contentOffset.y + 1 - headerHeight
+      const section = sections.findLastIndex((_, index) => (starts[index] ?? 0) <= below)
+      if (section < 0 || section === topSection.current) return
+      topSection.current = section
+      onSectionChange?.(section)
+    },
+    rowCount: length / rowHeight,
+    step: rowHeight,
   })
-
-  const isMeasured = headerHeight !== undefined && viewHeight !== undefined
-  const room = isMeasured ? viewHeight : initialRows * rowHeight
-  const ahead = drawsAhead && isMeasured ? farAhead : 0
-  // A list that has become shorter may hear only later that it has moved.
-  const top = Math.min(rowsAbove * rowHeight - (isMeasured ? lead : 0), Math.max(0, length - room))
+  useImperativeHandle(ref, () => ({
+    scrollToSection: index =>
+      scroller.current?.scrollTo({animated: false, y: headerHeight + (starts[index] ?? 0)}),
+  }))
 
   const children = [
-    <Box key="header" onLayout={onHeaderLayout}>
+    <Measured key="header" onHeight={onHeaderHeight}>
       {header}
-    </Box>,
+    </Measured>,
   ]
   const stickyHeaderIndices: Array<number> = []
   for (const [index, {items, key, title}] of sections.entries()) {
@@ -94,31 +86,22 @@ export const EvenList = <Item,>({
       children.push(<Box key={`title ${key}`}>{title}</Box>)
     }
     const start = (starts[index] ?? 0) + (title ? titleHeight : 0)
-    const within = (row: number) => Math.min(Math.max(row, 0), items.length)
-    children.push(
-      <Rows
-        key={`rows ${key}`}
-        {...rows}
-        end={within(Math.ceil((top + room + ahead - start) / rowHeight))}
-        first={within(Math.floor((top - ahead - start) / rowHeight))}
-        items={items}
-      />
-    )
+    children.push(<Rows key={`rows ${key}`} {...rows} from={from - start} items={items} to={to - start} />)
   }
   children.push(<Box key="footer">{footer}</Box>)
   return (
-    <ScrollView
-      ref={scroller}
-      contentContainerStyle={contentContainerStyle}
-      keyboardShouldPersistTaps="handled"
-      overScrollMode="never"
-      scrollEventThrottle={scrollPause}
-      stickyHeaderIndices={stickyHeaderIndices}
-      style={style}
-      onLayout={onLayout}
-      onScroll={onScroll}
-    >
-      {children}
-    </ScrollView>
+    <Measured style={[globalStyles.flexOne, style]} onHeight={onViewHeight}>
+      <ScrollView
+        ref={scroller}
+        contentContainerStyle={contentContainerStyle}
+        keyboardShouldPersistTaps="handled"
+        overScrollMode="never"
+        scrollEventThrottle={scrollPause}
+        stickyHeaderIndices={stickyHeaderIndices}
+        onScroll={onScroll}
+      >
+        {children}
+      </ScrollView>
+    </Measured>
   )
 }

@@ -14,16 +14,17 @@ export interface RowsProps<Item> {
 }
 
 interface Props<Item> extends RowsProps<Item> {
-  end: number
-  first: number
+  from: number
   items: ReadonlyArray<Item>
+  to: number
 }
 
-/** Takes the room of all items, and draws those from `first` up to `end`. */
-export const Rows = <Item,>({end, first, items, keyOf, renderItem, rowHeight}: Props<Item>) => {
+/** Takes the room of all items, and draws those between two places in it. */
+export const Rows = <Item,>({from, items, keyOf, renderItem, rowHeight, to}: Props<Item>) => {
   const [place] = useState(makeCellPool)
+  const first = Math.max(0, Math.floor(from / rowHeight))
   const rows = items
-    .slice(first, end)
+    .slice(first, Math.max(0, Math.ceil(to / rowHeight)))
     .map((item, at) => ({index: first + at, item, key: keyOf?.(item) ?? `${first + at}`}))
   return (
     <Box style={{height: items.length * rowHeight}}>

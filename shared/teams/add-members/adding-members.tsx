@@ -16,7 +16,6 @@ export const useAddingMembers = (
   const section = (key: string, data: typeof members) =>
     makeSection({
       data,
-      isRecycled: true,
       key,
       keyOf: ({assertion}) => assertion,
       renderItem: ({item: {assertion, resolvedFrom}}) => (

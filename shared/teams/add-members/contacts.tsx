@@ -38,7 +38,6 @@ export const AddContacts = () => {
       data.length > 0 &&
       makeSection({
         data,
-        isRecycled: true,
         key: title,
         keyOf: ({id}) => id,
         renderItem: ({item: contact}) => (

@@ -44,6 +44,8 @@ const Buttons = memo(({onChat, onMenu}: {onChat: () => void; onMenu: () => void}
   </Box>
 ))
 
+export const memberRowHeight = 56
+
 /** A team has thousands of them, so it is made of as few views as will do. */
 export const TeamMemberRow = memo(
   ({conversationIDKey, firstItem, isGeneral, member, teamID, youCanManageMembers}: Props) => {
@@ -133,7 +135,7 @@ const useStyles = styleSheetCreate(colors => ({
     alignItems: 'center',
     flexDirection: 'row',
     gap: globalMargins.xsmall,
-    height: 56,
+    height: memberRowHeight,
     paddingLeft: globalMargins.small,
     paddingRight: globalMargins.tiny,
   },

@@ -6,7 +6,7 @@ import {getTeamDetails} from '@/constants/teams/selectors'
 import {useSelector} from '@/util/container'
 import {makeSection, makeSingleRow} from '../../common/sections'
 import {EmptyRow} from '../empty-row'
-import {TeamMemberRow} from './member-row'
+import {memberRowHeight, TeamMemberRow} from './member-row'
 import {getOrderedMemberArray} from './order'
 
 type RowProps = Omit<ComponentProps<typeof TeamMemberRow>, 'firstItem' | 'member'>
@@ -15,10 +15,10 @@ type RowProps = Omit<ComponentProps<typeof TeamMemberRow>, 'firstItem' | 'member
 export const makeMembersSection = (title: string, people: ReadonlyArray<MemberInfo>, row: RowProps) =>
   makeSection({
     data: people,
-    isRecycled: true,
     key: 'members',
     keyOf: ({username}) => username,
     renderItem: ({index, item}) => <TeamMemberRow {...row} firstItem={index === 0} member={item} />,
+    rowHeight: memberRowHeight,
     title: `${title} (${people.length})`,
   })
 

@@ -1,0 +1,65 @@
+import {Fragment, type ReactElement, useState} from 'react'
+import {Measured, ScrollView, SectionDivider} from '@/common-adapters'
+import {scrollPause} from '@/common-adapters/scroll-pause'
+import {useRowsInView} from '@/common-adapters/use-rows-in-view'
+import {globalStyles} from '@/styles'
+import {makeHeights, sum} from './heights'
+import {MeasuredRows} from './measured-rows'
+import type {Section} from './section'
+
+export {makeSection, makeSingleRow} from './section'
+
+interface Props {
+  header?: ReactElement
+  sections: ReadonlyArray<Section | false | undefined>
+}
+
+/** A page of sections, each with rows of a kind of its own, of which there may be thousands. */
+export const Sections = ({header, sections}: Props) => {
+  const [known] = useState(makeHeights)
+  // All places count from the end of the header.
+  let length = 0
+  const placed = sections
+    .filter(section => !!section)
+    .map(section => {
+      const {even, title} = section
+      const heights = even ? [] : known.ofRows(section)
+      const start = length + (title ? SectionDivider.height : 0)
+      length = start + (even ? section.length * even.rowHeight : sum(heights))
+      return {heights, section, start}
+    })
+  const {from, onHeaderHeight, onScroll, onViewHeight, to} = useRowsInView({
+    firstRoom: 450,
+    length,
+    rowCount: sum(placed.map(({section}) => section.length)),
+    step: 112,
+  })
+  return (
+    <Measured style={globalStyles.flexOne} onHeight={onViewHeight}>
+      <ScrollView scrollEventThrottle={scrollPause} onScroll={onScroll}>
+        <Measured onHeight={onHeaderHeight}>{header}</Measured>
+        {placed.map(({heights, section, start}) => {
+          const {collapsed, even, key, onToggleCollapsed, showSpinner, title} = section
+          const span = {from: from - start, to: to - start}
+          return (
+            <Fragment key={key}>
+              {title && (
+                <SectionDivider
+                  collapsed={collapsed}
+                  label={title}
+                  showSpinner={showSpinner}
+                  onToggleCollapsed={onToggleCollapsed}
+                />
+              )}
+              {even ? (
+                even.draw(span)
+              ) : (
+                <MeasuredRows {...span} heights={heights} known={known} section={section} />
+              )}
+            </Fragment>
+          )
+        })}
+      </ScrollView>
+    </Measured>
+  )
+}
