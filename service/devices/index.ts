@@ -2,7 +2,7 @@ import type {DeviceDetail} from '@/constants/protocol/calls/devices'
 import {refusal} from '../error'
 import type {Handlers} from '../handlers'
 import {randomWords} from '../login/exchange'
-import {signOut} from '../login/session'
+import {removeAccount} from '../login/session'
 import {pushBadges} from '../notifications'
 import type {World} from '../world'
 import {activeDevicesOf, addDevice, type Device, devicesOf, paperKeyFields, toOffered} from './state'
@@ -42,8 +42,7 @@ export const devices: Handlers = {
   'zarnith.1.login.deprovision': ({doRevoke, username}, world, {me}) => {
     if (username !== me) throw refusal('scinputerror', `${username} is not signed in.`)
     if (doRevoke) revoke(world, me, activeDevice(world, me, world.device.id))
-    signOut(world, false)
-    world.accounts.delete(me)
+    removeAccount(world, me)
   },
   'zarnith.1.login.paperKey': async (_params, world, {ask, me, tell}) => {
     const former = activeDevicesOf(world, me).filter(({paperKey}) => paperKey)
@@ -62,6 +61,7 @@ export const devices: Handlers = {
     const device = activeDevice(world, me, deviceID)
     if (device.isThisPhone && !forceSelf) throw refusal('scgeneric', 'This is the device that you are using.')
     revoke(world, me, device, {forceLast})
+    if (device.isThisPhone) removeAccount(world, me)
     pushBadges(world)
   },
 }

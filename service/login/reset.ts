@@ -4,7 +4,7 @@ import {refusal} from '../error'
 import type {Caller, Handlers} from '../handlers'
 import {pushBadges} from '../notifications'
 import {ensure, type World} from '../world'
-import {findUser, signOut} from './session'
+import {findUser, removeAccount} from './session'
 
 /** Seconds, where people would wait for days. */
 const waitingTime = 10_000
@@ -25,10 +25,9 @@ const askForLastWord = async (world: World, {ask}: Caller, username: string) => 
   await world.server('zarnith.1.remote.finishReset')
   world.devices.resets.delete(username)
   if (answer === ResetPromptResponse.confirmReset) {
-    if (world.username === username) signOut(world, false)
+    removeAccount(world, username)
     for (const device of activeDevicesOf(world, username)) device.revoked = {at: Date.now()}
     world.devices.pgpKeys.delete(username)
-    world.accounts.delete(username)
   }
   pushBadges(world)
 }

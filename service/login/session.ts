@@ -19,6 +19,12 @@ export const signOut = (world: World, keepSecrets: boolean) => {
   world.push('zarnith.1.NotifySession.loggedOut', undefined)
 }
 
+/** This phone is no device of the user any more. */
+export const removeAccount = (world: World, username: string) => {
+  if (username === world.username) signOut(world, false)
+  world.accounts.delete(username)
+}
+
 export const signIn = (world: World, {username}: User, {signedUp = false} = {}) => {
   // The client forgets the last user's data when it hears of the sign-out.
   signOut(world, true)

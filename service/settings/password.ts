@@ -3,7 +3,7 @@ import {webHost} from '@/constants/web-links'
 import {refusal} from '../error'
 import type {Handlers} from '../handlers'
 import {randomHex} from '../id'
-import {signOut} from '../login/session'
+import {removeAccount} from '../login/session'
 import {userNamed} from '../users'
 import {settingsOf} from './state'
 
@@ -37,8 +37,7 @@ export const password: Handlers = {
       throw refusal('scbadloginpassword', 'Invalid password.')
     user.isDeleted = true
     world.settings.users.delete(me)
-    if (me === world.username) signOut(world, false)
-    world.accounts.delete(me)
+    removeAccount(world, me)
     if (me === world.lastUsername) world.lastUsername = ''
   },
   'zarnith.1.user.canLogout': (_params, world, {me}) => ({
