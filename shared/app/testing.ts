@@ -71,6 +71,13 @@ export const openClient = async (options?: Options) => {
   return client
 }
 
+/** With an account that has been used on this phone. */
+export const signIn = async (service: Service, username: string) => {
+  service.world.accounts.set(username, {hasStoredSecret: true})
+  await service.act(username, 'zarnith.1.login.login', {username})
+  await wait(5000)
+}
+
 /** Notes the types of the actions from now on, as far as they are among these. */
 export const watchActions = (...types: ReadonlyArray<ActionType>) => {
   const seen: Array<string> = []

@@ -102,7 +102,7 @@ const goOn = async (api: ListenerApi, conversationIDKey: ConversationIDKey, unse
 export const initEarlierRun = () =>
   listenAction('config:bootstrapStatusLoaded', async ({config}, _action, api) => {
     if (!config.loggedIn) return
-    for (const [conversationIDKey, unsent] of await takeUpUnsent(api, config)) {
+    for (const [conversationIDKey, unsent] of await takeUpUnsent(config.username)) {
       const {lifetime, recordings = [], text} = unsent
       if (lifetime) api.dispatch(createSetExplodingModeLock({conversationIDKey, seconds: lifetime}))
       if (text !== undefined && !inputTextByConversation.has(conversationIDKey))

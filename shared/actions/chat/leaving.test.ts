@@ -1,5 +1,6 @@
 import {getItemAsync, setItemAsync} from 'expo-secure-store'
 import {openChat, openTalk, wait} from '@/actions/chat/testing'
+import {signIn} from '@/app/testing'
 import {createUpdateReachable} from '@/constants/actions/brenik'
 import {
   createAttachmentsUpload,
@@ -125,11 +126,7 @@ describe.each(kinds)('a %s arrives once, and nothing is left to be sent,', (kind
     const second = await openChat({service})
     second.line.switchOff()
     service.rules.delays.clear()
-    const signIn = (name: string) => {
-      service.world.accounts.set(name, {hasStoredSecret: true})
-      return service.act(name, 'zarnith.1.login.login', {username: name})
-    }
-    if (username !== 'alice') await signIn(username)
+    if (username !== 'alice') await signIn(service, username)
     const next = await openChat({service})
     await wait(5000)
     if (username !== 'alice') {
@@ -138,8 +135,8 @@ describe.each(kinds)('a %s arrives once, and nothing is left to be sent,', (kind
         0,
         0,
       ])
-      await signIn('alice')
-      await wait(10_000)
+      await signIn(service, 'alice')
+      await wait(5000)
     }
     talk.expectArrival(next.store)
   })
@@ -598,11 +595,6 @@ test('what is written without a connection stands in the input in the next run o
 test('what alice has left is not mixed with what bob does while the phone still looks for it', async () => {
   const {conversationIDKey, line, messages, send, service} = await openTalk('bob')
   const count = messages.length
-  const signIn = async (username: string) => {
-    service.world.accounts.set(username, {hasStoredSecret: true})
-    await service.act(username, 'zarnith.1.login.login', {username})
-    await wait(5000)
-  }
   service.rules.hold('zarnith.1.config.getBootstrapStatus', 25_000, 1)
   service.drop()
   await wait(2000)
@@ -612,9 +604,9 @@ test('what alice has left is not mixed with what bob does while the phone still 
   const look = jest.mocked(getItemAsync).mockImplementationOnce(() => timeoutPromise(4000).then(() => left))
   const next = await openChat({service})
   expect(look).toHaveBeenCalled()
-  await signIn('bob')
+  await signIn(service, 'bob')
   await next.go(createMessageSend({conversationIDKey, text: new HiddenString('His')}))
-  await signIn('alice')
+  await signIn(service, 'alice')
   expect(messages.slice(count).map(({body, sender}) => [sender, textOf(body)])).toEqual([
     ['bob', 'His'],
     ['alice', 'Mine'],

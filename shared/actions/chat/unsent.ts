@@ -1,27 +1,22 @@
 import type {ConversationIDKey} from '@/constants/chat'
 import type {Unsent} from '@/constants/chat/unsent'
-import type {ConfigState} from '@/constants/config'
+import {configGetBootstrapStatusRpcPromise} from '@/constants/protocol/zarnith1'
 import logger from '@/engine/logger'
 import {readSafe, writeSafe} from '@/platform/safe'
 import {growingPause} from '@/util/growing-pause'
-import {type ListenerApi, listenAction} from '@/util/listener'
+import {listenAction} from '@/util/listener'
 import {timeoutPromise} from '@/util/promises'
-import {deleteRecordingsIn} from './recording-files'
+import {deleteRecordings, deleteRecordingsIn} from './recording-files'
 
 type Conversations = ReadonlyArray<readonly [ConversationIDKey, Unsent]>
 
-type User = Pick<ConfigState, 'uid' | 'username'>
-
 /** Of the user who is signed in. */
 const unsent = new Map<ConversationIDKey, Unsent>()
-let user: User | undefined
-/** Who has signed out last. */
-let former: User | undefined
-/** The user has removed their account from the phone, and is signed out with that. */
-let isRemoved = false
+/** `isTakenUp`: what they have left before is among it. */
+let user: {isTakenUp: boolean; username: string} | undefined
 
-/** What each user has left on this phone, by uid, once it has been read. */
-let users: Record<string, Conversations> | undefined
+/** What each user has left on this phone, by username. */
+let users: Promise<Map<string, Conversations>> | undefined
 let saved = ''
 let saving = Promise.resolve()
 
@@ -42,9 +37,20 @@ export const changeUnsent = (conversationIDKey: ConversationIDKey, change: Unsen
   else unsent.set(conversationIDKey, next)
 }
 
-/** Until it has been read, this would wipe out what the user has left before. */
-const note = () => {
-  if (users && user) users[user.uid] = allUnsent()
+/** The later text stands in place of the earlier one, and all else behind it. */
+const join = (earlier: Conversations, later: Conversations): Conversations => {
+  const all = new Map(earlier)
+  for (const [conversationIDKey, now] of later) {
+    const {parcels = [], recordings = [], takenBack = [], ...before} = all.get(conversationIDKey) ?? {}
+    all.set(conversationIDKey, {
+      ...before,
+      ...now,
+      parcels: [...parcels, ...(now.parcels ?? [])],
+      recordings: [...recordings, ...(now.recordings ?? [])],
+      takenBack: [...takenBack, ...(now.takenBack ?? [])],
+    })
+  }
+  return [...all]
 }
 
 /** The phone may refuse for as long as it is locked. */
@@ -58,21 +64,7 @@ const insist = async <Result>(attempt: () => Promise<Result>, failures = 0): Pro
   }
 }
 
-const save = async () => {
-  note()
-  if (!users) return
-  const text = JSON.stringify(users)
-  if (text === saved) return
-  await writeSafe(text)
-  saved = text
-}
-
-/** On the phone itself, since the service may be out of reach when the app ends. */
-export const saveUnsent = () => {
-  saving = saving.then(() => insist(save))
-}
-
-const parse = (text: string): NonNullable<typeof users> => {
+const parse = (text: string): Record<string, Conversations> => {
   try {
     return text ? JSON.parse(text) : {}
   } catch (error) {
@@ -84,44 +76,53 @@ const parse = (text: string): NonNullable<typeof users> => {
 /** Taken for empty too soon, the safe would lose all that is in it at the next save. */
 const read = async () => {
   saved = await insist(readSafe)
-  return parse(saved)
+  return new Map(Object.entries(parse(saved)))
 }
-/** Only once: it would clear away the pieces that are being written. */
-let reading: ReturnType<typeof read> | undefined
+
+/** Reads only once: again, it would clear away the pieces that are being written. */
+const getUsers = () => {
+  users ??= read()
+  return users
+}
+
+const save = async () => {
+  const all = await getUsers()
+  if (user?.isTakenUp) all.set(user.username, allUnsent())
+  const text = JSON.stringify(Object.fromEntries(all))
+  if (text === saved) return
+  await writeSafe(text)
+  saved = text
+}
+
+/** On the phone itself, since the service may be out of reach when the app ends. */
+export const saveUnsent = () => {
+  saving = saving.then(() => insist(save))
+}
 
 /** Gives what the user has left unsent before, the first time that it is asked for. */
-export const takeUpUnsent = async ({isLive}: ListenerApi, {uid, username}: User): Promise<Conversations> => {
-  reading ??= read()
-  const found = await reading
-  users ??= found
+export const takeUpUnsent = async (username: string): Promise<Conversations> => {
+  user ??= {isTakenUp: false, username}
+  const asking = user
+  const left = (await getUsers()).get(username) ?? []
   // Another user may have signed in meanwhile.
-  if (!isLive() || user?.uid === uid) return []
-  user = {uid, username}
-  isRemoved = false
-  if (former?.uid === uid) former = undefined
-  const left = users[uid] ?? []
-  for (const [conversationIDKey, {parcels = [], recordings = [], takenBack = [], ...earlier}] of left) {
-    const now = unsentOf(conversationIDKey)
-    changeUnsent(conversationIDKey, {
-      ...earlier,
-      ...now,
-      parcels: [...parcels, ...(now.parcels ?? [])],
-      recordings: [...recordings, ...(now.recordings ?? [])],
-      takenBack: [...takenBack, ...(now.takenBack ?? [])],
-    })
-  }
+  if (user !== asking || asking.isTakenUp) return []
+  asking.isTakenUp = true
+  for (const [conversationIDKey, all] of join(left, allUnsent())) changeUnsent(conversationIDKey, all)
   // What was written meanwhile could not be saved yet.
   saveUnsent()
   return left
 }
 
-/** Nobody comes back for it. */
-const forgetFormer = async () => {
-  if (!users || !former) return
-  const {[former.uid]: left = [], ...others} = users
-  users = others
+/** Nobody comes back for what the others have left. */
+const keepOnly = async (usernames: ReadonlyArray<string>) => {
+  const all = await getUsers()
+  const gone = [...all].filter(([name]) => name !== user?.username && !usernames.includes(name))
+  for (const [name] of gone) all.delete(name)
   saveUnsent()
-  for (const [, {parcels}] of left) await deleteRecordingsIn(parcels)
+  for (const [, {parcels, recordings = []}] of gone.flatMap(([, left]) => left)) {
+    await deleteRecordingsIn(parcels)
+    await deleteRecordings(recordings)
+  }
 }
 
 /** What is unsent waits for its user, and is never taken up for another. */
@@ -132,24 +133,21 @@ export const initUnsent = () => {
   }
   forget()
   users = undefined
-  reading = undefined
-  former = undefined
-  isRemoved = false
-  listenAction('common:resetStore', () => {
-    note()
-    former = user ?? former
+  saving = Promise.resolve()
+  listenAction('common:resetStore', async () => {
+    const former = user
+    const written = allUnsent()
     forget()
+    if (!former) return
+    const {isTakenUp, username} = former
+    // Whoever signs in next has to wait for it, too, and comes after this.
+    const all = await getUsers()
+    all.set(username, isTakenUp ? written : join(all.get(username) ?? [], written))
     saveUnsent()
   })
-  listenAction(
-    ['config:setAccounts', 'config:setDeletedSelf', 'devices:revoked'],
-    async ({config: {configuredAccounts}}, {payload, type}) => {
-      if (type === 'config:setDeletedSelf' || (type === 'devices:revoked' && payload.wasCurrentDevice))
-        isRemoved = true
-      // The service also tells of no accounts while it doesn't know them.
-      const isKnown = isRemoved || configuredAccounts.length > 0
-      const isGone = !configuredAccounts.some(({username}) => username === former?.username)
-      if (isKnown && isGone) await forgetFormer()
-    }
-  )
+  listenAction('config:setAccounts', async (_state, {payload: {configuredAccounts}}) => {
+    // The service also tells of no accounts while it doesn't know them.
+    const isKnown = configuredAccounts.length > 0 || !(await configGetBootstrapStatusRpcPromise()).registered
+    if (isKnown) await keepOnly(configuredAccounts.map(({username}) => username))
+  })
 }

@@ -21,8 +21,11 @@ export const initAccounts = () => {
       )
   })
 
-  listenAction(['config:loggedIn', 'config:loggedOut', 'devices:revoked'], async (_state, action, api) => {
-    const justRead = action.type === 'config:loggedIn' && action.payload.causedByStartup
-    if (!justRead) await neverThrowPromiseFunc(() => readAccounts(api))
-  })
+  listenAction(
+    ['config:loggedIn', 'config:loggedOut', 'config:userChanged', 'devices:revoked'],
+    async (_state, action, api) => {
+      const justRead = action.type === 'config:loggedIn' && action.payload.causedByStartup
+      if (!justRead) await neverThrowPromiseFunc(() => readAccounts(api))
+    }
+  )
 }
