@@ -95,27 +95,33 @@ export const takeBack = async (
     missed.add(outboxID)
     return remove()
   }
-  let failure: {error: unknown} | undefined
-  let wasCut = false
+  const deleteSent = () => {
+    const {id, ordinal} = find() ?? {}
+    return !!id && !!ordinal && createMessageDelete({conversationIDKey, ordinal})
+  }
   try {
-    wasCut = await untilGone(() =>
+    const wasCut = await untilGone(() =>
       localCancelPostRpcPromise({outboxID: outboxIDToRpcOutboxID(outboxID)}, waitingKeyCancelPost)
     )
+    // It was sent at that very moment.
+    const deletion = deleteSent()
+    if (deletion) return deletion
+    if (wasCut) {
+      // Nobody knows whether it was canceled or sent, and its thread may have been loaded again before.
+      missed.add(outboxID)
+      lookAgain(api, conversationIDKey)
+    } else endTakingBack(conversationIDKey, outboxID)
+    return tellThread(getState(), conversationIDKey, remove)
   } catch (error) {
-    failure = {error}
-  }
-  const message = find()
-  // It was sent at that very moment.
-  if (message?.id) return createMessageDelete({conversationIDKey, ordinal: message.ordinal})
-  const isRefused = !!failure && (wasTold || isTold())
-  // After a cut, nobody knows whether it was canceled or sent.
-  if (!isRefused && (failure || wasCut)) {
+    const deletion = deleteSent()
+    if (deletion) return deletion
+    if (wasTold || isTold()) {
+      endTakingBack(conversationIDKey, outboxID)
+      throw error
+    }
+    // The service may have yet to tell of it.
     missed.add(outboxID)
-    // Its thread may have been loaded again before this was known.
-    if (wasCut) lookAgain(api, conversationIDKey)
-  } else endTakingBack(conversationIDKey, outboxID)
-  if (failure && isRefused) throw failure.error
-  return !failure && tellThread(getState(), conversationIDKey, remove)
+  }
 }
 
 /** Goes on with what the last run of the app has left. Its conversation has to be known. */
