@@ -141,7 +141,7 @@ test('what is sent without a connection goes out in the next run of the app, unl
   await expect(input).toHaveValue('')
 })
 
-test('an edit that fails leaves the next message alone, and can be taken up again', async ({
+test('an edit that fails leaves the next message alone, and can be taken up again in the next run of the app', async ({
   control,
   page,
 }) => {
@@ -155,6 +155,8 @@ test('an edit that fails leaves the next message alone, and can be taken up agai
   await page.getByRole('button', {name: 'Save'}).click()
   await expect(page.getByText('Your edit was not saved:')).toBeVisible()
   await expect(input).toHaveValue('and bring')
+  await untilPlaceKept(control)
+  await page.reload()
   await page.getByText('Edit again').click()
   await expect(editor).toHaveValue('Reading it tonight.')
   await page.getByRole('button', {name: 'Save'}).click()

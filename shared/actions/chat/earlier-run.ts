@@ -6,6 +6,7 @@ import {
   createMetaRequestTrusted,
   createSendAudioRecording,
   createSetExplodingModeLock,
+  createSetUnsavedEdit,
   createUnsentTextChanged,
 } from '@/constants/actions/chat'
 import {type ConversationIDKey, getMeta} from '@/constants/chat'
@@ -68,7 +69,13 @@ const giveUp = (
   {unverifiedTLFName: people}: ConversationErrorLocal
 ) => {
   const recordings = getState().chat2.recordingMap.get(conversationIDKey) ?? []
-  changeUnsent(conversationIDKey, {lifetime: undefined, parcels: [], takenBack: [], text: undefined})
+  changeUnsent(conversationIDKey, {
+    edits: [],
+    lifetime: undefined,
+    parcels: [],
+    takenBack: [],
+    text: undefined,
+  })
   saveUnsent()
   for (const recording of recordings) dispatch(createDiscardRecording({...recording, conversationIDKey}))
   deleteRecordingsIn(parcels)
@@ -103,10 +110,12 @@ export const initEarlierRun = () =>
   listenAction('config:bootstrapStatusLoaded', async ({config}, _action, api) => {
     if (!config.loggedIn) return
     for (const [conversationIDKey, unsent] of await takeUpUnsent(config.username)) {
-      const {lifetime, recordings = [], text} = unsent
+      const {edits = [], lifetime, recordings = [], text} = unsent
       if (lifetime) api.dispatch(createSetExplodingModeLock({conversationIDKey, seconds: lifetime}))
       if (text !== undefined && !inputTextByConversation.has(conversationIDKey))
         replaceInputText(conversationIDKey, text)
+      for (const edit of edits)
+        api.dispatch(createSetUnsavedEdit({...edit, conversationIDKey, text: new HiddenString(edit.text)}))
       for (const recording of recordings) api.dispatch(createKeepRecording({...recording, conversationIDKey}))
       api.fork(fork => goOn(fork, conversationIDKey, unsent))
     }

@@ -24,6 +24,7 @@ import {initSuggestions} from './suggestions'
 import {initTakingBack} from './taking-back'
 import {initThreadLoading} from './thread-loading'
 import {initThreadSearch} from './thread-search'
+import {initUnsavedEdits} from './unsaved-edits'
 import {initUnsent} from './unsent'
 import {initUnsentText} from './unsent-text'
 import {initUploads} from './uploads'
@@ -41,6 +42,7 @@ export const initChat = () => {
   initEdits()
   initTakingBack()
   initUnsentText()
+  initUnsavedEdits()
   initReturnedTexts()
   initUploads()
   initRecordings()

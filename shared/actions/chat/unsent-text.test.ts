@@ -1,7 +1,8 @@
-import {openTalk, wait} from '@/actions/chat/testing'
+import {openChat, openTalk, wait} from '@/actions/chat/testing'
 import {openClient} from '@/app/testing'
 import {
   createClearMessages,
+  createEditTextChanged,
   createJumpToRecent,
   createMessageEdit,
   createMessageSend,
@@ -12,6 +13,7 @@ import {
 import {getConversationExplodingMode} from '@/constants/chat'
 import {numberToOrdinal} from '@/constants/chat/ids'
 import {editTextByConversation} from '@/constants/chat/input-texts'
+import {readSafe} from '@/platform/safe'
 import {HiddenString} from '@/util/hidden-string'
 
 const postText = 'chat.1.local.postTextNonblock'
@@ -56,6 +58,51 @@ test('a refused edit does not interrupt the next message, and goes on when it is
   expect(chat().unsavedEditMap.get(conversationIDKey)).toEqual(new Map([[id, new HiddenString('At four')]]))
   await go(createMessageSetEditing({conversationIDKey, ordinal: numberToOrdinal(id)}))
   expect([returned(), chat().unsavedEditMap.get(conversationIDKey)?.size]).toEqual(['At four', 0])
+})
+
+test('edits that were begun or have failed wait in the next run of the app', async () => {
+  const {conversationIDKey, fail, go, last, line, send, service, write} = await openTalk('bob')
+  await send('At for')
+  const failed = last('text')
+  await send('By the peer')
+  const begun = last('text')
+  await write('And bring')
+  fail('chat.1.local.postEditNonblock')
+  await go(createMessageEdit({conversationIDKey, ordinal: failed.ordinal, text: new HiddenString('At four')}))
+  await go(createMessageSetEditing({conversationIDKey, ordinal: begun.ordinal}))
+  editTextByConversation.set(conversationIDKey, 'By the pier')
+  await go(createEditTextChanged({conversationIDKey}))
+  line.switchOff()
+
+  const next = await openChat({service})
+  await next.open(conversationIDKey)
+  const unsaved = () => next.chat().unsavedEditMap.get(conversationIDKey)
+  const ordinal = numberToOrdinal(begun.id)
+  const text = new HiddenString('By the pier')
+  expect(unsaved()).toEqual(
+    new Map([
+      [numberToOrdinal(failed.id), new HiddenString('At four')],
+      [ordinal, text],
+    ])
+  )
+  await next.go(createMessageSetEditing({conversationIDKey, ordinal}))
+  await next.go(createMessageEdit({conversationIDKey, ordinal, text}))
+  next.line.switchOff()
+  const third = await openChat({service})
+  expect([...(third.chat().unsavedEditMap.get(conversationIDKey)?.keys() ?? [])]).toEqual([failed.id])
+})
+
+test('the edit of a message that is to explode is not kept beyond this run', async () => {
+  const {conversationIDKey, go, last, line, send, service} = await openTalk('bob')
+  await go(createSetConvExplodingMode({conversationIDKey, seconds: 300}))
+  await send('secret')
+  await go(createMessageSetEditing({conversationIDKey, ordinal: last('text').ordinal}))
+  editTextByConversation.set(conversationIDKey, 'more secret')
+  await go(createEditTextChanged({conversationIDKey}))
+  line.switchOff()
+  expect(await readSafe()).not.toMatch('more secret')
+  const {store} = await openClient({service})
+  expect(store.getState().chat2.unsavedEditMap.size).toBe(0)
 })
 
 test('an edit whose answer was lost has not failed once the thread shows it', async () => {

@@ -30,9 +30,9 @@ export const unsentOf = (conversationIDKey: ConversationIDKey): Unsent => unsent
 /** For `saveUnsent` to save. */
 export const changeUnsent = (conversationIDKey: ConversationIDKey, change: Unsent) => {
   const next = {...unsentOf(conversationIDKey), ...change}
-  const {lifetime, parcels, recordings, takenBack, text} = next
+  const {edits, lifetime, parcels, recordings, takenBack, text} = next
   const isEmpty =
-    !lifetime && ![parcels, recordings, takenBack].some(items => items?.length) && text === undefined
+    !lifetime && ![edits, parcels, recordings, takenBack].some(items => items?.length) && text === undefined
   if (isEmpty) unsent.delete(conversationIDKey)
   else unsent.set(conversationIDKey, next)
 }
@@ -41,10 +41,17 @@ export const changeUnsent = (conversationIDKey: ConversationIDKey, change: Unsen
 const join = (earlier: Conversations, later: Conversations): Conversations => {
   const all = new Map(earlier)
   for (const [conversationIDKey, now] of later) {
-    const {parcels = [], recordings = [], takenBack = [], ...before} = all.get(conversationIDKey) ?? {}
+    const {
+      edits = [],
+      parcels = [],
+      recordings = [],
+      takenBack = [],
+      ...before
+    } = all.get(conversationIDKey) ?? {}
     all.set(conversationIDKey, {
       ...before,
       ...now,
+      edits: [...edits, ...(now.edits ?? [])],
       parcels: [...parcels, ...(now.parcels ?? [])],
       recordings: [...recordings, ...(now.recordings ?? [])],
       takenBack: [...takenBack, ...(now.takenBack ?? [])],

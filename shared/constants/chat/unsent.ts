@@ -20,8 +20,16 @@ export interface TakenBack {
   place: Ordinal
 }
 
-/** What the service doesn't have yet of a conversation's next messages. */
+/** What a sent message was to say instead. */
+export interface UnsavedEdit {
+  ordinal: Ordinal
+  text: string
+}
+
+/** What the service doesn't have yet of what the user has written in a conversation. */
 export interface Unsent {
+  /** They wait above the input. */
+  edits?: ReadonlyArray<UnsavedEdit>
   /** In seconds, if the text is to explode sooner than the next message in its conversation would. */
   lifetime?: number
   /** In the order sent. */

@@ -5,7 +5,7 @@ import {type ConversationIDKey, getMessage, isGone} from '@/constants/chat'
 import {useDispatch, useSelector} from '@/util/container'
 import {Panel} from './panel'
 
-/** Edits that have failed while the user was writing something else, to be taken up again. */
+/** Edits that have failed while the user was writing something else, or ended with the app, to be taken up again. */
 export const UnsavedEdits = ({conversationIDKey}: {conversationIDKey: ConversationIDKey}) => {
   const edits = useSelector(state => state.chat2.unsavedEditMap.get(conversationIDKey))
   return [...(edits ?? [])].map(([ordinal, text]) => (
@@ -18,11 +18,13 @@ const UnsavedEdit = ({message: ids, text}: {message: OfMessage; text: string}) =
   const message = useSelector(state => getMessage(state, ids.conversationIDKey, ids.ordinal))
   // What would have exploded with its message doesn't outlast it.
   if (message && 'exploded' in message && message.exploded) return null
-  const canEdit = !!message && !isGone(message)
+  const isDeleted = isGone(message)
+  // In a new run of the app, its part of the thread may not be loaded.
+  const canEdit = !!message && !isDeleted
   return (
     <Panel
       closeHint="Discard the edit"
-      title={canEdit ? 'Your edit was not saved:' : 'The message was deleted before your edit was saved:'}
+      title={isDeleted ? 'The message was deleted before your edit was saved:' : 'Your edit was not saved:'}
       onClose={() => dispatch(createSetUnsavedEdit(ids))}
     >
       <Text selectable lineClamp={canEdit ? 2 : undefined} type="BodySmall">

@@ -2,6 +2,7 @@ import {useIsFocused} from '@react-navigation/native'
 import {type RefObject, useEffect, useLayoutEffect, useState} from 'react'
 import type {PlainInput} from '@/common-adapters'
 import {
+  createEditTextChanged,
   createSetExplodingModeLock,
   createSetUnsentText,
   createUnsentTextChanged,
@@ -42,16 +43,24 @@ export const useUnsentText = (
       dispatch(createUnsentTextChanged({conversationIDKey, text: new HiddenString(text)}))
     }, 500)
   )
-  useEffect(() => report.flush, [report])
+  const [reportEdit] = useState(() =>
+    throttle(() => dispatch(createEditTextChanged({conversationIDKey})), 500)
+  )
+  const flush = useEvent(() => {
+    report.flush()
+    reportEdit.flush()
+  })
+  useEffect(() => flush, [flush])
   useEffect(() => {
     // The phone stops the clock of an app that is left, and may end it.
-    if (!isAppOpen) report.flush()
-  }, [isAppOpen, report])
+    if (!isAppOpen) flush()
+  }, [flush, isAppOpen])
 
   const keep = (text: string) => {
     const before = texts.get(conversationIDKey)
     texts.set(conversationIDKey, text)
-    if (isEditing || text === before) return
+    if (text === before) return
+    if (isEditing) return reportEdit()
     if (!text !== !before) dispatch(createSetExplodingModeLock({conversationIDKey, unset: !text}))
     // A command is answered as it is typed.
     if (text.startsWith('/')) report.cancel()

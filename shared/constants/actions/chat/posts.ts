@@ -47,11 +47,13 @@ export const createMessageErrored = action('chat2:messageErrored').with<
 export const createMessageRetry = action('chat2:messageRetry').with<OfConversation & {outboxID: OutboxID}>()
 
 // Editing and deleting
+/** The text itself stands in `editTextByConversation`. */
+export const createEditTextChanged = action('chat2:editTextChanged').with<OfConversation>()
 /** null ends it. Without an ordinal it is the newest message of `editLastUser`. */
 export const createMessageSetEditing = action('chat2:messageSetEditing').with<
   OfConversation & {editLastUser?: string; ordinal: OfMessage['ordinal'] | null}
 >()
-/** The words of an edit that has failed. They wait for the next edit of the message; without any, they are given up. */
+/** The words of an edit that has failed or ended with the app. They wait for the next edit of the message; without any, they are given up. */
 export const createSetUnsavedEdit = action('chat2:setUnsavedEdit').with<OfMessage & Partial<Text>>()
 export const createMessageEdit = action('chat2:messageEdit').with<OfMessage & Text>()
 export const createPendingMessageWasEdited = action('chat2:pendingMessageWasEdited').with<OfMessage & Text>()
