@@ -1,8 +1,9 @@
 import type {Page} from '@playwright/test'
-import {openConversation} from './conversations'
+import {openConversation, rowOf, say} from './conversations'
 import {openHome} from './files'
 import {button, buttons, field, menuItem, onView, openTab, shown, tab} from './finders'
 import {expect, test} from './fixture'
+import {openLink, start} from './phone'
 import {openTeam, openTeams} from './teams'
 
 const focused = (page: Page) => page.locator(':focus')
@@ -49,6 +50,32 @@ test('a page that a menu has opened gives the keyboard back to the menu’s butt
   await menuItem(page, 'Leave team').press('Enter')
   await button(page, 'Cancel').press('Enter')
   await expect(opener).toBeFocused()
+})
+
+test('a page that a link has opened in another tab gives the keyboard back to that tab', async ({
+  control,
+  page,
+}) => {
+  await say(control, 'bob', 'Ask zarnith://profile/show/carol')
+  await openTab(page, 'People')
+  const search = button(page, 'Search')
+  await search.press('Enter')
+  await button(page, 'Cancel').press('Enter')
+  await expect(search).toBeFocused()
+  await tab(page, 'Chat').press('Enter')
+  await rowOf(page, 'bob').click()
+  await page.getByRole('link', {name: 'zarnith://profile/show/carol'}).press('Enter')
+  await expect(shown(page, /^Followers/)).toBeVisible()
+  await button(page, 'Back').press('Enter')
+  await expect(search).toBeFocused()
+})
+
+test('the keyboard goes on in the dialog below a search that a link has opened', async ({page}) => {
+  await start(page)
+  await openLink(page, 'zarnith://team-page/tideclub/add_or_invite')
+  await field(page, 'Search Zarnith').press('Escape')
+  await page.keyboard.press('Tab')
+  await expect(button(page, 'Cancel')).toBeFocused()
 })
 
 test('a message’s menu opens by the keyboard and by a right click', async ({page}) => {

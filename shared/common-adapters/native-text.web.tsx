@@ -1,5 +1,6 @@
 import type {ComponentPropsWithRef} from 'react'
 import {Text} from 'react-native'
+import {asLink, isTextLink} from './as-link.web'
 import {inPieces} from './long-runs.web'
 import {isPlain, PlainText} from './plain-text.web'
 import {useHoldEvents} from './use-hold-events.web'
@@ -7,11 +8,13 @@ import {useHoldEvents} from './use-hold-events.web'
 type NativeTextProps = ComponentPropsWithRef<typeof Text>
 
 export const NativeText = ({children, ...props}: NativeTextProps) => {
-  const Kind = props.onLongPress ? HoldableText : isPlain(props) ? PlainText : Text
+  const Kind = props.onLongPress ? HoldableText : isPlain(props) ? PlainText : PressableText
   return <Kind {...props}>{inPieces(children)}</Kind>
 }
 
+const PressableText = (props: NativeTextProps) => <Text {...props} {...(isTextLink(props) && asLink)} />
+
 /** The browser's text knows no long press. */
 const HoldableText = ({onLongPress, ...props}: NativeTextProps) => (
-  <Text {...props} {...useHoldEvents({onLongPress, onPress: props.onPress})} />
+  <PressableText {...props} {...useHoldEvents({onLongPress, onPress: props.onPress})} />
 )

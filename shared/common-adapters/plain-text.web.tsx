@@ -1,7 +1,8 @@
-import {createElement, type KeyboardEvent, use} from 'react'
+import {createElement, use} from 'react'
 import type {GestureResponderEvent, TextProps} from 'react-native'
 import StyleSheet from 'react-native-web/dist/exports/StyleSheet'
 import TextAncestorContext from 'react-native-web/dist/exports/Text/TextAncestorContext'
+import {asLink, isTextLink} from './as-link.web'
 
 /** What a plain text can do, and what means nothing to a browser. */
 const plainProps = new Set([
@@ -47,12 +48,10 @@ export const PlainText = ({
     event.stopPropagation()
     onPress?.(event)
   }
-  // A text that can be selected takes its presses only to keep them from what lies around it.
-  const isLink = onPress && !selectable && !role
   return createElement(
     role ?? (isInText ? 'span' : 'div'),
     {
-      ...(isLink && asLink),
+      ...(isTextLink({onPress, role, selectable}) && asLink),
       'aria-hidden': isHidden || undefined,
       'aria-label': label,
       className,
@@ -67,18 +66,6 @@ export const PlainText = ({
       <TextAncestorContext value>{children}</TextAncestorContext>
     )
   )
-}
-
-/** A `div` or a `span` is passed over by the keyboard, and means nothing to a screen reader. */
-const asLink = {
-  onKeyDown: (event: KeyboardEvent<HTMLElement>) => {
-    if (event.key !== 'Enter') return
-    event.preventDefault()
-    event.stopPropagation()
-    event.currentTarget.click()
-  },
-  role: 'link',
-  tabIndex: 0,
 }
 
 const shared = {

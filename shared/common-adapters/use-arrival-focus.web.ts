@@ -1,22 +1,24 @@
 import {useEffect, useRef} from 'react'
 import type {View} from 'react-native'
-import {useReturnedFocus} from './use-returned-focus.web'
+import {notePlace, useReturnedFocus} from './use-returned-focus.web'
 
 export const useArrivalFocus = () => {
   const header = useRef<View>(null)
   useReturnedFocus()
   useEffect(() => {
+    const element: unknown = header.current
+    if (!(element instanceof HTMLElement)) return
+    element.tabIndex = -1
+    element.style.outline = 'none'
+    // Another page may cover this one from the start.
+    notePlace(element)
     const before = document.activeElement
     // A focus has the whole page laid out. At once that would be in vain: what the page shows is still to come.
     const frame = requestAnimationFrame(() => {
-      const element: unknown = header.current
       const focused = document.activeElement
       const isTaken = focused !== before && focused !== document.body
       const isWriting = focused?.matches('input, textarea') && focused.checkVisibility()
-      if (isTaken || isWriting || !(element instanceof HTMLElement)) return
-      element.tabIndex = -1
-      element.style.outline = 'none'
-      element.focus({preventScroll: true})
+      if (!isTaken && !isWriting) element.focus({preventScroll: true})
     })
     return () => cancelAnimationFrame(frame)
   }, [])

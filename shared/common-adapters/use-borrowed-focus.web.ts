@@ -26,7 +26,7 @@ const keepInside = (event: KeyboardEvent) => {
 
 /** Takes the keyboard's focus into a layer, and keeps it there until the layer goes. */
 export const useBorrowedFocus = (view: RefObject<View | null>) => {
-  useReturnedFocus(view)
+  useReturnedFocus()
   useEffect(() => {
     const layer: unknown = view.current
     if (!(layer instanceof HTMLElement)) return

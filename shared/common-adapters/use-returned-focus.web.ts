@@ -1,27 +1,36 @@
-import {type RefObject, useEffect, useState} from 'react'
-import type {View} from 'react-native'
+import {useEffect, useState} from 'react'
 
-/** What had the focus before each layer. */
-const openers = new WeakMap<Element, Element>()
+/** Where the keyboard may go on when its place has gone or is hidden, the latest last. */
+let places: ReadonlyArray<HTMLElement> = []
 
-/** The element, or what had opened the layer with which it has gone, such as a menu that led on to a page. */
-const findRemaining = (element: Element | null): Element | null =>
-  !element || element.isConnected ? element : findRemaining(openers.get(element) ?? element.parentElement)
+export const notePlace = (place: HTMLElement) => {
+  places = [...places.filter(other => other !== place && other.isConnected), place]
+}
+
+addEventListener('focusin', ({target}) => {
+  // A field that had been left would bring up a phone's keyboard again.
+  if (target instanceof HTMLElement && !target.matches('input, textarea')) notePlace(target)
+})
+
+const isLost = () => {
+  const focused = document.activeElement
+  return !focused || focused === document.body || !focused.checkVisibility({visibilityProperty: true})
+}
+
+/** Puts a lost focus on the latest place that is on view, such as the button of a menu that has led on to a page. */
+export const findFocus = (before?: Element | null) => {
+  for (const place of [before, ...places.toReversed()]) {
+    if (!isLost()) return
+    if (place instanceof HTMLElement) place.focus({preventScroll: true})
+  }
+}
 
 /**
  * Gives the keyboard's focus back to where it was when the component goes, unless something new has taken it, such as
  * the field of a row that a menu has made.
  */
-export const useReturnedFocus = (layer?: RefObject<View | null>) => {
+export const useReturnedFocus = () => {
   // A field in the component may take it at once.
   const [before] = useState(() => document.activeElement)
-  useEffect(() => {
-    const element: unknown = layer?.current
-    if (before && element instanceof Element) openers.set(element, before)
-    return () => {
-      const isLost = document.activeElement === document.body
-      const remaining = isLost && findRemaining(before)
-      if (remaining instanceof HTMLElement) remaining.focus({preventScroll: true})
-    }
-  }, [before, layer])
+  useEffect(() => () => findFocus(before), [before])
 }
