@@ -118,3 +118,14 @@ test('whoever taps Back quickly goes back as often', async ({page}) => {
     await expect(page.getByRole('heading', {name})).toBeVisible()
   }
 })
+
+test('two quick taps leave a dialog and the page below it', async ({page}) => {
+  await openConversation(page, 'carol')
+  const arrow = await button(page, 'Back').boundingBox()
+  await button(page, 'Conversation info').click()
+  const done = button(page, 'Done')
+  await expect(done).toBeVisible()
+  await done.tap()
+  await page.touchscreen.tap((arrow?.x ?? 0) + 16, (arrow?.y ?? 0) + 20)
+  await expect(button(page, 'New chat')).toBeVisible()
+})

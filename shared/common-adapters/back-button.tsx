@@ -1,7 +1,5 @@
 import {type ColorValue, Keyboard, type StyleProp, type ViewStyle} from 'react-native'
-import {findPage, getModalStack, getPageKey, getRootState} from '@/router-v2/navigation'
 import {globalMargins, padding, styleSheetCreate} from '@/styles'
-import {expectAnother} from '@/util/second-tap'
 import {useNavigate} from '@/util/use-navigate'
 import {Badge, badgeHint} from './badge'
 import {ClickableBox} from './clickable-box'
@@ -16,13 +14,6 @@ interface BackButtonProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** Whether the page below has an arrow, too. Below a dialog there may be a "Cancel" in its place. */
-const leadsToArrow = () => {
-  const root = getRootState()
-  const page = findPage(root, getPageKey(root) ?? '')
-  return !getModalStack(root).length && !!page && page.index > 1
-}
-
 /** The arrow of a screen's header. */
 export const BackButton = ({badgeNumber, disabled, iconColor, onClick, style}: BackButtonProps) => {
   const styles = useStyles()
@@ -30,11 +21,6 @@ export const BackButton = ({badgeNumber, disabled, iconColor, onClick, style}: B
   const leave = () => {
     Keyboard.dismiss()
     close()
-  }
-  const goBack = () => {
-    if (leadsToArrow()) expectAnother()
-    if (onClick) onClick()
-    else leave()
   }
   return (
     <ClickableBox
@@ -45,7 +31,7 @@ export const BackButton = ({badgeNumber, disabled, iconColor, onClick, style}: B
       hitSlop={{bottom: globalMargins.xtiny, top: globalMargins.xtiny}}
       role="button"
       style={[styles.button, style]}
-      onClick={disabled ? () => {} : goBack}
+      onClick={disabled ? () => {} : (onClick ?? leave)}
     >
       <Icon color={iconColor} style={styles.arrow} type="iconfont-arrow-left" />
       {!!badgeNumber && <Badge badgeNumber={badgeNumber} />}

@@ -73,6 +73,15 @@ export const findPage = (state: NavState | undefined, key: string, holder?: stri
   return undefined
 }
 
+/** Whether a page has been left for the one below it, whose header has an arrow back. */
+export const isBackAtArrow = (next: NavState, prev?: NavState) => {
+  const key = getPageKey(next) ?? ''
+  const page = findPage(next, key)
+  // Dialogs lie in the root's own stack: two of them may each have a "Cancel" in the same place.
+  const hasArrow = page?.stack.type === 'stack' && page.stack !== next && page.index > 0
+  return hasArrow && !!findPage(prev, key)
+}
+
 export const getRoute = (key = '', root = getRootState()) => {
   const page = findPage(root, key)
   return page?.stack.routes[page.index]

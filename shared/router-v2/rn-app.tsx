@@ -3,18 +3,19 @@ import {use, useEffect, useState} from 'react'
 import {StatusBar} from 'react-native'
 import {useStore} from 'react-redux'
 import {useHotKey} from '@/common-adapters/hot-key'
+import {useSafeAreaInsets} from '@/common-adapters/safe-area'
 import {createSetNavigator} from '@/constants/actions/config'
 import {isReadyForScreens} from '@/constants/config'
 import logger from '@/engine/logger'
 import {listenToBackKey} from '@/platform/back-key'
 import type {RootState} from '@/reducers'
-import {DarkModeContext, useColors} from '@/styles'
+import {DarkModeContext, stackHeaderHeight, useColors} from '@/styles'
 import {useDispatch, useOnceTrue, useSelector} from '@/util/container'
 import {noteAppearance} from '@/util/second-tap'
 import {AppTabs} from './app-tabs'
 import {SimpleLoading} from './loading'
 import {takeNavChange} from './nav-changes'
-import {getModalStack, getPageKey, navigationRef_} from './navigation'
+import {getModalStack, getPageKey, isBackAtArrow, navigationRef_} from './navigation'
 import {RootStack} from './root-stack'
 import {Stack} from './stack'
 import {getStartUpActions, getStartUpState} from './start-up'
@@ -60,10 +61,13 @@ const Navigation = () => {
   // Below the dialogs Escape belongs to what is being typed.
   useHotKey('esc', () => getModalStack().length && goBack())
 
+  const headerBottom = useSafeAreaInsets().top + stackHeaderHeight
   const report = () => {
     const change = takeNavChange()
     if (!change) return
-    if (getPageKey(change.payload.prev) !== getPageKey(change.payload.next)) noteAppearance()
+    const {next, prev} = change.payload
+    // Whoever leaves one page after the other taps quickly.
+    if (getPageKey(prev) !== getPageKey(next)) noteAppearance(isBackAtArrow(next, prev) ? headerBottom : 0)
     dispatch(change)
   }
   const goOn = () => {

@@ -12,17 +12,14 @@ const longest = 400
 const farthest = 40
 
 let last: Tap | undefined
-let hasAppeared = false
-let isRepeatable = false
+let newFrom = Infinity
 
-/** Something else is now under the finger: a page or a sheet has come or gone. */
-export const noteAppearance = () => {
-  hasAppeared = true
-}
-
-/** The tap that is being carried out leads to where another of its kind is likely, such as one more step back. */
-export const expectAnother = () => {
-  isRepeatable = true
+/**
+ * Something else is now under the finger: a page or a sheet has come or gone. What stands above `from` the user may
+ * have meant to tap next.
+ */
+export const noteAppearance = (from = 0) => {
+  newFrom = Math.min(newFrom, from)
 }
 
 /**
@@ -31,14 +28,12 @@ export const expectAnother = () => {
  */
 export const isLeftOver = (tap: Tap) => {
   const isLate =
-    hasAppeared &&
-    !isRepeatable &&
     !!last &&
+    tap.y >= newFrom &&
     tap.target !== last.target &&
     tap.at - last.at < longest &&
     Math.hypot(tap.x - last.x, tap.y - last.y) < farthest
-  hasAppeared = false
-  isRepeatable = false
+  newFrom = Infinity
   last = tap
   return isLate
 }
