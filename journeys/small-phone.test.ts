@@ -1,3 +1,4 @@
+import type {Page} from '@playwright/test'
 import {inThread, openConversation, say} from './conversations'
 import {choose, openHome} from './files'
 import {button, onView, shown} from './finders'
@@ -41,14 +42,23 @@ test('a confirmation shows the whole name of what it deletes', async ({page}) =>
   expect(await question.evaluate(text => text.scrollHeight - text.clientHeight)).toBeLessThan(8)
 })
 
+/** A finger lands this far below the middle of a link. */
+const tapBelow = async (page: Page, words: string, distance: number) => {
+  const link = shown(page, words)
+  await link.scrollIntoViewIfNeeded()
+  const {height = 0, width = 0, x = 0, y = 0} = (await link.boundingBox()) ?? {}
+  await page.touchscreen.tap(x + width / 2, y + height / 2 + distance)
+}
+
 test('a link takes a finger that lands beside its line', async ({page}) => {
   await openSetting(page, 'About')
-  const {
-    height = 0,
-    width = 0,
-    x = 0,
-    y = 0,
-  } = (await shown(page, 'Terms and Conditions').boundingBox()) ?? {}
-  await page.touchscreen.tap(x + width / 2, y + height / 2 + 18)
+  await tapBelow(page, 'Terms and Conditions', 18)
   await expect(page.getByRole('heading', {name: 'Terms'})).toBeVisible()
+})
+
+test('of two links, one below the other, the upper one takes a finger, too', async ({control, page}) => {
+  await control.reset('signed-out')
+  await page.goto('/')
+  await tapBelow(page, 'Forgot password?', 17)
+  await expect(page.getByRole('heading', {name: 'Recover password'})).toBeVisible()
 })

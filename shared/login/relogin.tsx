@@ -106,7 +106,13 @@ export const Relogin = () => {
             Forgot password?
           </Text>
         )}
-        <Text center standsAlone type="BodySmallSecondaryLink" onClick={() => open('feedback')}>
+        <Text
+          center
+          standsAlone
+          style={lowerLink}
+          type="BodySmallSecondaryLink"
+          onClick={() => open('feedback')}
+        >
           Problems logging in?
         </Text>
       </UserCard>
@@ -117,6 +123,9 @@ export const Relogin = () => {
     </Modal>
   )
 }
+
+/** Takes presses further down, and leaves the link above it a finger's height. */
+const lowerLink = {marginBottom: -14, marginTop: -7, paddingBottom: 14, paddingTop: 7}
 
 const useStyles = styleSheetCreate(() => ({
   page: {gap: globalMargins.small, padding: globalMargins.small, paddingVertical: globalMargins.medium},
