@@ -76,6 +76,29 @@ test('a menu goes with its message', async ({control, page}) => {
   await input.click()
 })
 
+test('the menu of a message that is being sent fills up, and leaves what it had in its place', async ({
+  control,
+  page,
+}) => {
+  const input = await openConversation(page, 'bob')
+  await control.delay('chat.1.local.postTextNonblock', 2000)
+  await input.fill('On my way')
+  await send(page)
+  await hold(inThread(page, 'On my way'))
+  const copy = menuItem(page, 'Copy text')
+  await expect(copy).toBeVisible()
+  // The sheet slides up.
+  await expect(page.getByRole('menuitem', {name: 'Close'})).toBeInViewport({ratio: 1})
+  await expect(menuItem(page, 'Reply')).toBeHidden()
+  await copy.focus()
+  const before = await copy.boundingBox()
+  await expect(menuItem(page, 'Reply')).toBeEnabled()
+  expect(await copy.boundingBox()).toEqual(before)
+  await expect(copy).toBeFocused()
+  await menuItem(page, 'Edit').click()
+  await expect(page.getByPlaceholder('Edit your message')).toHaveValue('On my way')
+})
+
 test('a reaction comes and goes, and a sheet tells who has reacted', async ({page}) => {
   await openConversation(page, 'bob')
   await hold(inThread(page, coffee))

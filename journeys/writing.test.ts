@@ -44,14 +44,8 @@ test('a message that is too long can be edited and sent', async ({page}) => {
 test('the last message is edited, and another is answered', async ({control, page}) => {
   const input = await openBob(page)
   const choose = async (text: string, action: string) => {
-    const item = page.getByRole('menuitem', {name: action, exact: true})
-    // As long as a message is on its way, its menu lacks most items.
-    await expect(async () => {
-      await page.keyboard.press('Escape')
-      await hold(inThread(page, text), {timeout: 2000})
-      await expect(item).toBeVisible({timeout: 1000})
-    }).toPass()
-    await item.click()
+    await hold(inThread(page, text))
+    await page.getByRole('menuitem', {name: action, exact: true}).click()
   }
   await input.fill('At for')
   await send(page)

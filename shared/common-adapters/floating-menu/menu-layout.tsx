@@ -35,10 +35,12 @@ export const MenuLayout = ({
         <Box role="menu">
           {!isFlush && <Box style={styles.space} />}
           {rows.map((item, index) => {
+            // The menu stands on its last row: what comes above leaves a press on those below alone.
+            const key = rows.length - index
             if (item !== 'Divider')
-              return <MenuRow key={index} {...item} onHidden={closeOnSelect ? onHidden : undefined} />
-            const isBetween = index > 0 && index < rows.length - 1
-            return isBetween && <Divider key={index} style={styles.divider} />
+              return <MenuRow key={key} {...item} onHidden={closeOnSelect ? onHidden : undefined} />
+            const isBetween = index > 0 && key > 1
+            return isBetween && <Divider key={key} style={styles.divider} />
           })}
         </Box>
       </ScrollView>

@@ -7,8 +7,7 @@ import {useItems} from './use-items'
 /** The menu of a picture, a video, a voice message or a file. */
 export const AttachmentPopup = (props: PopupProps<MessageAttachment>) => {
   const {message, onHidden} = props
-  const {installBot, kick, remove, save, ...items} = useItems(props)
-  const pending = !!message.transferState
+  const {kick, remove, ...items} = useItems(props)
   return (
     <FloatingMenu
       closeOnSelect
@@ -18,8 +17,8 @@ export const AttachmentPopup = (props: PopupProps<MessageAttachment>) => {
         'Divider',
         items.reactions,
         'Divider',
-        save && {...save, disabled: save.disabled || pending},
-        installBot && {...installBot, disabled: pending},
+        items.save,
+        items.installBot,
         items.allMedia,
         items.copyLink,
         items.reply,

@@ -11,7 +11,7 @@ import type {PopupProps} from './props'
 import {TextPopup} from './text'
 
 export const MessagePopup = ({message, onHidden}: PopupProps<Message>) => {
-  // It may arrive meanwhile, and the items must not change under the finger.
+  // It may arrive meanwhile, and its items must keep their places under the finger.
   const [wasLeaving] = useState(() => isLeaving(message))
   switch (message.type) {
     case 'text':

@@ -1,19 +1,36 @@
 import {FloatingMenu} from '@/common-adapters'
-import type {MessageAttachment, MessageText} from '@/constants/chat'
+import {isLeaving, type MessageAttachment, type MessageText} from '@/constants/chat'
 import {MessagePopupHeader} from './header'
 import type {PopupProps} from './props'
 import {useItems} from './use-items'
 
-/** The menu of what the service hasn't told of yet: only what works without it. */
+/**
+ * The menu of what the service hadn't told of yet when it was opened: at first only what works without it. The rest
+ * comes above that, so that nothing moves under the finger.
+ */
 export const LeavingPopup = (props: PopupProps<MessageAttachment | MessageText>) => {
   const {message, onHidden} = props
-  const {copyText, remove} = useItems(props)
+  const {copyText, remove, ...items} = useItems(props)
+  const arrived = [
+    'Divider',
+    items.reactions,
+    'Divider',
+    items.save,
+    items.viewMap,
+    items.edit,
+    items.allMedia,
+    items.copyLink,
+    items.reply,
+    items.forward,
+    items.pin,
+    items.markUnread,
+  ] as const
   return (
     <FloatingMenu
       closeOnSelect
       visible
       header={<MessagePopupHeader message={message} />}
-      items={['Divider', copyText, remove]}
+      items={[...(isLeaving(message) ? ['Divider' as const] : arrived), copyText, remove]}
       onHidden={onHidden}
     />
   )

@@ -88,6 +88,8 @@ export const useItems = ({message, onHidden}: PopupProps<SentMessage>) => {
   })
   // The service knows a message only by the number that it has given it.
   const onceSent = (item: FloatingMenuItem) => ({...item, disabled: !id})
+  const isMoving = message.type === 'attachment' && !!message.transferState
+  const unlessMoving = (item: FloatingMenuItem) => ({...item, disabled: item.disabled || isMoving})
   const dangerous = (item: FloatingMenuItem) => ({...item, danger: true})
 
   return {
@@ -139,10 +141,12 @@ export const useItems = ({message, onHidden}: PopupProps<SentMessage>) => {
       ),
     installBot:
       facts.authorIsBot &&
-      opens('Install bot in another team or chat', 'iconfont-nav-2-robot', {
-        props: {botUsername: author},
-        selected: 'chatInstallBotPick',
-      }),
+      unlessMoving(
+        opens('Install bot in another team or chat', 'iconfont-nav-2-robot', {
+          props: {botUsername: author},
+          selected: 'chatInstallBotPick',
+        })
+      ),
     kick:
       facts.canKick &&
       dangerous(
@@ -178,7 +182,9 @@ export const useItems = ({message, onHidden}: PopupProps<SentMessage>) => {
     save:
       message.type === 'attachment' &&
       message.attachmentType === 'image' &&
-      onceSent(does('Save', 'iconfont-download-2', createMessageAttachmentNativeSave({message}))),
+      unlessMoving(
+        onceSent(does('Save', 'iconfont-download-2', createMessageAttachmentNativeSave({message})))
+      ),
     viewMap: !!map &&
       !map.mapInfo?.isLiveLocationDone && {
         icon: 'iconfont-location',
