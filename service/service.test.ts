@@ -10,6 +10,10 @@ const credentials = {
   paperKey: '',
 } as const
 
+afterEach(() => {
+  jest.useRealTimers()
+})
+
 test('someone who signs in as another user is signed out first', async () => {
   const {call, heard} = connect(createService())
   expect(await call('zarnith.1.config.getBootstrapStatus', undefined)).toMatchObject({
@@ -151,5 +155,4 @@ test('a held call is carried out at once, and its answer comes late and stale', 
   expect(answered).not.toHaveBeenCalled()
   await jest.advanceTimersByTimeAsync(800)
   expect(answered).toHaveBeenCalledWith(expect.objectContaining({s: 'old'}))
-  jest.useRealTimers()
 })

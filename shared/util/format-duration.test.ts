@@ -14,6 +14,10 @@ const minute = 60 * second
 const hour = 60 * minute
 const day = 24 * hour
 
+afterEach(() => {
+  jest.useRealTimers()
+})
+
 test.each([
   [formatDurationShort, -5, '0s'],
   [formatDurationShort, 59_999, '59s'],
@@ -45,7 +49,6 @@ test.each([
 test('the time left until a moment', () => {
   jest.useFakeTimers({now: day})
   expect([0, 2 * day, hour].map(formatDurationFromNowTo)).toEqual(['', '24 hr', ''])
-  jest.useRealTimers()
 })
 
 test('a long distance reads in words', () => {

@@ -33,8 +33,11 @@ export const ExpandToggle = ({expanded, onClick}: Props) => {
   )
 }
 
+/** The text's room grows as long as the arrows turn. */
+export const expandingTime = 300
+
 const size = 28
-const turning = {transitionDuration: 300, transitionProperty: 'transform'} as const
+const turning = {transitionDuration: expandingTime, transitionProperty: 'transform'} as const
 
 const useStyles = styleSheetCreate(() => ({
   lower: {bottom: -1, left: -1, position: 'absolute', transform: [{scale: -0.6}]},

@@ -13,7 +13,7 @@ import {askForTitles} from '../ask-for-titles'
 import {MaxInputAreaContext} from '../max-input-area'
 import {Buttons} from './buttons'
 import {isToSend} from './enter-key'
-import {ExpandToggle} from './expand-toggle'
+import {ExpandToggle, expandingTime} from './expand-toggle'
 import {type MenuKind, menus} from './menus'
 import {useSuggestors} from './suggestors'
 import {standardTransformer} from './suggestors/word'
@@ -36,7 +36,7 @@ const collapsed = {maxHeight: 78, minHeight: 36}
 /** What stays of the conversation's height beside the expanded text. */
 const besideExpanded = 106
 const growing: CSSTransitionProperties = {
-  transitionDuration: 300,
+  transitionDuration: expandingTime,
   transitionProperty: ['maxHeight', 'minHeight'],
 }
 

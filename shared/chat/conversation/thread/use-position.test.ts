@@ -8,6 +8,10 @@ const aList = {
   scrollToIndex: async () => {},
 }
 
+afterEach(() => {
+  jest.useRealTimers()
+})
+
 test('a thread that is still being laid out loads no older messages for it', () => {
   jest.useFakeTimers()
   let first = -1
@@ -22,7 +26,6 @@ test('a thread that is still being laid out loads no older messages for it', () 
   result.current.listeners.onContentSizeChange()
   jest.runAllTimers()
   expect(load).toHaveBeenCalled()
-  jest.useRealTimers()
 })
 
 test('the end of one jump does not end the next, which older messages would lead astray', async () => {
