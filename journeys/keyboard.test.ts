@@ -78,6 +78,19 @@ test('the keyboard goes on in the dialog below a search that a link has opened',
   await expect(button(page, 'Cancel')).toBeFocused()
 })
 
+test('whatever closes in a conversation gives the keyboard back to its button', async ({page}) => {
+  await openConversation(page, 'bob')
+  const picker = button(page, 'Add an emoji')
+  await picker.press('Enter')
+  await field(page, 'Search').press('Escape')
+  await expect(picker).toBeFocused()
+  const search = button(page, 'Search this conversation')
+  await search.press('Enter')
+  await expect(field(page, 'Search...')).toBeFocused()
+  await page.getByRole('link', {exact: true, name: 'Cancel'}).press('Enter')
+  await expect(search).toBeFocused()
+})
+
 test('a message’s menu opens by the keyboard and by a right click', async ({page}) => {
   await openConversation(page, 'bob')
   const message = shown(page, 'You are the best. Coffee at four?')

@@ -4,6 +4,7 @@ import {StatusBar} from 'react-native'
 import {useStore} from 'react-redux'
 import {useHotKey} from '@/common-adapters/hot-key'
 import {useSafeAreaInsets} from '@/common-adapters/safe-area'
+import {findFocus} from '@/common-adapters/use-returned-focus'
 import {createSetNavigator} from '@/constants/actions/config'
 import {isReadyForScreens} from '@/constants/config'
 import logger from '@/engine/logger'
@@ -66,8 +67,12 @@ const Navigation = () => {
     const change = takeNavChange()
     if (!change) return
     const {next, prev} = change.payload
-    // Whoever leaves one page after the other taps quickly.
-    if (getPageKey(prev) !== getPageKey(next)) noteAppearance(isBackAtArrow(next, prev) ? headerBottom : 0)
+    if (getPageKey(prev) !== getPageKey(next)) {
+      // Whoever leaves one page after the other taps quickly.
+      noteAppearance(isBackAtArrow(next, prev) ? headerBottom : 0)
+      // After the page's own header or field has taken it.
+      requestAnimationFrame(() => findFocus())
+    }
     dispatch(change)
   }
   const goOn = () => {

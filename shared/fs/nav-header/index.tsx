@@ -9,6 +9,7 @@ import {
   Text,
   useArrivalFocus,
   useBackPress,
+  useReturnedFocus,
   useSafeAreaInsets,
 } from '@/common-adapters'
 import {createSetFolderViewFilter} from '@/constants/actions/fs'
@@ -37,6 +38,7 @@ import {MainBanner} from './main-banner'
 const FolderViewFilter = ({setFilter}: {setFilter: (filter: string | null) => void}) => {
   const close = () => setFilter(null)
   useBackPress(close)
+  useReturnedFocus()
   return (
     <SearchFilter
       focusOnMount

@@ -1,4 +1,4 @@
-import {Box2, Icon, PlainInput, ProgressIndicator, Text} from '@/common-adapters'
+import {Box2, Icon, PlainInput, ProgressIndicator, Text, useReturnedFocus} from '@/common-adapters'
 import {createToggleThreadSearch} from '@/constants/actions/chat'
 import type {ConversationIDKey} from '@/constants/chat'
 import {borderRadius, globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
@@ -10,6 +10,7 @@ export const ThreadSearchContainer = ({conversationIDKey}: {conversationIDKey: C
   const colors = useColors()
   const dispatch = useDispatch()
   const styles = useStyles()
+  useReturnedFocus()
   const {hasFailed, numHits, onEnter, selectedIndex, setText, status, step, text} =
     useThreadSearch(conversationIDKey)
   const count =

@@ -1,0 +1,5 @@
+// A phone's screen reader finds its way back by itself.
+
+export const findFocus = () => {}
+
+export const useReturnedFocus = () => {}
