@@ -33,6 +33,20 @@ const toPerson = ({fullName, username}: {fullName: string; username: string}) =>
   username,
 })
 
+const loadFollows = {
+  followers: (assertion: string) => userListTrackersUnverifiedRpcPromise({assertion}, profileLoadWaitingKey),
+  following: (assertion: string) =>
+    userListTrackingRpcPromise({assertion, filter: ''}, profileLoadWaitingKey),
+}
+
+const nobody: ReadonlySet<string> = new Set()
+
+/**
+ * What the names in the store were read from. A profile asks for them each time that it opens, and mostly gets the very
+ * same list again, which may be thousands long.
+ */
+const answers = new WeakMap<ReadonlySet<string>, ReadonlyArray<unknown>>()
+
 const loadWebOfTrustEntries = (vouchee: string) =>
   orLog('web-of-trust info', async () => {
     const vouches = await wotWotFetchVouchesRpcPromise({vouchee, voucher: ''}, profileLoadWaitingKey)
@@ -41,20 +55,18 @@ const loadWebOfTrustEntries = (vouchee: string) =>
 
 /** What a profile shows beside the findings of the check. */
 export const initDetails = () => {
-  listenAction('tracker2:load', (_state, {payload: {assertion, inTracker}}) => {
-    if (inTracker) return
-    return orLog('follower info', async () => {
-      const {users} = await userListTrackersUnverifiedRpcPromise({assertion}, profileLoadWaitingKey)
-      return createUpdateFollows({followers: (users ?? []).map(toPerson), username: assertion})
+  for (const list of ['followers', 'following'] as const)
+    listenAction('tracker2:load', (_state, {payload: {assertion, inTracker}}, {dispatch, getState}) => {
+      if (inTracker) return
+      return orLog(`${list} info`, async () => {
+        const {users} = await loadFollows[list](assertion)
+        const shown = () => getDetails(getState(), assertion)[list]
+        if (users && users === answers.get(shown() ?? nobody)) return
+        dispatch(createUpdateFollows({[list]: (users ?? []).map(toPerson), username: assertion}))
+        const names = shown()
+        if (names && users) answers.set(names, users)
+      })
     })
-  })
-  listenAction('tracker2:load', (_state, {payload: {assertion, inTracker}}) => {
-    if (inTracker) return
-    return orLog('following info', async () => {
-      const {users} = await userListTrackingRpcPromise({assertion, filter: ''}, profileLoadWaitingKey)
-      return createUpdateFollows({following: (users ?? []).map(toPerson), username: assertion})
-    })
-  })
   listenAction('tracker2:load', (_state, {payload}) => loadWebOfTrustEntries(payload.assertion))
   listenAction('engine-gen:zarnith1NotifyUsersWebOfTrustChanged', (_state, {payload}) =>
     loadWebOfTrustEntries(payload.params.username)

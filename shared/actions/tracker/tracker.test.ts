@@ -1,5 +1,6 @@
 import {reloadProfile} from '@/actions/profile/reload'
 import {openTeams} from '@/actions/teams/testing'
+import {watchActions} from '@/app/testing'
 import {
   createChangeFollow,
   createCloseTracker,
@@ -166,4 +167,25 @@ test.each([
   await wait()
   expect(details('wanda').hidFromFollowers).toBe(true)
   expect(details('alice').followersCount).toBe(followersCount - fewer)
+})
+
+test('thousands of followers are taken over only when they have changed', async () => {
+  const {details, go, service} = await open()
+  const {following, users} = service.world
+  const model = users.get('zoe')
+  if (!model) throw new Error('The seed has changed.')
+  for (let index = 0; index < 1000; index++) {
+    users.set(`fan${index}`, {...model, username: `fan${index}`})
+    following.set(`fan${index}`, new Set(['viktor']))
+  }
+  const taken = watchActions('tracker2:updateFollows')
+  await go(reloadProfile('viktor'))
+  const {followersCount = 0} = details('viktor')
+  const first = taken.length
+  await go(reloadProfile('viktor'))
+  const second = taken.length - first
+  following.delete('fan7')
+  await go(reloadProfile('viktor'))
+  expect([first, second, taken.length - first - second]).toEqual([2, 1, 2])
+  expect(details('viktor').followersCount).toBe(followersCount - 1)
 })
