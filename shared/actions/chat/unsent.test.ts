@@ -114,6 +114,20 @@ test('what somebody has left goes with their account, also if others have signed
   expect(await readSafe()).toMatch('Wait for me')
 })
 
+test('an old list of accounts that comes late takes nothing from who has signed in since', async () => {
+  const {go, send, service, store} = await openTalk('bob')
+  service.rules.hold('zarnith.1.login.getConfiguredAccounts', 20_000, 1)
+  await go(createLogout())
+  await wait(100)
+  service.rules.delays.set('chat.1.local.postTextNonblock', 60_000)
+  await signIn(service, 'dave')
+  await send('Wait for me')
+  await go(createLogout())
+  await wait(20_000)
+  expect(store.getState().config.configuredAccounts.map(({username}) => username)).toContain('dave')
+  expect(await readSafe()).toMatch('Wait for me')
+})
+
 test('what is sent before the phone can be read is kept for the user’s next sign-in', async () => {
   const {conversationIDKey, line, messages, send, service} = await openTalk('bob')
   const count = messages.length

@@ -1,23 +1,27 @@
 import {createSetAccounts} from '@/constants/actions/config'
 import {loginGetConfiguredAccountsRpcPromise} from '@/constants/protocol/zarnith1'
+import {latestOnly} from '@/util/latest-only'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {neverThrowPromiseFunc} from '@/util/promises'
 import {holdHandshake} from './hold-handshake'
 
-const readAccounts = async ({dispatch}: ListenerApi) => {
-  dispatch(createSetAccounts({configuredAccounts: (await loginGetConfiguredAccountsRpcPromise()) ?? []}))
-}
+const readAccounts = async () =>
+  createSetAccounts({configuredAccounts: (await loginGetConfiguredAccountsRpcPromise()) ?? []})
 
 /** The accounts that have been used on this device. */
 export const initAccounts = () => {
+  const latest = latestOnly()
+  const readAgain = (api: ListenerApi) => neverThrowPromiseFunc(() => latest(api, readAccounts))
+
   listenAction('config:daemonHandshake', async ({config}, {payload: {version}}, api) => {
-    const read = () => readAccounts(api)
-    if (config.loggedIn) await neverThrowPromiseFunc(read)
+    if (config.loggedIn) await readAgain(api)
     else
       await holdHandshake(
         api,
         {failedReason: "Can't get accounts", name: 'config.getAccounts', version},
-        read
+        async () => {
+          api.dispatch(await readAccounts())
+        }
       )
   })
 
@@ -25,7 +29,7 @@ export const initAccounts = () => {
     ['config:loggedIn', 'config:loggedOut', 'config:userChanged', 'devices:revoked'],
     async (_state, action, api) => {
       const justRead = action.type === 'config:loggedIn' && action.payload.causedByStartup
-      if (!justRead) await neverThrowPromiseFunc(() => readAccounts(api))
+      if (!justRead) await readAgain(api)
     }
   )
 }
