@@ -46,7 +46,6 @@ export const initChat = () => {
   initReturnedTexts()
   initUploads()
   initRecordings()
-  // After all who have something unsent for it to keep.
   initUnsent()
   initEarlierRun()
   initFailures()

@@ -1,4 +1,4 @@
-import {createDiscardRecording, createKeepRecording} from '@/constants/actions/chat'
+import {createKeepRecording} from '@/constants/actions/chat'
 import {failedTo} from '@/constants/chat/failed-to'
 import {makeMessageAttachment} from '@/constants/chat/records/attachment'
 import type {MakePreviewResult} from '@/constants/protocol/calls/chat-records'
@@ -7,30 +7,20 @@ import {dispatchAll, listenAction} from '@/util/listener'
 import {takeBackFailure} from './failures'
 import {deliver, hasArrived} from './leaving'
 import {deleteRecordings} from './recording-files'
-import {allUnsent, changeUnsent, saveUnsent} from './unsent'
+import {changeUnsent, saveUnsent} from './unsent'
 import {beginAttempt, postFile} from './uploads'
 
-/** A voice message waits in its conversation, also for the next run of the app, until it is sent or discarded there. */
+/** A voice message waits in its conversation, also for its user's next sign-in, until it is sent or discarded there. */
 export const initRecordings = () => {
   listenAction(
     ['chat2:keepRecording', 'chat2:discardRecording', 'chat2:sendAudioRecording'],
-    ({chat2, config}, {payload, type}) => {
-      // The microphone's last word, when it goes because the user has logged out.
-      if (!config.loggedIn) return type === 'chat2:keepRecording' && createDiscardRecording(payload)
-      const {conversationIDKey} = payload
+    ({chat2}, {payload: {conversationIDKey}}) => {
       changeUnsent(conversationIDKey, {recordings: chat2.recordingMap.get(conversationIDKey)})
       saveUnsent()
     }
   )
   listenAction('chat2:discardRecording', async (_state, {payload}) => {
     await deleteRecordings([payload])
-  })
-  listenAction('common:resetStore', async () => {
-    const kept = allUnsent().flatMap(([conversationIDKey, {recordings = []}]) => {
-      changeUnsent(conversationIDKey, {recordings: undefined})
-      return recordings
-    })
-    await deleteRecordings(kept)
   })
 
   listenAction('chat2:sendAudioRecording', async (state, {payload}, api) => {

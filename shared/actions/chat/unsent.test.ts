@@ -1,7 +1,12 @@
 import {getItemAsync} from 'expo-secure-store'
 import {openChat, openTalk, wait} from '@/actions/chat/testing'
 import {openClient, signIn} from '@/app/testing'
-import {createMessageDelete, createMessageSend, createSendAudioRecording} from '@/constants/actions/chat'
+import {
+  createKeepRecording,
+  createMessageDelete,
+  createMessageSend,
+  createSendAudioRecording,
+} from '@/constants/actions/chat'
 import {createLogout} from '@/constants/actions/config'
 import {createLoad, createRevoke} from '@/constants/actions/devices'
 import {deleteFile} from '@/platform/files'
@@ -126,6 +131,16 @@ test('an old list of accounts that comes late takes nothing from who has signed 
   await wait(20_000)
   expect(store.getState().config.configuredAccounts.map(({username}) => username)).toContain('dave')
   expect(await readSafe()).toMatch('Wait for me')
+})
+
+test('a voice message that waits in the input is there for its user alone, also after others', async () => {
+  const {chat, conversationIDKey, go, service} = await openTalk('bob')
+  await go(createKeepRecording({...recording, conversationIDKey}))
+  await signIn(service, 'bob')
+  expect(chat().recordingMap.size).toBe(0)
+  await signIn(service, 'alice')
+  expect(chat().recordingMap.get(conversationIDKey)).toEqual([recording])
+  expect(deleteFile).not.toHaveBeenCalled()
 })
 
 test('what is sent before the phone can be read is kept for the user’s next sign-in', async () => {

@@ -3,7 +3,6 @@ import type {ReactNode} from 'react'
 import {Provider} from 'react-redux'
 import {openTalk, wait} from '@/actions/chat/testing'
 import {createDiscardRecording, createKeepRecording} from '@/constants/actions/chat'
-import {createResetStore} from '@/constants/actions/common'
 import {getUnsent} from '@/constants/chat'
 import {makeRecording} from '@/platform/audio-recorder'
 import {deleteFile} from '@/platform/files'
@@ -91,7 +90,7 @@ test('a staged recording waits in its conversation, and is sent with its own len
   expect(vibrateForSuccess).toHaveBeenCalledTimes(1)
 })
 
-test('a recording stops with its input, and its file goes when it is discarded or its user leaves', async () => {
+test('a recording stops with its input, and its file goes when it is discarded', async () => {
   const {chat, conversationIDKey, does, go, isOn, unmount} = await openRecorder()
   await does('startRecording', 3000)
   expect(isOn()).toBe(true)
@@ -105,9 +104,18 @@ test('a recording stops with its input, and its file goes when it is discarded o
   const again = {...kept, conversationIDKey, path: '/cache/another.m4a'}
   await go(createKeepRecording(again), createDiscardRecording(again))
   expect(jest.mocked(deleteFile).mock.calls).toEqual([[again.path]])
-  await go(createResetStore())
-  expect(jest.mocked(deleteFile).mock.calls).toEqual([[again.path], [path]])
+})
+
+test('a recording that is cut off by the sign-in of somebody else is not theirs', async () => {
+  const {chat, does, service, store, unmount} = await openRecorder()
+  await does('startRecording', 3000)
+  await service.act('bob', 'zarnith.1.login.login', {username: 'bob'})
+  await wait()
+  expect(store.getState().config.username).toBe('bob')
+  unmount()
+  await wait()
   expect(chat().recordingMap.size).toBe(0)
+  expect(jest.mocked(deleteFile).mock.calls).toEqual([[path]])
 })
 
 test('a recorder that fails says why', async () => {

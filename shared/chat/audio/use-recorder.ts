@@ -1,4 +1,5 @@
 import {useEffect, useRef} from 'react'
+import {useStore} from 'react-redux'
 import {
   createDiscardRecording,
   createKeepRecording,
@@ -10,6 +11,7 @@ import {UICommandStatusActionTyp, UICommandStatusDisplayTyp} from '@/constants/p
 import {convertToError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import {vibrateForSuccess} from '@/platform/haptics'
+import type {RootState} from '@/reducers'
 import {useDispatch, useEvent, useSelector} from '@/util/container'
 import {discard, record} from './record'
 
@@ -22,7 +24,9 @@ interface Events {
 /** A voice message from its start until it is sent or given up. A staged one waits to be listened to. */
 export const useRecorder = (conversationIDKey: ConversationIDKey, {onAmp, onFailure}: Events) => {
   const dispatch = useDispatch()
+  const {getState} = useStore<RootState>()
   const running = useRef<ReturnType<typeof record>>(undefined)
+  const speaker = useRef('')
   const staged = useSelector(({chat2}) => chat2.recordingMap.get(conversationIDKey)?.[0])
 
   const stop = () => {
@@ -30,10 +34,12 @@ export const useRecorder = (conversationIDKey: ConversationIDKey, {onAmp, onFail
     running.current = undefined
     return end?.()
   }
-  /** Ends what is being recorded, and yields it unless it was a slip of the finger. */
+  /** Ends what is being recorded, and yields it unless it was a slip of the finger, or its user has gone. */
   const finish = async () => {
     const take = await stop()
-    if (take && take.duration > 500 && take.amps.length > 0) return {...take, conversationIDKey}
+    // Somebody else may have signed in meanwhile.
+    const isTheirs = getState().config.uid === speaker.current
+    if (isTheirs && take && take.duration > 500 && take.amps.length > 0) return {...take, conversationIDKey}
     discard(take)
     return undefined
   }
@@ -78,6 +84,7 @@ export const useRecorder = (conversationIDKey: ConversationIDKey, {onAmp, onFail
     stageRecording,
     startRecording: useEvent(() => {
       cancelRecording()
+      speaker.current = getState().config.uid
       const end = record({
         onAmp,
         onFailure: error => {
