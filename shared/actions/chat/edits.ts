@@ -135,6 +135,9 @@ export const initEdits = () => {
     const {conversationIDKey, ordinal, text} = payload
     const body = text.stringValue()
     const message = getMessage(state, conversationIDKey, ordinal)
+    // Its thread may have been loaded again meanwhile.
+    const findPlace = () =>
+      messageIDToOrdinal(api.getState().chat2, conversationIDKey, message?.id) ?? ordinal
     takeBackFailure(api, conversationIDKey, editing)
     api.dispatch(createMessageSetEditing({conversationIDKey, ordinal: null}))
     try {
@@ -152,11 +155,14 @@ export const initEdits = () => {
         waitingKeyEditPost
       )
       // A sent message comes back changed.
-      return !messageID && createPendingMessageWasEdited({conversationIDKey, ordinal, text})
+      if (!messageID) return createPendingMessageWasEdited({conversationIDKey, ordinal, text})
+      const place = findPlace()
+      // The user may have changed it again.
+      const isLast = api.getState().chat2.unsavedEditMap.get(conversationIDKey)?.get(place) === text
+      return isLast && createSetUnsavedEdit({conversationIDKey, ordinal: place})
     } catch (error) {
       const now = api.getState()
-      // Its thread may have been loaded again meanwhile.
-      const place = messageIDToOrdinal(now.chat2, conversationIDKey, message?.id) ?? ordinal
+      const place = findPlace()
       const undo = settle(now, {conversationIDKey, ordinal: place})
       // Only the answer may have been lost.
       if (writtenIn(getMessage(now, conversationIDKey, place)) === body) return undo
@@ -165,8 +171,9 @@ export const initEdits = () => {
     }
   })
 
-  listenAction(['chat2:messagesAdd', 'chat2:updateMessages'], (_state, {payload}, api) =>
-    endSavedEdits(api, payload.conversationIDKey)
+  listenAction(
+    ['chat2:messagesAdd', 'chat2:setUnsavedEdit', 'chat2:updateMessages'],
+    (_state, {payload}, api) => endSavedEdits(api, payload.conversationIDKey)
   )
 
   listenToWish('chat2:messageDelete', 'delete the message', async (state, {payload}, api) => {

@@ -1,5 +1,6 @@
+import {getItemAsync} from 'expo-secure-store'
 import {openChat, openTalk, wait} from '@/actions/chat/testing'
-import {openClient} from '@/app/testing'
+import {openClient, signIn} from '@/app/testing'
 import {
   createClearMessages,
   createEditTextChanged,
@@ -10,12 +11,14 @@ import {
   createNavigateToInbox,
   createSetConvExplodingMode,
 } from '@/constants/actions/chat'
+import {createLogout} from '@/constants/actions/config'
 import {getConversationExplodingMode} from '@/constants/chat'
 import {numberToOrdinal} from '@/constants/chat/ids'
 import {editTextByConversation} from '@/constants/chat/input-texts'
 import {readSafe} from '@/platform/safe'
 import {HiddenString} from '@/util/hidden-string'
 
+const postEdit = 'chat.1.local.postEditNonblock'
 const postText = 'chat.1.local.postTextNonblock'
 const saveDraft = 'chat.1.local.updateUnsentText'
 
@@ -50,7 +53,7 @@ test('a refused edit does not interrupt the next message, and goes on when it is
   await send('At for')
   await write('And bring')
   const {id, ordinal} = last('text')
-  fail('chat.1.local.postEditNonblock')
+  fail(postEdit)
   await go(createMessageEdit({conversationIDKey, ordinal, text: new HiddenString('At four')}))
   expect([written(), chat().editingMap.size]).toEqual(['And bring', 0])
   // Its message has moved.
@@ -67,7 +70,7 @@ test('edits that were begun or have failed wait in the next run of the app', asy
   await send('By the peer')
   const begun = last('text')
   await write('And bring')
-  fail('chat.1.local.postEditNonblock')
+  fail(postEdit)
   await go(createMessageEdit({conversationIDKey, ordinal: failed.ordinal, text: new HiddenString('At four')}))
   await go(createMessageSetEditing({conversationIDKey, ordinal: begun.ordinal}))
   editTextByConversation.set(conversationIDKey, 'By the pier')
@@ -90,6 +93,40 @@ test('edits that were begun or have failed wait in the next run of the app', asy
   next.line.switchOff()
   const third = await openChat({service})
   expect([...(third.chat().unsavedEditMap.get(conversationIDKey)?.keys() ?? [])]).toEqual([failed.id])
+})
+
+test('an edit on its way waits for its user until the service has it, also beyond a sign-out', async () => {
+  const {chat, conversationIDKey, go, last, line, send, service} = await openTalk('bob')
+  await send('At for')
+  const {id, ordinal} = last('text')
+  const text = new HiddenString('At four')
+  service.rules.delays.set(postEdit, 60_000)
+  await go(createMessageEdit({conversationIDKey, ordinal, text}))
+  await go(createLogout())
+  await wait(1000)
+  await signIn(service, 'alice')
+  expect(chat().unsavedEditMap.get(conversationIDKey)).toEqual(new Map([[id, text]]))
+  line.switchOff()
+
+  service.rules.delays.clear()
+  const next = await openChat({service})
+  await next.open(conversationIDKey)
+  expect(next.chat().unsavedEditMap.get(conversationIDKey)).toEqual(new Map([[id, text]]))
+  next.line.isDeaf = true
+  await next.go(createMessageEdit({conversationIDKey, ordinal: numberToOrdinal(id), text}))
+  next.line.switchOff()
+  expect(await readSafe()).toMatch('At four')
+
+  // The thread is there before the phone can be read.
+  jest
+    .mocked(getItemAsync)
+    .mockRejectedValueOnce(new Error('locked'))
+    .mockRejectedValueOnce(new Error('locked'))
+  const third = await openChat({service})
+  await third.open(conversationIDKey)
+  await wait(10_000)
+  expect(third.chat().unsavedEditMap.get(conversationIDKey)).toEqual(new Map())
+  expect(await readSafe()).toBe('{"alice":[]}')
 })
 
 test('the edit of a message that is to explode is not kept beyond this run', async () => {

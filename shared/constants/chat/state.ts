@@ -153,7 +153,7 @@ export interface ChatState {
   /** Domains that the user has yet to allow link previews for. */
   unfurlPromptMap: ByConversation<Map<MessageID, Set<string>>>
   unreadMap: ByConversation<number>
-  /** What edits that have failed would have said. */
+  /** What edits would have said that have failed, or are on their way to the service. */
   unsavedEditMap: ByConversation<Map<Ordinal, HiddenString>>
   /** What the input box is to take. */
   unsentTextMap: ByConversation<HiddenString>

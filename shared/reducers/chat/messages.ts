@@ -12,6 +12,7 @@ import {OutboxErrorType, SnippetDecoration} from '@/constants/protocol/chat1/enu
 import logger from '@/engine/logger'
 import type {HiddenString} from '@/util/hidden-string'
 import type {Handlers} from '@/util/make-reducer'
+import {mapGetEnsureValue} from '@/util/maps'
 import {dropCopies} from './copies'
 import {messageStore} from './store-messages'
 
@@ -42,9 +43,11 @@ export const messages: Handlers<ChatState> = {
     editWritten(draft, conversationIDKey, ordinal, message => {
       if (message.id && message.type === 'text') message.submitState = 'deleting'
     }),
-  'chat2:messageEdit': (draft, {payload: {conversationIDKey, ordinal}}) =>
+  'chat2:messageEdit': (draft, {payload: {conversationIDKey, ordinal, text}}) =>
     editWritten(draft, conversationIDKey, ordinal, message => {
-      if (message.id) message.submitState = 'editing'
+      if (!message.id) return
+      message.submitState = 'editing'
+      mapGetEnsureValue(draft.unsavedEditMap, conversationIDKey, new Map()).set(ordinal, text)
     }),
 
   'chat2:messageErrored': (draft, {payload: {conversationIDKey, errorTyp, outboxID, reason}}) =>

@@ -16,6 +16,8 @@ export const UnsavedEdits = ({conversationIDKey}: {conversationIDKey: Conversati
 const UnsavedEdit = ({message: ids, text}: {message: OfMessage; text: string}) => {
   const dispatch = useDispatch()
   const message = useSelector(state => getMessage(state, ids.conversationIDKey, ids.ordinal))
+  // Still on its way to the service.
+  if (message && 'submitState' in message && message.submitState === 'editing') return null
   // What would have exploded with its message doesn't outlast it.
   if (message && 'exploded' in message && message.exploded) return null
   const isDeleted = isGone(message)
