@@ -1,12 +1,5 @@
-import type {ReactNode} from 'react'
-import {type StyleProp, View, type ViewStyle} from 'react-native'
-
-export interface MeasuredProps {
-  children: ReactNode
-  /** Told once it is laid out, and whenever that has changed. */
-  onHeight: (height: number) => void
-  style?: StyleProp<ViewStyle>
-}
+import {View} from 'react-native'
+import type {MeasuredProps} from './measured-props'
 
 /** A box that tells its height. */
 export const Measured = ({children, onHeight, style}: MeasuredProps) => (

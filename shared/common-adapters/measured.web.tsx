@@ -2,7 +2,7 @@ import {useLayoutEffect, useRef} from 'react'
 import type {View} from 'react-native'
 import {useEvent} from '@/util/hooks'
 import {Box} from './box'
-import type {MeasuredProps} from './measured'
+import type {MeasuredProps} from './measured-props'
 import {watchHeight} from './watch-height.web'
 
 export const Measured = ({children, onHeight, style}: MeasuredProps) => {
