@@ -1,4 +1,4 @@
-import {Fragment, type ReactElement, useState} from 'react'
+import {Fragment, type ReactElement, useReducer, useState} from 'react'
 import {Measured, ScrollView, SectionDivider} from '@/common-adapters'
 import {scrollPause} from '@/common-adapters/scroll-pause'
 import {useRowsInView} from '@/common-adapters/use-rows-in-view'
@@ -16,7 +16,10 @@ interface Props {
 
 /** A page of sections, each with rows of a kind of its own, of which there may be thousands. */
 export const Sections = ({header, sections}: Props) => {
-  const [known] = useState(makeHeights)
+  // Heights become known between two drawings, which the compiler can't see.
+  'use no memo'
+  const [, drawAgain] = useReducer((times: number) => times + 1, 0)
+  const [known] = useState(() => makeHeights(drawAgain))
   // All places count from the end of the header.
   let length = 0
   const placed = sections

@@ -51,3 +51,13 @@ test('a row that was empty is there once it has something to show', () => {
   change(row(<Text>b1</Text>), section('a', 200))
   expect(drawn()).toContain('b1')
 })
+
+test('a row that becomes lower leaves its room to others', () => {
+  const {change} = open(section('a', 200))
+  for (const name of drawn()) layOut(name, 50)
+  layOut('a0', 400)
+  change(section('a', 200))
+  expect(drawn()).not.toContain('a5')
+  layOut('a0', 50)
+  expect(drawn()).toContain('a7')
+})
