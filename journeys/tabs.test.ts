@@ -2,7 +2,9 @@ import type {Page} from '@playwright/test'
 import {UpdateInfoStatus2} from '@/constants/protocol/zarnith1/enums'
 import type {Control} from './control'
 import {conversationWith} from './conversations'
+import {shown} from './finders'
 import {expect, test} from './fixture'
+import {startWith} from './phone'
 
 const tab = (page: Page, name: string) => page.getByRole('tab', {exact: true, name})
 const isChosen = (page: Page, name: string) =>
@@ -50,6 +52,15 @@ test('what is half written outlives a change of theme and a lost connection', as
 
   await back.click()
   await isChosen(page, 'Chat')
+})
+
+test('a double tap on Skip leaves the conversation below the prompt alone', async ({control, page}) => {
+  await leaveInThread(control)
+  await startWith(page, {permissions: {notifications: 'denied'}})
+  const {height = 0, width = 0, x = 0, y = 0} = (await shown(page, 'Skip').boundingBox()) ?? {}
+  // The button for the conversation's details stands in the same place.
+  for (const _ of ['once', 'twice']) await page.touchscreen.tap(x + width / 2, y + height / 2)
+  await page.getByPlaceholder('Message @bob').click()
 })
 
 test('a saved place that makes no sense leads to the people', async ({control, page}) => {

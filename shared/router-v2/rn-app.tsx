@@ -62,14 +62,14 @@ const Navigation = () => {
   // Below the dialogs Escape belongs to what is being typed.
   useHotKey('esc', () => getModalStack().length && goBack())
 
-  const headerBottom = useSafeAreaInsets().top + stackHeaderHeight
+  const arrow = {bottom: useSafeAreaInsets().top + stackHeaderHeight, right: 80}
   const report = () => {
     const change = takeNavChange()
     if (!change) return
     const {next, prev} = change.payload
     if (getPageKey(prev) !== getPageKey(next)) {
       // Whoever leaves one page after the other taps quickly.
-      noteAppearance(isBackAtArrow(next, prev) ? headerBottom : 0)
+      noteAppearance(isBackAtArrow(next, prev) ? arrow : undefined)
       // After the page's own header or field has taken it.
       requestAnimationFrame(() => findFocus())
     }

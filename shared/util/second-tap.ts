@@ -11,15 +11,23 @@ interface Tap {
 const longest = 400
 const farthest = 40
 
+/** The upper left one of the window, where a page may have its arrow back. */
+interface Corner {
+  bottom: number
+  right: number
+}
+
 let last: Tap | undefined
-let newFrom = Infinity
+let hasAppeared = false
+let arrow: Corner | undefined
 
 /**
- * Something else is now under the finger: a page or a sheet has come or gone. What stands above `from` the user may
- * have meant to tap next.
+ * Something else is now under the finger: a page or a sheet has come or gone. Whoever has gone back may have meant to
+ * tap the `next` arrow, too.
  */
-export const noteAppearance = (from = 0) => {
-  newFrom = Math.min(newFrom, from)
+export const noteAppearance = (next?: Corner) => {
+  arrow = hasAppeared && !arrow ? undefined : next
+  hasAppeared = true
 }
 
 /**
@@ -27,13 +35,16 @@ export const noteAppearance = (from = 0) => {
  * next page has another one.
  */
 export const isLeftOver = (tap: Tap) => {
+  const isAtArrow = !!arrow && tap.x < arrow.right && tap.y < arrow.bottom
   const isLate =
+    hasAppeared &&
+    !isAtArrow &&
     !!last &&
-    tap.y >= newFrom &&
     tap.target !== last.target &&
     tap.at - last.at < longest &&
     Math.hypot(tap.x - last.x, tap.y - last.y) < farthest
-  newFrom = Infinity
+  hasAppeared = false
+  arrow = undefined
   last = tap
   return isLate
 }
