@@ -80,6 +80,8 @@ test('the menu of a message that is being sent fills up, and leaves what it had 
   control,
   page,
 }) => {
+  // Not all of its rows fit.
+  await page.setViewportSize({height: 560, width: 360})
   const input = await openConversation(page, 'bob')
   await control.delay('chat.1.local.postTextNonblock', 2000)
   await input.fill('On my way')
@@ -93,7 +95,7 @@ test('the menu of a message that is being sent fills up, and leaves what it had 
   await copy.focus()
   const before = await copy.boundingBox()
   await expect(menuItem(page, 'Reply')).toBeEnabled()
-  expect(await copy.boundingBox()).toEqual(before)
+  await expect.poll(() => copy.boundingBox()).toEqual(before)
   await expect(copy).toBeFocused()
   await menuItem(page, 'Edit').click()
   await expect(page.getByPlaceholder('Edit your message')).toHaveValue('On my way')

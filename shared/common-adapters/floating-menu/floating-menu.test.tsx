@@ -1,7 +1,11 @@
-import {fireEvent, render, screen} from '@testing-library/react-native'
+import {act, fireEvent, render, screen} from '@testing-library/react-native'
 import {WithPopups} from '../testing'
 import {Text} from '../text'
 import {FloatingMenu} from '.'
+
+afterEach(() => {
+  jest.useRealTimers()
+})
 
 test('a choice closes the menu and is then carried out', () => {
   const calls: Array<string> = []
@@ -27,4 +31,25 @@ test('a choice closes the menu and is then carried out', () => {
   )
   for (const title of ['Pin', 'React', 'Edit', 'Not now']) fireEvent.press(screen.getByText(title))
   expect(calls).toEqual(['hidden', 'edit', 'hidden'])
+})
+
+test('what comes above the other rows takes no tap that was meant for what has been there', () => {
+  jest.useFakeTimers()
+  const calls: Array<string> = []
+  const menu = (...titles: ReadonlyArray<string>) => (
+    <WithPopups>
+      <FloatingMenu
+        growsUp
+        visible
+        items={titles.map(title => ({onClick: () => calls.push(title), title}))}
+        onHidden={() => {}}
+      />
+    </WithPopups>
+  )
+  const {rerender} = render(menu('Copy', 'Delete'))
+  rerender(menu('Pin', 'Copy', 'Delete'))
+  for (const title of ['Pin', 'Copy']) fireEvent.press(screen.getByText(title))
+  act(() => jest.advanceTimersByTime(400))
+  fireEvent.press(screen.getByText('Pin'))
+  expect(calls).toEqual(['Copy', 'Pin'])
 })

@@ -1,14 +1,30 @@
-import type {ReactNode} from 'react'
+import {type ReactNode, useEffect, useRef, useState} from 'react'
+import type {ScrollView as PlatformScrollView} from 'react-native'
 import {globalMargins, styleSheetCreate} from '@/styles'
 import {Box} from '../box'
 import {Divider} from '../divider'
 import {ScrollView} from '../scroll-view'
 import {type FloatingMenuItems, MenuRow} from './menu-row'
 
+/** A finger may already be on its way to what has been there before. */
+const reactionTime = 300
+
+/** How many rows, counted from the last, have been there for long enough to be meant by a tap. */
+const useSettled = (count: number) => {
+  const [settled, setSettled] = useState(count)
+  useEffect(() => {
+    const timeout = setTimeout(() => setSettled(count), reactionTime)
+    return () => clearTimeout(timeout)
+  }, [count])
+  return settled
+}
+
 export interface MenuLayoutProps {
   /** A choice also closes the menu, before it is carried out. */
   closeOnSelect?: boolean
   closeText?: string
+  /** Rows that come later stand above the others, which keep their places. */
+  growsUp?: boolean
   /** Stands above the rows, and scrolls with them. */
   header?: ReactNode
   items: FloatingMenuItems
@@ -19,6 +35,7 @@ export interface MenuLayoutProps {
 export const MenuLayout = ({
   closeOnSelect,
   closeText = 'Close',
+  growsUp = false,
   header,
   items,
   onHidden,
@@ -27,9 +44,17 @@ export const MenuLayout = ({
   const rows = items.filter(item => !!item)
   const [first] = rows
   const isFlush = typeof first === 'object' && first.unWrapped
+  const settled = useSettled(rows.length)
+  const scroller = useRef<PlatformScrollView>(null)
+  const standOnEnd = () => scroller.current?.scrollToEnd({animated: false})
   return (
     <Box style={styles.menu}>
-      <ScrollView alwaysBounceVertical={false} style={styles.rows}>
+      <ScrollView
+        ref={scroller}
+        alwaysBounceVertical={false}
+        style={styles.rows}
+        onContentSizeChange={growsUp ? standOnEnd : undefined}
+      >
         {header}
         {first === 'Divider' && <Divider style={styles.divider} />}
         <Box role="menu">
@@ -38,7 +63,11 @@ export const MenuLayout = ({
             // The menu stands on its last row: what comes above leaves a press on those below alone.
             const key = rows.length - index
             if (item !== 'Divider')
-              return <MenuRow key={key} {...item} onHidden={closeOnSelect ? onHidden : undefined} />
+              return (
+                <Box key={key} style={growsUp && key > settled && styles.inert}>
+                  <MenuRow {...item} onHidden={closeOnSelect ? onHidden : undefined} />
+                </Box>
+              )
             const isBetween = index > 0 && key > 1
             return isBetween && <Divider key={key} style={styles.divider} />
           })}
@@ -52,6 +81,7 @@ export const MenuLayout = ({
 
 const useStyles = styleSheetCreate(colors => ({
   divider: {flexGrow: 0, flexShrink: 0},
+  inert: {pointerEvents: 'none'},
   menu: {backgroundColor: colors.white, flexShrink: 1},
   rows: {flexGrow: 0},
   space: {height: globalMargins.tiny},

@@ -28,6 +28,7 @@ export const LeavingPopup = (props: PopupProps<MessageAttachment | MessageText>)
   return (
     <FloatingMenu
       closeOnSelect
+      growsUp
       visible
       header={<MessagePopupHeader message={message} />}
       items={[...(isLeaving(message) ? ['Divider' as const] : arrived), copyText, remove]}
