@@ -1,7 +1,7 @@
 import type {Page} from '@playwright/test'
-import {openConversation, rowOf, say} from './conversations'
+import {hold, openConversation, rowOf, say} from './conversations'
 import {openHome} from './files'
-import {button, buttons, field, menuItem, onView, openTab, shown, tab} from './finders'
+import {box, button, buttons, field, menuItem, onView, openTab, shown, tab} from './finders'
 import {expect, test} from './fixture'
 import {openLink, start} from './phone'
 import {openTeam, openTeams} from './teams'
@@ -91,6 +91,22 @@ test('whatever closes in a conversation gives the keyboard back to its button', 
   await expect(search).toBeFocused()
 })
 
+test('the filter of a folder gives the keyboard back to its button', async ({page}) => {
+  await openHome(page)
+  const filter = button(page, 'Filter')
+  await filter.press('Enter')
+  await field(page, 'Filter').press('Escape')
+  await expect(filter).toBeFocused()
+})
+
+test('a member who is ticked stays on view above the bar that this brings', async ({page}) => {
+  await openTeam(page, 'lantern')
+  const last = box(page, 'Select grace')
+  await last.press('Space')
+  await expect(onView(page, '1 member selected.')).toBeVisible()
+  await expect(last).toBeInViewport({ratio: 1})
+})
+
 test('a message’s menu opens by the keyboard and by a right click', async ({page}) => {
   await openConversation(page, 'bob')
   const message = shown(page, 'You are the best. Coffee at four?')
@@ -104,6 +120,18 @@ test('a message’s menu opens by the keyboard and by a right click', async ({pa
     await reply.press('Escape')
     await expect(reply).toBeHidden()
   }
+})
+
+test('Enter opens a link whose menu a long press has shown', async ({control, page}) => {
+  await say(control, 'bob', 'See http://localhost/nothing')
+  await openConversation(page, 'bob')
+  const link = page.getByRole('link', {name: 'http://localhost/nothing'})
+  await hold(link)
+  await page.getByRole('dialog').press('Escape')
+  await expect(link).toBeFocused()
+  const opened = page.waitForEvent('popup')
+  await link.press('Enter')
+  await opened
 })
 
 test('a double tap doesn’t go on in the page that it opens, and two taps do', async ({page}) => {

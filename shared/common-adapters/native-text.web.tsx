@@ -1,4 +1,4 @@
-import type {ComponentPropsWithRef} from 'react'
+import type {ComponentPropsWithRef, KeyboardEvent} from 'react'
 import {Text} from 'react-native'
 import {asLink, isTextLink} from './as-link.web'
 import {inPieces} from './long-runs.web'
@@ -15,6 +15,12 @@ export const NativeText = ({children, ...props}: NativeTextProps) => {
 const PressableText = (props: NativeTextProps) => <Text {...props} {...(isTextLink(props) && asLink)} />
 
 /** The browser's text knows no long press. */
-const HoldableText = ({onLongPress, ...props}: NativeTextProps) => (
-  <PressableText {...props} {...useHoldEvents({onLongPress, onPress: props.onPress})} />
-)
+const HoldableText = ({onLongPress, ...props}: NativeTextProps) => {
+  const events = useHoldEvents({onLongPress, onPress: props.onPress})
+  const onKeyDown = (event: KeyboardEvent<HTMLElement>) => {
+    // Or the click would count as the end of the last long press.
+    events.onKeyDown(event)
+    asLink.onKeyDown(event)
+  }
+  return <Text {...props} {...events} {...(isTextLink(props) && {...asLink, onKeyDown})} />
+}

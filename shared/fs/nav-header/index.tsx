@@ -56,29 +56,27 @@ const FolderViewFilter = ({setFilter}: {setFilter: (filter: string | null) => vo
 const ActionRow = ({path}: {path: FsPath}) => {
   const styles = useStyles()
   const dispatch = useDispatch()
-  const isFiltering = useFolderFilter() !== null
   const canFilter = isFolder(path, usePathItem(path))
+  const isFiltering = useFolderFilter() !== null && canFilter
   const softError = useFsSoftError(path)
   const setFilter = (filter: string | null) => dispatch(createSetFolderViewFilter({filter}))
   return (
     <Box style={styles.actions}>
-      {isFiltering && canFilter ? (
-        <FolderViewFilter setFilter={setFilter} />
-      ) : (
-        <>
-          <BackButton />
-          <Box style={globalStyles.flexOne} />
-          {!softError && (
-            <>
-              <UploadButton path={path} />
-              {canFilter && (
-                <Icon hint="Filter" padding="tiny" type="iconfont-filter" onClick={() => setFilter('')} />
-              )}
-              <PathItemAction clickable={{type: 'icon'}} initView="root" mode="screen" path={path} />
-            </>
-          )}
-        </>
-      )}
+      {isFiltering && <FolderViewFilter setFilter={setFilter} />}
+      {/* Only hidden, so that the focus finds its way back. */}
+      <Box style={isFiltering ? styles.hidden : styles.buttons}>
+        <BackButton />
+        <Box style={globalStyles.flexOne} />
+        {!softError && (
+          <>
+            <UploadButton path={path} />
+            {canFilter && (
+              <Icon hint="Filter" padding="tiny" type="iconfont-filter" onClick={() => setFilter('')} />
+            )}
+            <PathItemAction clickable={{type: 'icon'}} initView="root" mode="screen" path={path} />
+          </>
+        )}
+      </Box>
     </Box>
   )
 }
@@ -123,7 +121,9 @@ export const MobileHeader = ({path}: {path: FsPath}) => {
 
 const useStyles = styleSheetCreate(colors => ({
   actions: {alignItems: 'center', flexDirection: 'row', height: 56, paddingHorizontal: globalMargins.tiny},
+  buttons: {alignItems: 'center', flex: 1, flexDirection: 'row'},
   header: {borderBottomColor: colors.black_10, borderBottomWidth: hairlineWidth},
+  hidden: {display: 'none'},
   rootTitle: {alignItems: 'center', height: stackHeaderHeight, justifyContent: 'center'},
   tag: {alignSelf: 'center'},
   title: {paddingBottom: globalMargins.xsmall, paddingHorizontal: globalMargins.small},

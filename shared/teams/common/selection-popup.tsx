@@ -1,5 +1,5 @@
 import type {ReactNode} from 'react'
-import {Box2, CancelLink, Text} from '@/common-adapters'
+import {Box2, CancelLink, Text, useFocusInView} from '@/common-adapters'
 import {
   createChannelSetMemberSelected,
   createSetChannelSelected,
@@ -23,6 +23,7 @@ interface BarProps {
 const Bar = ({children, clear, count, noun}: BarProps) => {
   const dispatch = useDispatch()
   const styles = useStyles()
+  useFocusInView(count > 0)
   if (count === 0) return null
   return (
     <Box2 noShrink direction="vertical" gap="tiny" style={styles.bar}>
