@@ -50,6 +50,11 @@ test('a member is removed from a channel at the second try, and added again', as
   await expect(box(page, '#design')).toBeDisabled()
 })
 
+test('a channel that everybody is in says so, also where the team has a bot', async ({page}) => {
+  await openTeam(page, 'lantern', 'Channels')
+  await expect(shown(page, 'All members (17)')).toBeVisible()
+})
+
 test('a small team becomes a big one, and a small one again', async ({control, page}) => {
   await openTeam(page, 'coastwalkers', 'Channels')
   await button(page, 'Create channels').click()

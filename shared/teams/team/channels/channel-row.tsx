@@ -12,6 +12,7 @@ import {MoreButton} from '../../common/more-button'
 import {Row} from '../../common/row'
 import {RowButton} from '../../common/row-button'
 import {useChannelSize} from '../../use-channels'
+import {getOrderedBotsArray} from '../members/order'
 
 export const ChannelRow = ({channel, teamID}: OfTeam & {channel: TeamChannelInfo}) => {
   const {channelname, conversationIDKey, description} = channel
@@ -20,7 +21,9 @@ export const ChannelRow = ({channel, teamID}: OfTeam & {channel: TeamChannelInfo
   const {deleteChannel} = useSelector(state => getCanPerformByID(state, teamID))
   const isTicked = useSelector(({teams}) => !!teams.teamSelectedChannels.get(teamID)?.has(conversationIDKey))
   const level = useSelector(({teams}) => teams.activityLevels.channels.get(conversationIDKey))
-  const teamSize = useSelector(state => getTeamDetails(state, teamID).members.size)
+  const {members} = useSelector(state => getTeamDetails(state, teamID))
+  // A channel's members are counted without bots, too.
+  const teamSize = members.size - getOrderedBotsArray(members).length
   const count = useChannelSize(teamID, conversationIDKey)
   const isGeneral = channelname === 'general'
   const props = {conversationIDKey, teamID}
