@@ -14,7 +14,7 @@ import type {ScreenProps} from '@/constants/routes/route-table'
 import {getRole} from '@/constants/teams/permissions'
 import {getDisabledReasonsForRolePicker} from '@/constants/teams/role-picker'
 import {isBigTeam} from '@/constants/teams/selectors'
-import {globalMargins} from '@/styles'
+import {globalMargins, globalStyles} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {useCall} from '@/util/use-call'
 import {useNavigate} from '@/util/use-navigate'
@@ -79,7 +79,12 @@ export const AddMembersConfirm = ({navigation}: ScreenProps<'teamAddToTeamConfir
   const isBusy = waiting || isCreating
   const form = (
     <Box2 fullWidth direction="vertical" gap="xsmall" style={{padding: globalMargins.small}}>
-      <Box2 fullWidth direction="horizontal" style={{justifyContent: 'space-between'}}>
+      <Box2
+        fullWidth
+        direction="horizontal"
+        gap="tiny"
+        style={[globalStyles.flexWrap, {justifyContent: 'space-between'}]}
+      >
         <AddMoreMembers teamID={teamID} />
         <RoleDropdown
           chosen={role}
