@@ -185,6 +185,21 @@ test('default channels cannot be changed before they are known, and none is lost
   await expect.poll(stored).toEqual(['random', 'design', 'mobile'])
 })
 
+test('a page keeps its place while another tab loads', async ({control, page}) => {
+  await page.setViewportSize({height: 480, width: 412})
+  await openTeam(page, 'lantern')
+  const channels = page.getByRole('tab', {name: 'Channels'})
+  const placeOf = async () => (await channels.boundingBox())?.y ?? 0
+  const before = await placeOf()
+  await page.mouse.move(200, 300)
+  await page.mouse.wheel(0, 150)
+  await expect.poll(placeOf).toBeCloseTo(before - 150, 0)
+  await control.delay('chat.1.local.getTLFConversationsLocal', 500)
+  await channels.click()
+  await expect(shown(page, '#backend')).toBeVisible()
+  expect(await placeOf()).toBeCloseTo(before - 150, 0)
+})
+
 test('a rename keeps the description that somebody else has written meanwhile', async ({control, page}) => {
   await openTeam(page, 'lantern.legal')
   await button(page, 'Edit').click()

@@ -14,7 +14,7 @@ import {getTeamDetails} from '@/constants/teams/selectors'
 import {useDepChangeEffect, useDispatch, useSelector} from '@/util/container'
 import {useLoad} from '@/util/use-load'
 import {useNavigate} from '@/util/use-navigate'
-import {LoadingRow} from '../common/loading-row'
+import {makeLoadingRow} from '../common/loading-row'
 import {Page, pageOptions} from '../common/page'
 import {makeSection, makeSingleRow, Sections} from '../common/sections'
 import {SelectionPopup} from '../common/selection-popup'
@@ -95,7 +95,7 @@ const ChannelPage = ({conversationIDKey, selectedTab: initialTab, teamID}: Param
     ],
     bots: [botSection('In this conversation:', true), botSection('In this team:', false)],
     members: awaited
-      ? [makeSingleRow('loading', <LoadingRow {...awaited} what="the members" />)]
+      ? [makeLoadingRow({...awaited, what: 'the members'})]
       : [
           makeMembersSection('Members', humans, {
             conversationIDKey,
@@ -130,7 +130,7 @@ const ChannelPage = ({conversationIDKey, selectedTab: initialTab, teamID}: Param
             <Tabs selectedTab={selectedTab} tabs={offered.map(title => ({title}))} onSelect={select} />
           </>
         }
-        sections={team.details ? sections[selectedTab] : [makeSingleRow('loading', <LoadingRow {...team} />)]}
+        sections={team.details ? sections[selectedTab] : [makeLoadingRow(team)]}
       />
       {selectedTab === 'members' && (
         <SelectionPopup conversationIDKey={conversationIDKey} selectedTab="channelMembers" teamID={teamID} />

@@ -6,9 +6,9 @@ import {niceError} from '@/engine/errors'
 import {useSelector} from '@/util/container'
 import {useNavigate} from '@/util/use-navigate'
 import {useTicks} from '@/util/use-ticks'
-import {LoadingRow} from '../common/loading-row'
+import {makeLoadingRow} from '../common/loading-row'
 import {Page, pageOptions} from '../common/page'
-import {makeSection, makeSingleRow, Sections} from '../common/sections'
+import {makeSection, Sections} from '../common/sections'
 import {useTeamDetails} from '../use-team-details'
 import {TeamMemberHeader} from './header'
 import {NodeInRow} from './node-in-row'
@@ -63,9 +63,7 @@ export const TeamMember = ({route}: ScreenProps<'teamMember'>) => {
         showSpinner: loading,
         title: `${who} not in:`,
       }),
-    loading &&
-      nodesIn.length + nodesNotIn.length === 0 &&
-      makeSingleRow('loading', <LoadingRow reload={reload} />),
+    loading && nodesIn.length + nodesNotIn.length === 0 && makeLoadingRow({reload}),
   ]
   return (
     <Page>

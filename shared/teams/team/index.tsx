@@ -5,7 +5,7 @@ import type {OfTeam} from '@/constants/actions/teams/of-team'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import type {TeamPageTab} from '@/constants/teams/tabs'
 import {useDispatch, useSelector} from '@/util/container'
-import {LoadingRow} from '../common/loading-row'
+import {LoadingRow, makeLoadingRow} from '../common/loading-row'
 import {Page, pageOptions} from '../common/page'
 import {makeSingleRow, Sections} from '../common/sections'
 import {SelectionPopup} from '../common/selection-popup'
@@ -62,7 +62,7 @@ export const TeamPage = ({initialTab, teamID}: OfTeam & {initialTab?: TeamPageTa
             <TeamTabs {...tabs} teamID={teamID} />
           </>
         }
-        sections={team.details ? sections[selectedTab] : [makeSingleRow('loading', <LoadingRow {...team} />)]}
+        sections={team.details ? sections[selectedTab] : [makeLoadingRow(team)]}
       />
       {selectedTab === 'members' && <SelectionPopup selectedTab="teamMembers" teamID={teamID} />}
       {selectedTab === 'channels' && <SelectionPopup selectedTab="teamChannels" teamID={teamID} />}

@@ -6,7 +6,7 @@ import {globalMargins} from '@/styles'
 import {useSelector} from '@/util/container'
 import {useNavigate} from '@/util/use-navigate'
 import {ButtonRow} from '../../common/button-row'
-import {LoadingRow} from '../../common/loading-row'
+import {makeLoadingRow} from '../../common/loading-row'
 import {makeSection, makeSingleRow} from '../../common/sections'
 import {useChannelList} from '../../use-channels'
 import {EmptyRow} from '../empty-row'
@@ -30,8 +30,7 @@ export const useChannelsSections = (teamID: TeamID, isShown: boolean) => {
   const {createChannel} = useSelector(state => getCanPerformByID(state, teamID))
   const {channels, error, reload} = useChannelList(teamID, isShown && isBig)
   if (!isBig) return [makeSingleRow('no channels', <EmptyRow teamID={teamID} type="channelsEmpty" />)]
-  if (!channels)
-    return [makeSingleRow('loading', <LoadingRow error={error} reload={reload} what="the channels" />)]
+  if (!channels) return [makeLoadingRow({error, reload, what: 'the channels'})]
   const create = () => open({props: {navToChatOnSuccess: false, teamID}, selected: 'chatCreateChannel'})
   return [
     createChannel && makeSingleRow('add channel', <ButtonRow label="Create channel" onClick={create} />),

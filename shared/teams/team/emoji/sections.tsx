@@ -4,7 +4,7 @@ import {getCanPerformByID, getRole} from '@/constants/teams/permissions'
 import {useSelector} from '@/util/container'
 import {useLoad} from '@/util/use-load'
 import {useLoadAction} from '@/util/use-load-action'
-import {LoadingRow} from '../../common/loading-row'
+import {makeLoadingRow} from '../../common/loading-row'
 import {makeNothingRow} from '../../common/nothing-row'
 import {makeSection, makeSingleRow} from '../../common/sections'
 import {readEmojis} from '../../emoji/read-emojis'
@@ -23,12 +23,11 @@ export const useEmojiSections = (teamID: TeamID, isShown: boolean) => {
     onlyOnRequest: !isShown || !general,
   })
   if (!isMember) return [makeNothingRow('Only members see the emoji of this team.')]
-  if (!general) return [makeSingleRow('loading', <LoadingRow {...lookup} what="the emoji" />)]
+  if (!general) return [makeLoadingRow({...lookup, what: 'the emoji'})]
   const props = {conversationIDKey: general, onChange: reload, teamID}
   return [
     manageEmojis && makeSingleRow('add emoji', <EmojiAddRow {...props} />),
-    (!!error || !data) &&
-      makeSingleRow('loading', <LoadingRow error={error} reload={reload} what="the emoji" />),
+    (!!error || !data) && makeLoadingRow({error, reload, what: 'the emoji'}),
     !error && !!data && data.length === 0 && makeNothingRow('This team has no emoji of its own.'),
     makeSection({
       data: data || [],
