@@ -94,4 +94,4 @@ export const openFromInbox = async (page: Page, name: string) => {
   await row.click()
 }
 
-export const hold = (target: Locator, patience?: {timeout: number}) => target.click({...patience, delay: 700})
+export const hold = (target: Locator) => target.click({delay: 700})
