@@ -1,4 +1,5 @@
 import type {RootState} from '@/reducers'
+import {sum} from '@/util/lists'
 import type {BadgeState} from './protocol/calls/notifications'
 import type {Tab} from './tabs'
 
@@ -10,8 +11,6 @@ export interface NotificationsState {
   /** What waits for the user in each area. */
   navBadges: Map<Tab, number>
 }
-
-const sum = (counts: ReadonlyArray<number>) => counts.reduce((total, count) => total + count, 0)
 
 export const badgeStateToBadgeCounts = ({config}: RootState, badges: BadgeState): Map<Tab, number> => {
   // This device is no news to its own user.

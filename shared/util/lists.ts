@@ -12,3 +12,5 @@ export const chunk = <Item>(items: ReadonlyArray<Item>, size: number) =>
   Array.from({length: Math.ceil(items.length / size)}, (_, index) =>
     items.slice(index * size, (index + 1) * size)
   )
+
+export const sum = (numbers: ReadonlyArray<number>) => numbers.reduce((total, number) => total + number, 0)

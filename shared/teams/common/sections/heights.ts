@@ -3,8 +3,6 @@ import type {Section} from './section'
 /** Until a row of the section is measured. It is better to draw one too many. */
 const leastHeight = 40
 
-export const sum = (heights: ReadonlyArray<number>) => heights.reduce((total, height) => total + height, 0)
-
 const makeRows = () => {
   const heights = new Map<string, number>()
   let total = 0

@@ -1,6 +1,7 @@
 import {memo} from 'react'
 import {Box, Measured} from '@/common-adapters'
-import {type Heights, sum} from './heights'
+import {sum} from '@/util/lists'
+import type {Heights} from './heights'
 import type {Section} from './section'
 
 interface RowProps {

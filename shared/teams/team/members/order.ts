@@ -23,5 +23,7 @@ export const getOrderedMemberArray = memoize(
   }
 )
 
-export const getOrderedBotsArray = (members: Members) =>
+/** Each row of a list of channels asks for them, too. */
+export const getOrderedBotsArray = memoize((members: Members) =>
   [...members.values()].filter(({type}) => isBot(type)).sort((a, b) => compareNames(a.username, b.username))
+)
