@@ -36,9 +36,10 @@ export const useRecorder = (conversationIDKey: ConversationIDKey, {onAmp, onFail
   }
   /** Ends what is being recorded, and yields it unless it was a slip of the finger, or its user has gone. */
   const finish = async () => {
+    const uid = speaker.current
     const take = await stop()
     // Somebody else may have signed in meanwhile.
-    const isTheirs = getState().config.uid === speaker.current
+    const isTheirs = getState().config.uid === uid
     if (isTheirs && take && take.duration > 500 && take.amps.length > 0) return {...take, conversationIDKey}
     discard(take)
     return undefined
