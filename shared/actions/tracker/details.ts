@@ -39,8 +39,6 @@ const loadFollows = {
     userListTrackingRpcPromise({assertion, filter: ''}, profileLoadWaitingKey),
 }
 
-const nobody: ReadonlySet<string> = new Set()
-
 /**
  * What the names in the store were read from. A profile asks for them each time that it opens, and mostly gets the very
  * same list again, which may be thousands long.
@@ -61,7 +59,8 @@ export const initDetails = () => {
       return orLog(`${list} info`, async () => {
         const {users} = await loadFollows[list](assertion)
         const shown = () => getDetails(getState(), assertion)[list]
-        if (users && users === answers.get(shown() ?? nobody)) return
+        const before = shown()
+        if (before && users && answers.get(before) === users) return
         dispatch(createUpdateFollows({[list]: (users ?? []).map(toPerson), username: assertion}))
         const names = shown()
         if (names && users) answers.set(names, users)
