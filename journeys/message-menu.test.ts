@@ -83,7 +83,7 @@ test('the menu of a message that is being sent fills up, and leaves what it had 
   // Not all of its rows fit.
   await page.setViewportSize({height: 560, width: 360})
   const input = await openConversation(page, 'bob')
-  await control.delay('chat.1.local.postTextNonblock', 2000)
+  await control.delay('chat.1.local.postTextNonblock', 5000)
   await input.fill('On my way')
   await send(page)
   await hold(inThread(page, 'On my way'))
