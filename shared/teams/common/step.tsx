@@ -1,6 +1,6 @@
 import type {ComponentProps, ReactNode} from 'react'
 import {BackArrow, BackLock, Box, ErrorBanner, footerWith, Icon, Modal, useLock} from '@/common-adapters'
-import type {ButtonProps} from '@/common-adapters/button'
+import type {ButtonProps} from '@/common-adapters/buttons/button'
 import type {IconType} from '@/common-adapters/icon'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
 import {globalMargins, styleSheetCreate} from '@/styles'
