@@ -96,17 +96,17 @@ test('a message on its way when the connection breaks, or the app ends, is sent 
   await input.fill('Hello?')
   await send(page)
   const posts = async () => (await control.calls()).filter(({method}) => method === post).length
-  // The first text's, the same again after the cut, and the second's.
-  await expect.poll(posts).toBe(3)
+  // The first text's, and the same again after the cut. The second waits for its answer.
+  await expect.poll(posts).toBe(2)
   await page.reload()
   await control.delay(post, 0)
-  for (const text of ['Are you there?', 'Hello?']) await expect(onView(page, text)).toHaveCount(1)
-  await expect(input).toHaveValue('')
+  await expect(onView(page, 'Are you there?')).toHaveCount(1)
+  await expect(input).toHaveValue('Hello?')
   await say(control, 'bob', 'I am now')
   await expect(inThread(page, 'I am now')).toBeVisible()
 })
 
-test('what is sent without a connection goes out in the next run of the app, unless it is taken back', async ({
+test('what is sent without a connection stands in the input in the next run of the app, unless it is deleted', async ({
   control,
   page,
 }) => {
@@ -130,12 +130,11 @@ test('what is sent without a connection goes out in the next run of the app, unl
   await expect(onView(page, 'Never mind')).toHaveCount(0)
   expect(await countOf('postTextNonblock')).toBe(0)
   await page.reload()
-  await expect.poll(() => countOf('postTextNonblock')).toBe(1)
-  await expect(onView(page, 'On my way')).toHaveCount(1)
-  await expect(input).toHaveValue('')
+  await expect(input).toHaveValue('On my way')
+  expect(await countOf('postTextNonblock')).toBe(0)
 })
 
-test('an edit that fails leaves the next message alone, and can be taken up again in the next run of the app', async ({
+test('an edit that fails leaves the next message alone, and can be taken up again', async ({
   control,
   page,
 }) => {
@@ -149,8 +148,6 @@ test('an edit that fails leaves the next message alone, and can be taken up agai
   await page.getByRole('button', {name: 'Save'}).click()
   await expect(page.getByText('Your edit was not saved:')).toBeVisible()
   await expect(input).toHaveValue('and bring')
-  await untilPlaceKept(control)
-  await page.reload()
   await page.getByText('Edit again').click()
   await expect(editor).toHaveValue('Reading it tonight.')
   await page.getByRole('button', {name: 'Save'}).click()

@@ -1,5 +1,5 @@
 import {engineGenAction} from '@/constants/actions/engine-gen'
-import {madeAgain} from '@/constants/made-again'
+import {goneAtSecond, madeAgain} from '@/constants/made-again'
 import {callsOfNoUser, callsOutlivingUser} from '@/constants/outlives-user'
 import {isIncomingMethod} from '@/constants/protocol/incoming-methods'
 import type {IncomingMethod} from '@/constants/protocol/wire'
@@ -88,7 +88,13 @@ class Engine implements RpcEngine {
       method,
       stopWaiting: count.end,
     }
-    const startAgain = madeAgain.has(method) ? () => this.#start(params, call) : undefined
+    const isDeletion = goneAtSecond.has(method)
+    const second: Call = {
+      ...call,
+      end: (error, result) =>
+        call.end(isDeletion && error?.code === StatusCode.scnotfound ? undefined : error, result),
+    }
+    const startAgain = madeAgain.has(method) || isDeletion ? () => this.#start(params, second) : undefined
     this.#start(params, {...call, startAgain})
   }
 
@@ -158,6 +164,8 @@ class Engine implements RpcEngine {
 
   readonly connectNow = () => this.#reopen()
 
+  readonly canSend = () => !!this.#connected && this.#isUserKnown
+
   readonly sendHeldCalls = () => {
     if (!this.#connected) return
     this.#isUserKnown = true
@@ -204,7 +212,7 @@ class Engine implements RpcEngine {
       this.#end(id, convertToRPCError({code: StatusCode.scgeneric, desc: message}, method))
       return
     }
-    if (this.#connected && (this.#isUserKnown || callsOfNoUser.has(method))) {
+    if (this.canSend() || (this.#connected && callsOfNoUser.has(method))) {
       this.#transport.send(data)
       return
     }

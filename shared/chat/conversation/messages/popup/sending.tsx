@@ -1,5 +1,5 @@
 import {FloatingMenu} from '@/common-adapters'
-import {isLeaving, type MessageAttachment, type MessageText} from '@/constants/chat'
+import {isSending, type MessageAttachment, type MessageText} from '@/constants/chat'
 import {MessagePopupHeader} from './header'
 import type {PopupProps} from './props'
 import {useItems} from './use-items'
@@ -8,7 +8,7 @@ import {useItems} from './use-items'
  * The menu of what the service hadn't told of yet when it was opened: at first only what works without it. The rest
  * comes above that, so that nothing moves under the finger.
  */
-export const LeavingPopup = (props: PopupProps<MessageAttachment | MessageText>) => {
+export const SendingPopup = (props: PopupProps<MessageAttachment | MessageText>) => {
   const {message, onHidden} = props
   const {copyText, remove, ...items} = useItems(props)
   const arrived = [
@@ -31,7 +31,7 @@ export const LeavingPopup = (props: PopupProps<MessageAttachment | MessageText>)
       growsUp
       visible
       header={<MessagePopupHeader message={message} />}
-      items={[...(isLeaving(message) ? ['Divider' as const] : arrived), copyText, remove]}
+      items={[...(isSending(message) ? ['Divider' as const] : arrived), copyText, remove]}
       onHidden={onHidden}
     />
   )
