@@ -65,7 +65,7 @@ test('a reconnection does not fetch an open text anew', async ({control, page}) 
   await openHome(page, 'notes')
   await expect(page.frameLocator('iframe').getByText('Bring the long lens')).toBeVisible()
   const method = 'zarnith.1.SimpleFS.simpleFSGetGUIFileContext'
-  const addresses = async () => (await control.calls()).filter(call => call.method === method).length
+  const addresses = async () => (await control.calls(method)).length
   const before = await addresses()
   await control.drop()
   await expect.poll(addresses).toBeGreaterThan(before)

@@ -130,8 +130,7 @@ test('a reconnection leaves the reader where they are', async ({control, page}) 
   await page.mouse.wheel(0, 3000)
   const row = shown(page, 'sighting-1050')
   await expect(row).toBeInViewport()
-  const subscriptions = async () =>
-    (await control.calls()).filter(({method}) => method === 'zarnith.1.SimpleFS.simpleFSSubscribePath').length
+  const subscriptions = async () => (await control.calls('zarnith.1.SimpleFS.simpleFSSubscribePath')).length
   const before = await subscriptions()
   await control.drop()
   await expect.poll(subscriptions).toBeGreaterThan(before)

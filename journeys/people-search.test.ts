@@ -56,9 +56,7 @@ test('a stranger with my name elsewhere is not me', async ({control, page}) => {
   await press(page, 'Start')
   await expect(page.getByText('alice@github').last()).toBeVisible()
   await expect
-    .poll(async () =>
-      (await control.calls()).find(({method}) => method === 'chat.1.local.newConversationLocal')
-    )
+    .poll(async () => (await control.calls('chat.1.local.newConversationLocal'))[0])
     .toMatchObject({params: {tlfName: 'alice,alice@github'}})
 })
 

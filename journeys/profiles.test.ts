@@ -104,7 +104,7 @@ test('after a partly failed add, only the team that refused is tried again', asy
   await button(page, 'Add to 2 teams').click()
   await button(page, 'Add to team').click()
   await expect(page.getByText('viktor to...')).toBeHidden()
-  const [first, , ...again] = (await control.calls()).filter(call => call.method === method)
+  const [first, , ...again] = await control.calls(method)
   expect(again).toEqual([first])
 })
 

@@ -69,10 +69,11 @@ test('a small team becomes a big one, and a small one again', async ({control, p
   await button(page, 'Save').click()
   for (const name of ['hellos', 'random', 'soup']) await box(page, `Select #${name}`).click()
   await expect(shown(page, '3 channels selected.')).toBeVisible()
-  await control.delay('chat.1.local.getTLFConversationsLocal', 500)
+  await control.hold('chat.1.local.getTLFConversationsLocal')
   await button(page, 'Delete').click()
   await expect(shown(page, 'Delete #hellos, #random and 1 other channel?')).toBeVisible()
   await button(page, 'Delete channels').click()
+  await control.allow('chat.1.local.getTLFConversationsLocal')
   await expect(page.getByText('coastwalkers is a small team.')).toBeVisible()
 })
 

@@ -123,9 +123,10 @@ test('a tapped invitation is followed only when it is whole and accepted', async
   await expect(button(page, 'Join team')).toBeEnabled()
   await pressBackKey(page)
 
-  await control.delay('zarnith.1.teams.getInviteLinkDetails', 1500)
+  await control.hold('zarnith.1.teams.getInviteLinkDetails')
   await openLink(page, await linkTo(control, 'oskar', 'harbourwriters'))
   await expect(shown(page, 'Loading...')).toBeVisible()
+  await control.allow('zarnith.1.teams.getInviteLinkDetails')
   await expect(shown(page, 'Join harbourwriters')).toBeVisible()
   await button(page, 'Join team').click()
   await expect(shown(page, 'You’ve joined harbourwriters!')).toBeVisible()
@@ -144,7 +145,7 @@ test('a team is left for good, once the service lets the user', async ({control,
   await expect(shown(page, 'You are offline.')).toBeVisible()
   await button(page, 'Leave team').click()
   await expect(page.getByText('bookclub')).toHaveCount(0)
-  expect((await control.calls()).findLast(({method}) => method.endsWith('teamLeave'))?.params).toMatchObject({
+  expect((await control.calls('zarnith.1.teams.teamLeave')).at(-1)?.params).toMatchObject({
     permanent: true,
   })
 })

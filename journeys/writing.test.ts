@@ -1,4 +1,5 @@
 import type {Page} from '@playwright/test'
+import {disconnect} from './connection'
 import type {Control} from './control'
 import {goBack, hold, inThread, openConversation, rowOf, say, send} from './conversations'
 import {menuItem, onView} from './finders'
@@ -10,8 +11,7 @@ const openBob = (page: Page) => openConversation(page, 'bob')
 
 /** The next run of the app opens where the user was, which is kept a moment after they have come there. */
 const untilPlaceKept = (control: Control) => {
-  const place = async () =>
-    JSON.stringify((await control.calls()).findLast(({method}) => method === 'zarnith.1.config.guiSetValue'))
+  const place = async () => JSON.stringify((await control.calls('zarnith.1.config.guiSetValue')).at(-1))
   return expect.poll(place).toContain('selectedConversationIDKey')
 }
 
@@ -59,7 +59,7 @@ test('the last message is edited, and another is answered', async ({control, pag
   await input.fill('Gladly')
   await send(page)
   await expect(inThread(page, 'Gladly')).toBeVisible()
-  const post = (await control.calls()).findLast(({method}) => method === 'chat.1.local.postTextNonblock')
+  const post = (await control.calls('chat.1.local.postTextNonblock')).at(-1)
   expect(post?.params).toMatchObject({body: 'Gladly', replyTo: expect.any(Number)})
 })
 
@@ -89,17 +89,16 @@ test('a message on its way when the connection breaks, or the app ends, is sent 
 }) => {
   const post = 'chat.1.local.postTextNonblock'
   const input = await openBob(page)
-  await control.delay(post, 5000)
+  await control.hold(post)
   await input.fill('Are you there?')
   await send(page)
   await control.drop()
   await input.fill('Hello?')
   await send(page)
-  const posts = async () => (await control.calls()).filter(({method}) => method === post).length
   // The first text's, the same again after the cut, and the second's.
-  await expect.poll(posts).toBe(3)
+  await expect.poll(() => control.calls(post)).toHaveLength(3)
   await page.reload()
-  await control.delay(post, 0)
+  await control.allow(post)
   for (const text of ['Are you there?', 'Hello?']) await expect(onView(page, text)).toHaveCount(1)
   await expect(input).toHaveValue('')
   await say(control, 'bob', 'I am now')
@@ -110,14 +109,10 @@ test('what is sent without a connection goes out in the next run of the app, unl
   control,
   page,
 }) => {
-  const countOf = async (name: string) =>
-    (await control.calls()).filter(({method}) => method.endsWith(name)).length
+  const posts = () => control.calls('chat.1.local.postTextNonblock')
   const input = await openBob(page)
   await untilPlaceKept(control)
-  await control.hold('zarnith.1.config.getBootstrapStatus', 60_000)
-  const before = await countOf('getBootstrapStatus')
-  await control.drop()
-  await expect.poll(() => countOf('getBootstrapStatus')).toBe(before + 1)
+  const reconnect = await disconnect(control)
   for (const text of ['Never mind', 'On my way']) {
     await input.fill(text)
     await send(page)
@@ -128,9 +123,10 @@ test('what is sent without a connection goes out in the next run of the app, unl
   await expect(menuItem(page, 'Reply')).toBeHidden()
   await menuItem(page, 'Delete').click()
   await expect(onView(page, 'Never mind')).toHaveCount(0)
-  expect(await countOf('postTextNonblock')).toBe(0)
+  expect(await posts()).toEqual([])
   await page.reload()
-  await expect.poll(() => countOf('postTextNonblock')).toBe(1)
+  await reconnect()
+  await expect.poll(posts).toHaveLength(1)
   await expect(onView(page, 'On my way')).toHaveCount(1)
   await expect(input).toHaveValue('')
 })
