@@ -211,16 +211,15 @@ test('contacts are imported, and can be removed after the permission has gone', 
 
 test('a refused import and a refused removal say so, and can be tried again', async ({control, page}) => {
   const method = 'zarnith.1.contacts.saveContactList'
-  const refuse = () => control.fail({code: 'scgeneric', desc: 'Not now', method, times: 1})
+  const refuse = () => control.fail({code: 'scgeneric', desc: 'Not now', method, times: 0})
   const book = 'You imported 3 contacts.'
   await openTab(page, 'More')
-  // At the start the service is told that there are none, which must not take the refusal.
-  await expect.poll(() => control.calls(method)).not.toEqual([])
   await button(page, 'Import phone contacts').click()
   await refuse()
   await button(page, 'Import phone contacts').click()
   await expect(page.getByText('There was an error importing your contacts.')).toBeVisible()
   await expect(page.getByText('are being synced')).toBeHidden()
+  await control.allow(method)
   await page.getByText('Try again').click()
   await page.getByText('Done').click()
   await expect(page.getByText(book)).toBeVisible()
@@ -229,6 +228,7 @@ test('a refused import and a refused removal say so, and can be tried again', as
   await button(page, 'Remove contacts').click()
   await expect(page.getByText('Your contacts could not be removed.')).toBeVisible()
   await expect(page.getByText(book)).toBeVisible()
+  await control.allow(method)
   await button(page, 'Remove contacts').click()
   await expect(page.getByText(book)).toBeHidden()
   await expect(button(page, 'Import phone contacts')).toBeEnabled()

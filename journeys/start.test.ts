@@ -21,9 +21,10 @@ test('says that the service is away, and starts when it is back', async ({page})
 })
 
 test('says what the service refuses, and starts when it is asked again', async ({control, page}) => {
-  await control.fail({code: 'scgeneric', method: 'zarnith.1.config.getBootstrapStatus', times: 4})
+  await control.fail({code: 'scgeneric', method: 'zarnith.1.config.getBootstrapStatus', times: 0})
   await page.goto('/')
   await expect(page.getByText("(Can't tell who is signed in)")).toBeVisible()
+  await control.allow('zarnith.1.config.getBootstrapStatus')
   await page.getByText('Reload').click()
   await expect(page.getByRole('tab', {name: 'People'})).toBeVisible()
 })

@@ -1,6 +1,7 @@
 import type {Page} from '@playwright/test'
 import {TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {pressBackKey} from './back-key'
+import {untilStarted} from './connection'
 import type {Control} from './control'
 import {box, button, shown, tab} from './finders'
 import {expect, test} from './fixture'
@@ -68,11 +69,10 @@ test('a list that cannot load offers to try again', async ({control, page}) => {
   await control.fail({...offline, method, times: 0})
   await openTeams(page)
   await expect(shown(page, "We're having a hard time loading this page.")).toBeVisible()
-  await control.fail({...offline, method, times: 1})
-  await expect(async () => {
-    if (await button(page, 'Retry').isVisible()) await button(page, 'Retry').click()
-    await expect(shown(page, 'coastwalkers')).toBeVisible({timeout: 1000})
-  }).toPass()
+  await untilStarted(control)
+  await control.allow(method)
+  await button(page, 'Retry').click()
+  await expect(shown(page, 'coastwalkers')).toBeVisible()
 })
 
 test('by its name an open team is joined and a closed one is asked', async ({page}) => {

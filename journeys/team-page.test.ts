@@ -219,8 +219,11 @@ test('a team that fails to load says so, and a writer is offered nothing to mana
   control,
   page,
 }) => {
-  await control.fail({...refused, method: 'zarnith.1.teams.getAnnotatedTeam'})
+  const method = 'zarnith.1.teams.getAnnotatedTeam'
+  await control.fail({...refused, method, times: 0})
   await openTeam(page, 'bookclub')
+  await expect(button(page, 'Retry')).toBeVisible()
+  await control.allow(method)
   await button(page, 'Retry').click()
   await expect(shown(page, 'nadia')).toBeVisible()
   await expect(page.getByRole('checkbox')).toHaveCount(0)

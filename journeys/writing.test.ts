@@ -159,9 +159,10 @@ test('a thread that could not be loaded comes with the first message that is wri
   control,
   page,
 }) => {
-  await control.fail({code: 'scgeneric', method: 'chat.1.local.getThreadNonblock', times: 2})
+  await control.fail({code: 'scgeneric', method: 'chat.1.local.getThreadNonblock', times: 0})
   const input = await openBob(page)
   await expect(page.getByText('Retry')).toBeVisible()
+  await control.allow('chat.1.local.getThreadNonblock')
   await input.fill('Hello?')
   await send(page)
   await expect(inThread(page, 'You are the best. Coffee at four?')).toBeVisible()
