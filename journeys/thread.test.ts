@@ -54,12 +54,14 @@ test('older messages leave what is read in its place, and come though they faile
   await scrollUp(page)
   const oldest = page.getByText(/^Old Lighthouse: the water is so low/)
   await expect(oldest).toBeInViewport()
-  const top = async () => (await oldest.boundingBox())?.y
+  // Waits until the row stands still.
+  await oldest.scrollIntoViewIfNeeded()
+  const top = async () => (await oldest.boundingBox())?.y ?? 0
   const place = await top()
   await control.allow('chat.1.local.getThreadNonblock')
   await expect(page.getByText('That makes 100 visits. Where to next?')).toBeAttached()
   // Less than a line.
-  expect(Math.abs(((await top()) ?? 0) - (place ?? 0))).toBeLessThan(20)
+  await expect.poll(async () => Math.abs((await top()) - place)).toBeLessThan(20)
 
   await control.fail({code: 'scgeneric', method: 'chat.1.local.getThreadNonblock', times: 1})
   await readBack(page)
