@@ -9,7 +9,7 @@ interface Failure {
   /** The status by its name. */
   code: string
   desc?: string
-  /** 0: until the next reset. */
+  /** 0: until the method is allowed. */
   times?: number
 }
 
@@ -27,16 +27,20 @@ export const controlOf = (address: string) => {
       const {result}: {result: Calls[M]['result']} = await order({act: {as, method, params}})
       return result
     },
+    /** From now on the method's calls succeed, and those that are held get their answers. */
+    allow: (method: AnyMethod) => order({allow: {method}}),
     /** Answers the method's calls in the service's place, until the next reset. */
     answer: <M extends Method>(method: M, result: Calls[M]['result']) => order({answer: {method, result}}),
-    /** The calls that the client has made since the last reset. */
-    calls: (): Promise<ReadonlyArray<{method: Method; params: unknown}>> => order({calls: true}),
-    delay: (method: AnyMethod, ms: number) => order({delay: {method, ms}}),
+    /** The calls that the client has made since the last reset, all or those of a method. */
+    calls: async (method?: Method) => {
+      const calls: ReadonlyArray<{method: Method; params: unknown}> = await order({calls: true})
+      return method ? calls.filter(call => call.method === method) : calls
+    },
     /** Closes the connection; the client comes back by itself. */
     drop: () => order({drop: true}),
     fail: (failure: Failure) => order({fail: failure}),
-    /** The method's next calls are carried out at once, and answered late; with 0 times, all of them. */
-    hold: (method: Method, ms: number, times = 1) => order({hold: {method, ms, times}}),
+    /** The method's calls are carried out at once, and answered when it is allowed. */
+    hold: (method: AnyMethod) => order({hold: {method}}),
     /** Calls the client, and returns its answer where it gives one. */
     push: async <M extends IncomingMethod>(method: M, params: IncomingCalls[M]['params']) => {
       const {answer}: {answer?: IncomingCalls[M]['answer']} = await order({push: {method, params}})

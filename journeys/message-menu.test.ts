@@ -1,4 +1,5 @@
 import type {Locator, Page} from '@playwright/test'
+import {disconnect} from './connection'
 import {hold, inThread, openConversation, openFromInbox, say, send, takeBack} from './conversations'
 import {menuItem} from './finders'
 import {expect, test} from './fixture'
@@ -115,7 +116,7 @@ test('the menu of a message that is being sent fills up, and leaves what it had 
   // Not all of its rows fit.
   await page.setViewportSize({height: 560, width: 360})
   const input = await openConversation(page, 'bob')
-  await control.delay('chat.1.local.postTextNonblock', 5000)
+  const reconnect = await disconnect(control)
   await input.fill('On my way')
   await send(page)
   await hold(inThread(page, 'On my way'))
@@ -126,6 +127,7 @@ test('the menu of a message that is being sent fills up, and leaves what it had 
   await expect(menuItem(page, 'Reply')).toBeHidden()
   await copy.focus()
   const before = await copy.boundingBox()
+  await reconnect()
   await expect(menuItem(page, 'Reply')).toBeEnabled()
   await expect.poll(() => copy.boundingBox()).toEqual(before)
   await expect(copy).toBeFocused()

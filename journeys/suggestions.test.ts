@@ -103,8 +103,7 @@ test('messages explode after the time that is picked, once that is done', async 
   await expect(button(page, 'Messages explode after 5m')).toBeVisible()
   await page.getByPlaceholder('Write an exploding message').fill('Psst')
   await send(page)
-  const posts = async () =>
-    (await control.calls()).filter(({method}) => method === 'chat.1.local.postTextNonblock')
+  const posts = () => control.calls('chat.1.local.postTextNonblock')
   await expect.poll(posts).toMatchObject([{params: {body: 'Psst', ephemeralLifetime: 300}}])
 })
 
@@ -125,7 +124,7 @@ test('a channel that the user has been taken out of can be joined again', async 
   await openTab(page, 'Chat')
   await rowOf(page, 'design').click()
   await page.getByPlaceholder('Write in #design').waitFor()
-  const load = (await control.calls()).findLast(({method}) => method === 'chat.1.local.getThreadNonblock')
+  const load = (await control.calls('chat.1.local.getThreadNonblock')).at(-1)
   await control.act('alice', 'chat.1.local.leaveConversationLocal', {
     convID: Object(load?.params).conversationID,
   })

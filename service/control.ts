@@ -51,7 +51,7 @@ const orders: Record<string, (service: Service, value: unknown) => unknown> = {
     if (!isWorldName(name)) throw wrong(`There is no world ${JSON.stringify(name)}.`)
     service.reset(name)
   },
-  /** The next calls of a method fail; with 0 times, all until the next reset. */
+  /** The next calls of a method fail; with 0 times, all until it is allowed. */
   fail: ({rules}, value) => {
     const details = record(value)
     const code = details['code']
@@ -59,15 +59,10 @@ const orders: Record<string, (service: Service, value: unknown) => unknown> = {
     const desc = details['desc'] === undefined ? code : text(details, 'desc')
     rules.fail(method(details), code, desc, number(details, 'times', 1))
   },
-  delay: ({rules}, value) => {
-    const details = record(value)
-    rules.delays.set(method(details), number(details, 'ms'))
-  },
-  /** The next calls of a method are carried out at once, and their answers come late. */
-  hold: ({rules}, value) => {
-    const details = record(value)
-    rules.hold(method(details), number(details, 'ms'), number(details, 'times', 1))
-  },
+  /** The calls of a method are carried out at once, and answered when it is allowed. */
+  hold: ({rules}, value) => rules.hold(method(record(value))),
+  /** Ends what makes all calls of a method fail or wait. */
+  allow: ({rules}, value) => rules.allow(method(record(value))),
   /** Takes the place of the service's own answer to a method until the next reset. */
   answer: ({rules}, value) => {
     const details = record(value)

@@ -74,7 +74,11 @@ export class Service {
         seen = rules.calls.length
         return recent
       },
-      server: method => rules.apply(method),
+      server: method => {
+        const done = rules.apply(method)
+        const held = rules.held(method)
+        return held ? done.finally(() => held) : done
+      },
     })
   }
 
