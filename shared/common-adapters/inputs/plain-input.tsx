@@ -209,7 +209,7 @@ export const PlainInput = ({
     ? {
         maxHeight: rowsMax && rowsMax * lineHeight,
         minHeight: rowsMin * lineHeight,
-        padding: padding && globalMargins[padding],
+        ...(padding && {padding: globalMargins[padding]}),
       }
     : {maxHeight: lineHeight, minHeight: lineHeight, padding: 0}
   const input = (
