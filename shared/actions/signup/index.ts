@@ -12,7 +12,6 @@ import {
 } from '@/constants/actions/signup'
 import {createOtherAccountWaitingKey} from '@/constants/config'
 import {
-  configGetBootstrapStatusRpcPromise,
   DeviceType,
   deviceCheckDeviceNameFormatRpcPromise,
   StatusCode,
@@ -24,11 +23,11 @@ import {
 import {noEmail, type SignupState, usernameHint, waitingKey} from '@/constants/signup'
 import {isNetworkErr, niceError, toRPCError} from '@/engine/errors'
 import {getTab} from '@/router-v2/navigation'
-import {despiteCut} from '@/util/despite-cut'
 import {dispatchAll, listenAction} from '@/util/listener'
 import {type Attempt, makeFlow} from '../flow'
 import {ignoredNotices} from '../login/login-params'
 import {signOutFirst} from '../login/sign-out-first'
+import {signedInAfter} from '../signed-in-after'
 import {until} from '../until'
 
 const getInvited = async (attempt: Attempt) => {
@@ -77,7 +76,7 @@ const checkDevicename = async (devicename: string) => {
 const signUp = async (attempt: Attempt, {devicename, inviteCode, username}: SignupState) => {
   attempt.dispatch(createShowPermissionsPrompt({justSignedUp: true}))
   try {
-    const signup = signupSignupRpcListener(
+    await signupSignupRpcListener(
       {
         customResponseIncomingCallMap: {
           'zarnith.1.gpgUi.wantToAddGPGKey': (_params, response) => response.result(false),
@@ -102,10 +101,9 @@ const signUp = async (attempt: Attempt, {devicename, inviteCode, username}: Sign
         waitingKey,
       },
       attempt
-    )
-    await signup.catch(
-      despiteCut(async () => (await configGetBootstrapStatusRpcPromise()).username === username)
-    )
+    ).catch(async (error: unknown) => {
+      if ((await signedInAfter(error)) !== username) throw error
+    })
     attempt.dispatch(createSignedup())
   } catch (error) {
     dispatchAll(attempt.dispatch, [

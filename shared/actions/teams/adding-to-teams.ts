@@ -2,11 +2,10 @@ import {TeamRole, teamsTeamAddMemberRpcPromise} from '@/constants/protocol/zarni
 import {noTeamID} from '@/constants/teams/ids'
 import {getTeamID} from '@/constants/teams/selectors'
 import {addUserToTeamsWaitingKey, teamWaitingKey} from '@/constants/teams/waiting-keys'
+import {isLost} from '@/engine/errors'
 import logger from '@/engine/logger'
-import {despiteCut} from '@/util/despite-cut'
 import {listenAction} from '@/util/listener'
 import {orGlobalError} from '../or-global-error'
-import {isMember} from './members'
 
 const enumerate = (teams: ReadonlyArray<string>) => {
   const [first, second, third] = teams
@@ -33,13 +32,13 @@ export const initAddingToTeams = () =>
           continue
         }
         try {
-          const addition = teamsTeamAddMemberRpcPromise(
+          await teamsTeamAddMemberRpcPromise(
             {email: '', phone: '', role: TeamRole[role], sendChatNotification, teamID, username: user},
             [teamWaitingKey(teamID), addUserToTeamsWaitingKey(user)]
           )
-          await addition.catch(despiteCut(() => isMember(teamID, user)))
           added.push(teamname)
-        } catch {
+        } catch (error) {
+          if (isLost(error)) throw error
           failed.push(teamname)
         }
       }

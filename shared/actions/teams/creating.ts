@@ -7,21 +7,16 @@ import {teamsTeamCreateRpcPromise} from '@/constants/protocol/zarnith1'
 import {teamCreationWaitingKey} from '@/constants/teams/waiting-keys'
 import {convertToError, niceError} from '@/engine/errors'
 import {carryOut} from '@/util/carry-out'
-import {despiteCut} from '@/util/despite-cut'
 import {listenAction} from '@/util/listener'
 import {orGlobalError} from '../or-global-error'
-import {findNewTeam} from './list'
 
 /** Making a team by its name alone. */
 export const initCreating = () => {
-  listenAction('teams:createNewTeam', (state, {payload}, {dispatch}) =>
+  listenAction('teams:createNewTeam', (_state, {payload}, {dispatch}) =>
     orGlobalError(async () => {
       const {fromChat = false, joinSubteam, teamname, thenAddMembers} = payload
-      const creation = teamsTeamCreateRpcPromise({joinSubteam, name: teamname}, teamCreationWaitingKey)
-      const teamID = await creation.then(
-        made => made.teamID,
-        despiteCut(() => findNewTeam(state, teamname))
-      )
+      const params = {joinSubteam, name: teamname}
+      const {teamID} = await teamsTeamCreateRpcPromise(params, teamCreationWaitingKey)
       // Opening the team's chat closes all modals, also one that would tell who has refused to come along.
       await carryOut(dispatch, () => createTeamCreated({fromChat, teamID, teamname}))
       if (!thenAddMembers) return

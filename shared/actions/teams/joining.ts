@@ -9,15 +9,12 @@ import {
   StatusCode,
   teamsGetInviteLinkDetailsRpcPromise,
   teamsTeamAcceptInviteOrRequestAccessRpcListener,
-  teamsTeamListMyAccessRequestsRpcPromise,
 } from '@/constants/protocol/zarnith1'
 import {partsToTeamname} from '@/constants/teams/names'
 import {joinTeamWaitingKey} from '@/constants/teams/waiting-keys'
-import {despiteCut} from '@/util/despite-cut'
 import {globalFailure} from '@/util/global-failure'
 import {listenAction} from '@/util/listener'
 import {serviceErrorOf} from './failures'
-import {readTeamList} from './list'
 
 const joinError = (error: unknown, badToken: string) => {
   const {code, desc} = serviceErrorOf(error)
@@ -37,7 +34,7 @@ const otherInvitation = 'This link was for another invitation than it shows'
 const page = 'teamInviteLinkJoin'
 
 export const initJoining = () => {
-  listenAction('teams:joinTeam', async ({config, teams}, {payload: {deeplink, teamname}}, api) => {
+  listenAction('teams:joinTeam', async ({teams}, {payload: {deeplink, teamname}}, api) => {
     // An invitation is accepted only once the user has seen it, and then no other in its place.
     const accepted = deeplink ? teams.teamInviteDetails.inviteDetails : undefined
     if (deeplink && !accepted) return
@@ -49,7 +46,7 @@ export const initJoining = () => {
     api.dispatch(createSetTeamJoinError({error: ''}))
     api.dispatch(createSetTeamJoinSuccess({open: false, success: false, teamname: ''}))
     try {
-      const joining = teamsTeamAcceptInviteOrRequestAccessRpcListener(
+      const result = await teamsTeamAcceptInviteOrRequestAccessRpcListener(
         {
           customResponseIncomingCallMap: {
             'zarnith.1.teamsUi.confirmInviteLinkAccept': ({details}, response) => {
@@ -69,19 +66,6 @@ export const initJoining = () => {
           waitingKey: joinTeamWaitingKey,
         },
         api
-      )
-      const result = await joining.catch(
-        despiteCut(async () => {
-          const {teamnames} = (await readTeamList(config.username)).payload
-          const joined = accepted ? partsToTeamname(accepted.teamName) : teamname.toLowerCase()
-          if (teamnames.has(joined)) return {wasOpenTeam: !accepted, wasTeamName: !accepted}
-          const requests = accepted ? [] : await teamsTeamListMyAccessRequestsRpcPromise({})
-          if (requests?.some(team => partsToTeamname(team) === joined))
-            return {wasOpenTeam: false, wasTeamName: true}
-          // The token of a text message doesn't tell which team it is for.
-          const isNew = !teams.teamMetaStale && [...teamnames].some(name => !teams.teamnames.has(name))
-          return isNew && {wasOpenTeam: false, wasTeamName: false}
-        })
       )
       if (isDeclined || hasTurnedAway()) return
       // The tokens of text messages are accepted without a question.
