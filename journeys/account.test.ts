@@ -33,12 +33,13 @@ test('an email address is added, verified and deleted', async ({control, page}) 
 })
 
 test('a refusal that comes after Back is still told', async ({control, page}) => {
-  await control.delay('zarnith.1.emails.addEmail', 2000)
+  await control.hold('zarnith.1.emails.addEmail')
   await openSetting(page, 'Your account')
   await button(page, 'Add email').click()
   await page.getByRole('textbox', {name: 'Email address'}).fill('bob@lantern.example')
   await button(page, 'Continue').click()
   await pressBackKey(page)
+  await control.allow('zarnith.1.emails.addEmail')
   await expect(page.getByText('An error occurred.')).toBeVisible()
 })
 
@@ -94,10 +95,11 @@ test('a new password is the one that lets the user sign out safely', async ({con
   await tryOut('tide tables')
 
   // What runs can't be cancelled.
-  await control.delay('zarnith.1.login.logout', 1000)
+  await control.hold('zarnith.1.login.logout')
   await control.fail({code: 'scgeneric', method: 'zarnith.1.login.logout'})
   await button(page, 'Safely sign out').click()
   await pressBackKey(page)
+  await control.allow('zarnith.1.login.logout')
   await expect(page.getByText('An error occurred.')).toBeVisible()
   await button(page, 'Safely sign out').click()
   await expect(button(page, 'Log in')).toBeVisible()

@@ -21,7 +21,7 @@ test('somebody is blocked and reported once, although the first try fails', asyn
   expect(await control.act('alice', 'zarnith.1.user.getUserBlocks', {usernames: ['bob']})).toEqual([
     {chatBlocked: true, followBlocked: true, username: 'bob'},
   ])
-  expect((await control.calls()).filter(({method}) => method === 'zarnith.1.user.reportUser')).toMatchObject([
+  expect(await control.calls('zarnith.1.user.reportUser')).toMatchObject([
     {params: {includeTranscript: true, reason: 'Spam', username: 'bob'}},
   ])
 })

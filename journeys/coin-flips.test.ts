@@ -3,13 +3,13 @@ import {expect, test} from './fixture'
 
 test('a flip goes through its phases, and can be repeated only at its end', async ({control, page}) => {
   const input = await openConversation(page, 'bob')
-  await control.delay('chat.1.remote.flipSecrets', 600_000)
+  await control.hold('chat.1.remote.flipSecrets')
   await input.fill('/flip ')
   await send(page)
   await expect(page.getByText('commitments: 2')).toBeVisible()
   await expect(page.getByText('secrets: 1 / 2')).toBeVisible()
   await page.getByText('Flip again').click()
-  await control.delay('chat.1.remote.flipSecrets', 0)
+  await control.allow('chat.1.remote.flipSecrets')
   await input.fill('/flip ')
   await send(page)
   await expect(page.getByText(/^(Heads|Tails)!$/)).toBeVisible()

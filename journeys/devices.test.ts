@@ -32,7 +32,7 @@ test('a newcomer signs up, after a taken name and a failure', async ({control, p
   await field(page, 'Phone 1').press('Enter')
   await page.keyboard.press('Enter')
   await expect(page.getByRole('tab', {name: 'People'})).toBeVisible()
-  expect((await control.calls()).filter(({method}) => method === 'zarnith.1.signup.signup')).toHaveLength(2)
+  expect(await control.calls('zarnith.1.signup.signup')).toHaveLength(2)
 })
 
 test('a name on its way can be neither changed nor left, and a refused character moves no caret', async ({
@@ -40,14 +40,15 @@ test('a name on its way can be neither changed nor left, and a refused character
   page,
 }) => {
   await control.reset('first-start')
-  for (const method of ['checkUsernameAvailable', 'signup'] as const)
-    await control.delay(`zarnith.1.signup.${method}`, 2000)
+  await control.hold('zarnith.1.signup.checkUsernameAvailable')
+  await control.hold('zarnith.1.remote.signup')
   await page.goto('/')
   await tap(page, 'Create an account')
   await box(page, 'I accept the Zarnith Acceptable Use Policy').click()
   await enter(page, 'Pick a username', 'newcomer')
   await expect(field(page, 'Pick a username')).not.toBeEditable()
   await pressBackKey(page)
+  await control.allow('zarnith.1.signup.checkUsernameAvailable')
 
   const device = field(page, 'Phone 1')
   await device.fill('My phone')
@@ -57,11 +58,11 @@ test('a name on its way can be neither changed nor left, and a refused character
   await device.press('Enter')
   await expect(device).not.toBeEditable()
   await pressBackKey(page)
+  await control.allow('zarnith.1.remote.signup')
   await expect(page.getByRole('tab', {name: 'People'})).toBeVisible()
-  const [params] = (await control.calls()).flatMap(call =>
-    call.method === 'zarnith.1.signup.signup' ? [call.params] : []
-  )
-  expect(params).toMatchObject({deviceName: 'My 2phone', username: 'newcomer'})
+  expect(await control.calls('zarnith.1.signup.signup')).toMatchObject([
+    {params: {deviceName: 'My 2phone', username: 'newcomer'}},
+  ])
 })
 
 test('a newcomer on alice’s phone is welcomed, adds an address, and must keep the only device', async ({
@@ -134,14 +135,15 @@ test('the back key leaves a paper key only once it is written down, or has faile
   await pressBackKey(page)
   await expect(text(page, "We couldn't create a paper key.")).toBeHidden()
 
-  await control.delay(method, 3000)
+  await control.hold(method)
   await tap(page, 'Add a device or paper key')
   await tap(page, 'Create a paper key')
   const written = box(page, 'Yes, I wrote this down.')
   const words = page.getByText(/^[a-z]+( [a-z]+){12}$/)
   await expect(text(page, 'Generating a paper key...')).toBeVisible()
   await pressBackKey(page)
-  await expect(words).toBeVisible({timeout: 10_000})
+  await control.allow(method)
+  await expect(words).toBeVisible()
   await pressBackKey(page)
   await written.click()
   await pressBackKey(page)
@@ -153,7 +155,7 @@ test('a paper key that does not come is not called generated, and can be given u
   page,
 }) => {
   await page.clock.install()
-  await control.delay('zarnith.1.login.paperKey', 60_000)
+  await control.hold('zarnith.1.login.paperKey')
   await openSetting(page, 'Devices')
   await tap(page, 'Add a device or paper key')
   await tap(page, 'Create a paper key')
@@ -163,7 +165,7 @@ test('a paper key that does not come is not called generated, and can be given u
   await expect(text(page, 'the key may still be made')).toBeVisible()
   await tap(page, 'Close')
 
-  await control.delay('zarnith.1.login.paperKey', 0)
+  await control.allow('zarnith.1.login.paperKey')
   await tap(page, 'Add a device or paper key')
   await tap(page, 'Create a paper key')
   await expect(text(page, 'Paper key generated!')).toBeVisible()
@@ -193,12 +195,13 @@ test('what comes from outside waits until it has been read that there is no pape
   page,
 }) => {
   const method = 'zarnith.1.login.paperKey'
-  await control.delay(method, 2000)
+  await control.hold(method)
   await control.fail({code: 'scgeneric', method, times: 1})
   await openSetting(page, 'Devices')
   await tap(page, 'Add a device or paper key')
   await tap(page, 'Create a paper key')
   await openLink(page, 'zarnith://profile/show/carol')
+  await control.allow(method)
   await expect(text(page, "We couldn't create a paper key.")).toBeVisible()
   await tap(page, 'Close')
   await expect(text(page, 'Carol Nyström').first()).toBeVisible()
@@ -208,7 +211,7 @@ test('the words of a paper key stay when the connection is lost before it is con
   control,
   page,
 }) => {
-  await control.delay('zarnith.1.remote.addPaperKey', 3000)
+  await control.hold('zarnith.1.remote.addPaperKey')
   await openSetting(page, 'Devices')
   await tap(page, 'Add a device or paper key')
   await tap(page, 'Create a paper key')

@@ -46,9 +46,11 @@ test('a picture is sent on to a conversation', async ({page}) => {
 
 test('a file that fails to load says so each time, and is shown at last', async ({control, page}) => {
   const method = 'zarnith.1.SimpleFS.simpleFSGetGUIFileContext'
-  await control.fail({code: 'scgeneric', desc: 'No key', method, times: 2})
+  await control.fail({code: 'scgeneric', desc: 'No key', method, times: 0})
   await openHome(page, 'notes')
   await button(page, 'Retry').click()
+  await expect(button(page, 'Retry')).toBeVisible()
+  await control.allow(method)
   await button(page, 'Retry').click()
   await expect(page.frameLocator('iframe').getByText('Bring the long lens')).toBeVisible()
 
@@ -65,7 +67,7 @@ test('a reconnection does not fetch an open text anew', async ({control, page}) 
   await openHome(page, 'notes')
   await expect(page.frameLocator('iframe').getByText('Bring the long lens')).toBeVisible()
   const method = 'zarnith.1.SimpleFS.simpleFSGetGUIFileContext'
-  const addresses = async () => (await control.calls()).filter(call => call.method === method).length
+  const addresses = async () => (await control.calls(method)).length
   const before = await addresses()
   await control.drop()
   await expect.poll(addresses).toBeGreaterThan(before)

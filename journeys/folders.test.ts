@@ -111,8 +111,10 @@ test('a folder that fails to load can be tried again, and follows changes after 
   page,
 }) => {
   const method = 'zarnith.1.SimpleFS.simpleFSListRecursiveToDepth'
-  await control.fail({code: 'scgeneric', method, times: 1})
+  await control.fail({code: 'scgeneric', method, times: 0})
   await openFiles(page, 'private', 'alice')
+  await expect(button(page, 'Retry')).toBeVisible()
+  await control.allow(method)
   await button(page, 'Retry').click()
   await expect(shown(page, 'Photos')).toBeVisible()
 
@@ -130,8 +132,7 @@ test('a reconnection leaves the reader where they are', async ({control, page}) 
   await page.mouse.wheel(0, 3000)
   const row = shown(page, 'sighting-1050')
   await expect(row).toBeInViewport()
-  const subscriptions = async () =>
-    (await control.calls()).filter(({method}) => method === 'zarnith.1.SimpleFS.simpleFSSubscribePath').length
+  const subscriptions = async () => (await control.calls('zarnith.1.SimpleFS.simpleFSSubscribePath')).length
   const before = await subscriptions()
   await control.drop()
   await expect.poll(subscriptions).toBeGreaterThan(before)
@@ -139,7 +140,8 @@ test('a reconnection leaves the reader where they are', async ({control, page}) 
 })
 
 test('the top-level folders can be tried again where they are missed', async ({control, page}) => {
-  await control.fail({code: 'scgeneric', method: 'zarnith.1.SimpleFS.simpleFSListFavorites', times: 4})
+  const method = 'zarnith.1.SimpleFS.simpleFSListFavorites'
+  await control.fail({code: 'scgeneric', method, times: 0})
   await openFiles(page)
   const failure = page.getByText(/^Couldn't load your folders/)
   await button(page, 'Retry').click()
@@ -147,7 +149,8 @@ test('the top-level folders can be tried again where they are missed', async ({c
 
   await shown(page, 'private').click()
   await expect(failure).toBeHidden()
-  await button(page, 'Retry').click()
+  await expect(button(page, 'Retry')).toBeVisible()
+  await control.allow(method)
   await button(page, 'Retry').click()
   await expect(shown(page, 'alice')).toBeVisible()
 
@@ -160,15 +163,14 @@ for (const call of ['simpleFSSubscribePath', 'simpleFSList'] as const)
   test(`a folder that has missed a change for a refused ${call} catches up`, async ({control, page}) => {
     await openFiles(page, 'private', 'alice')
     await expect(shown(page, 'Photos')).toBeVisible()
-    // A folder subscribes to its own item and to what is in it.
-    const times = call === 'simpleFSList' ? 1 : 2
-    await control.fail({code: 'scgeneric', method: `zarnith.1.SimpleFS.${call}`, times})
+    await control.fail({code: 'scgeneric', method: `zarnith.1.SimpleFS.${call}`, times: 0})
     await shown(page, 'Documents').click()
     await expect(shown(page, 'Taxes')).toBeVisible()
     await makeFolder(control, 'alice', `${home}/Documents/Meanwhile`)
     const failure = shown(page, /^Couldn't load this folder/)
     await expect(failure).toBeVisible()
 
+    await control.allow(`zarnith.1.SimpleFS.${call}`)
     await button(page, 'Retry').click()
     await expect(shown(page, 'Meanwhile')).toBeVisible()
     await expect(failure).toBeHidden()

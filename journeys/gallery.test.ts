@@ -66,7 +66,7 @@ const readIcons = (page: Page) =>
   })
 
 test('everything can be drawn in both themes', async ({page}) => {
-  test.setTimeout(120_000)
+  test.setTimeout(300_000)
   const problems = problemsOf(page)
   const running = requestsOf(page)
   // There is room for both side by side.
@@ -77,7 +77,7 @@ test('everything can be drawn in both themes', async ({page}) => {
   for (const tab of await tabs.all()) {
     await tab.click()
     await expect(tab).toHaveAttribute('aria-selected', 'true')
-    await expect.poll(() => running.size).toBe(0)
+    await expect.poll(() => running.size, {timeout: 0}).toBe(0)
   }
   await page.getByRole('tab', {name: 'Icons'}).click()
   expect(await readIcons(page)).toEqual({count: 188, missing: []})

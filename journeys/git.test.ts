@@ -33,10 +33,11 @@ test('alice makes a repository for her team, after a taken name, and deletes it'
 
 test('the chosen channel outlasts switching the announcements off and on', async ({control, page}) => {
   // The picker opens before the teams are known.
-  await control.hold('zarnith.1.teams.teamListUnverified', 5000, 0)
+  await control.hold('zarnith.1.teams.teamListUnverified')
   await openSetting(page, 'Git')
   await row(page, 'lantern/map-styles').click()
   await text(page, '#design').click()
+  await control.allow('zarnith.1.teams.teamListUnverified')
   await page.getByRole('radio', {name: 'releases'}).click()
   await button(page, 'Submit').click()
   const announce = box(page, 'Announce pushes in #releases')
@@ -50,9 +51,9 @@ test('the chosen channel outlasts switching the announcements off and on', async
   })
   await announce.click()
   await expect(page.getByRole('alert')).toHaveText('Not saved. Not now.')
-  await control.delay('zarnith.1.git.setTeamRepoSettings', 9000)
+  await control.hold('zarnith.1.git.setTeamRepoSettings')
   await announce.click()
-  await expect(announce).toBeChecked({timeout: 8000})
+  await expect(announce).toBeChecked()
 })
 
 test('a push in chat leads to its commits, its repository and its files', async ({page}) => {

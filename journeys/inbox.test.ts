@@ -119,8 +119,12 @@ test('what the user looks for is found in names and in messages', async ({page})
 })
 
 test('an inbox that can not be loaded says so, and tries again', async ({control, page}) => {
-  await control.fail({code: 'scgeneric', method: 'chat.1.local.requestInboxLayout', times: 2})
+  const method = 'chat.1.local.requestInboxLayout'
+  await control.fail({code: 'scgeneric', method, times: 0})
   await openTab(page, 'Chat')
-  await page.getByRole('button', {name: 'Try again'}).click()
+  const retry = page.getByRole('button', {name: 'Try again'})
+  await expect(retry).toBeVisible()
+  await control.allow(method)
+  await retry.click()
   await expect(page.getByText('Coffee at four?')).toBeVisible()
 })

@@ -20,7 +20,7 @@ test('a shared text ends up in the input, unsent', async ({control, page}) => {
   await expect(button(page, 'Save in Files')).toBeHidden()
   await button(page, 'bob').click()
   await expect(page.getByPlaceholder('Message @bob')).toHaveValue('Look at this')
-  expect((await control.calls()).map(({method}) => method)).not.toContain('chat.1.local.postTextNonblock')
+  expect(await control.calls('chat.1.local.postTextNonblock')).toEqual([])
 })
 
 test('a file that opens the app is saved in Files', async ({page}) => {

@@ -5,7 +5,7 @@ const close = 'Close'
 
 test('a long press on a name shows who that is, and lets alice follow them', async ({control, page}) => {
   const identify = 'zarnith.1.identify3.identify3'
-  await control.fail({code: 'scgenericapierror', method: identify})
+  await control.fail({code: 'scgenericapierror', method: identify, times: 0})
   const input = await openConversation(page, 'bob')
   await input.fill('Ask @bob or @dave')
   await send(page)
@@ -26,6 +26,7 @@ test('a long press on a name shows who that is, and lets alice follow them', asy
   await expect(page.getByRole('button', {name: 'Chat'})).toBeVisible()
   await expect(more).toBeHidden()
   await page.getByText(close).click()
+  await control.allow(identify)
 
   await hold()
   await more.click()

@@ -31,7 +31,7 @@ test('only emoji are joined by a tap: any other reaction is a text of its author
 
   await reaction(':tada:').click()
   await expect(page.getByRole('checkbox', {name: ':tada: 2'})).toBeVisible()
-  const posted = (await control.calls()).filter(({method}) => method === 'chat.1.local.postReactionNonblock')
+  const posted = await control.calls('chat.1.local.postReactionNonblock')
   expect(posted).toMatchObject([{params: {body: ':tada:'}}])
 })
 

@@ -17,10 +17,10 @@ test('payments show when the service has told of them, and all they offer leads 
   control,
   page,
 }) => {
-  await control.delay('chat.1.remote.getPayment', 600_000)
+  await control.hold('chat.1.remote.getPayment')
   await openFromInbox(page, 'uma, yusuf')
   await expect(page.getByText('loading...').last()).toBeVisible()
-  await control.delay('chat.1.remote.getPayment', 0)
+  await control.allow('chat.1.remote.getPayment')
   await goBack(page)
   await page
     .getByText(/^uma, ?yusuf$/)

@@ -15,10 +15,11 @@ test('a new chat begins with somebody found by name, after the service has come 
   page,
 }) => {
   await openSearch(page)
-  await control.fail({code: 'scapinetworkerror', method: 'zarnith.1.userSearch.userSearch'})
+  await control.fail({code: 'scapinetworkerror', method: 'zarnith.1.userSearch.userSearch', times: 0})
   await box(page).fill('mensah')
   await expect(page.getByText('You are offline.')).toBeVisible()
   await expect(page.getByText('Sorry, no results were found.')).toBeHidden()
+  await control.allow('zarnith.1.userSearch.userSearch')
   await page.getByText('Retry').click()
   await row(page, 'Kofi Mensah').click()
   await expect(page.getByText('Keep adding people, or click Start when done.')).toBeVisible()
@@ -56,9 +57,7 @@ test('a stranger with my name elsewhere is not me', async ({control, page}) => {
   await press(page, 'Start')
   await expect(page.getByText('alice@github').last()).toBeVisible()
   await expect
-    .poll(async () =>
-      (await control.calls()).find(({method}) => method === 'chat.1.local.newConversationLocal')
-    )
+    .poll(async () => (await control.calls('chat.1.local.newConversationLocal'))[0])
     .toMatchObject({params: {tlfName: 'alice,alice@github'}})
 })
 
@@ -86,6 +85,21 @@ test('a number and an address lead to the chat of those who own them', async ({p
   await page.getByRole('textbox').last().fill('+1 212 555 0142')
   await expect(page.getByText("Great! That's bob on Zarnith.")).toBeVisible()
   await press(page, 'Add')
+  await press(page, 'Start')
+  await expect(page.getByText('Release on Tuesday?')).toBeVisible()
+})
+
+test('a complete address counts as picked, and an incomplete one is said', async ({page}) => {
+  await openSearch(page)
+  await box(page).fill('bob')
+  await row(page, /^bob/).first().click()
+  await page.getByRole('tab', {name: 'An email address'}).click()
+  const field = page.getByPlaceholder('Email address')
+  await field.fill('dave@iyer')
+  await press(page, 'Start')
+  await expect(page.getByText('This email address is not complete.')).toBeVisible()
+  await field.fill('dave@iyer.example')
+  await expect(page.getByText('This email address is not complete.')).toBeHidden()
   await press(page, 'Start')
   await expect(page.getByText('Release on Tuesday?')).toBeVisible()
 })

@@ -1,5 +1,6 @@
 import type {Page} from '@playwright/test'
 import {HomeScreenItemType, HomeScreenPeopleNotificationType} from '@/constants/protocol/zarnith1/enums'
+import {untilStarted} from './connection'
 import {button, shown, text} from './finders'
 import {expect, test} from './fixture'
 
@@ -58,9 +59,10 @@ test('a person is added to a team from their profile', async ({page}) => {
 
 test('the feed loads after a failure, and its entries can be dealt with', async ({control, page}) => {
   await control.act('alice', 'zarnith.1.emails.addEmail', {email: 'new@post.invalid', visibility: 0})
-  await control.fail({code: 'scapinetworkerror', method: 'zarnith.1.home.homeGetScreen'})
+  await control.fail({code: 'scapinetworkerror', method: 'zarnith.1.home.homeGetScreen', times: 0})
   await page.goto('/')
   await expect(page.getByText("We're having a hard time loading this page.")).toBeVisible()
+  await control.allow('zarnith.1.home.homeGetScreen')
   await button(page, 'Retry').click()
   await control.fail({code: 'scgeneric', desc: 'Not now', method: 'zarnith.1.home.homeSkipTodoType'})
   await button(page, 'Skip').click()
@@ -104,7 +106,7 @@ test('after a partly failed add, only the team that refused is tried again', asy
   await button(page, 'Add to 2 teams').click()
   await button(page, 'Add to team').click()
   await expect(page.getByText('viktor to...')).toBeHidden()
-  const [first, , ...again] = (await control.calls()).filter(call => call.method === method)
+  const [first, , ...again] = await control.calls(method)
   expect(again).toEqual([first])
 })
 
@@ -129,9 +131,10 @@ test('the feed is pulled down, and brings two notices of one moment', async ({co
   }
   await page.goto('/')
   await expect(text(page, 'wanda followed you.')).toBeVisible()
-  await control.fail({code: 'scgeneric', method})
+  await control.fail({code: 'scgeneric', method, times: 0})
   await pull()
   await expect(text(page, /^Couldn't load your news/)).toBeVisible()
+  await control.allow(method)
 
   const items = ['oskar', 'quinn'].map(username => ({
     badged: true,
@@ -151,20 +154,22 @@ test('what a profile could not load is missed aloud, and comes at the second try
 }) => {
   await page.goto('/')
   await button(page, 'Switch account').click()
-  for (const call of ['listTrackersUnverified', 'proofSuggestions'] as const)
-    await control.fail({code: 'scgeneric', desc: 'Not now', method: `zarnith.1.user.${call}`})
+  const methods = ['zarnith.1.user.listTrackersUnverified', 'zarnith.1.user.proofSuggestions'] as const
+  for (const method of methods) await control.fail({code: 'scgeneric', desc: 'Not now', method, times: 0})
   await button(page, 'View/Edit profile').click()
   await expect(shown(page, "Couldn't load all of the profile. Not now.")).toBeVisible()
   await expect(shown(page, 'Loading...')).toBeHidden()
+  for (const method of methods) await control.allow(method)
   await button(page, 'Retry').click()
   await expect(button(page, 'Add more identities')).toBeVisible()
   await expect(shown(page, /^Followers \(\d+\)$/)).toBeVisible()
 })
 
 test('the teams to feature say when they have failed to load', async ({control, page}) => {
-  const failure = {code: 'scgeneric', desc: 'No list', method: 'zarnith.1.teams.teamListUnverified'} as const
-  await control.fail({...failure, times: 0})
+  const failure = {code: 'scgeneric', method: 'zarnith.1.teams.teamListUnverified', times: 0} as const
+  await control.fail({...failure, desc: 'No list'})
   await page.goto('/')
+  await untilStarted(control)
   await button(page, 'Switch account').click()
   await button(page, 'View/Edit profile').click()
   await button(page, 'Edit featured teams').click()
@@ -172,8 +177,13 @@ test('the teams to feature say when they have failed to load', async ({control, 
   await control.fail({...failure, desc: 'Not yet'})
   await button(page, 'Retry').click()
   await expect(shown(page, /Not yet/)).toBeVisible()
+  await control.allow(failure.method)
   await button(page, 'Retry').click()
-  await control.fail({...failure, desc: 'Not this one', method: 'zarnith.1.teams.setTeamMemberShowcase'})
+  await control.fail({
+    code: 'scgeneric',
+    desc: 'Not this one',
+    method: 'zarnith.1.teams.setTeamMemberShowcase',
+  })
   await button(page, 'Feature').click()
   await expect(shown(page, 'Not saved. Not this one.')).toBeVisible()
   await button(page, 'Feature').click()

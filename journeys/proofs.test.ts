@@ -76,11 +76,11 @@ test('a proof that its site posts is cancelled during the check, and then made',
     await field(page, 'Your username').fill('marlowe')
     expect((await openedBy(page, 'Authorize on Vorlix')).host).toBe('vorlix.example')
   }
-  await control.delay(findProof, 5000)
+  await control.hold(findProof)
   await authorize()
   await expect(shown(page, 'You need to authorize your proof on Vorlix.')).toBeVisible()
   await shown(page, 'Cancel').click()
-  await control.delay(findProof, 0)
+  await control.allow(findProof)
   await authorize()
   await expect(shown(page, 'You are provably')).toBeVisible()
   await expect(shown(page, 'marlowe@vorlix.example')).toBeVisible()
@@ -104,9 +104,7 @@ test('the profile is edited, and a refused save keeps the text', async ({control
   await expect(button(page, 'Save')).toBeHidden()
   for (const text of ['Alice M. Marlowe', 'Charts the tides.', /Skagen/])
     await expect(shown(page, text)).toBeVisible()
-  expect((await control.calls()).filter(({method}) => method === 'zarnith.1.user.profileEdit')).toHaveLength(
-    2
-  )
+  expect(await control.calls('zarnith.1.user.profileEdit')).toHaveLength(2)
 })
 
 test('the avatar is the part of the picture that was placed in the window', async ({control, page}) => {
@@ -134,7 +132,7 @@ test('the avatar is the part of the picture that was placed in the window', asyn
   await expect(button(page, 'Save')).toBeHidden()
   const margin = (width - height) / 2
   const near = (pixel: number) => expect.closeTo(pixel, -1)
-  expect((await control.calls()).filter(call => call.method === method)).toMatchObject([
+  expect(await control.calls(method)).toMatchObject([
     {params: {crop: {x0: near(margin), x1: near(width - margin), y0: 0, y1: height}}},
     {params: {crop: {x0: near(width - height), x1: width, y0: 0, y1: height}}},
   ])

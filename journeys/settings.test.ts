@@ -80,9 +80,7 @@ for (const [row, label, method] of [
     await expect(setting).toBeChecked({checked})
 
     await setting.click()
-    await expect
-      .poll(async () => (await control.calls()).filter(call => call.method === method))
-      .toHaveLength(2)
+    await expect.poll(() => control.calls(method)).toHaveLength(2)
     await openSetting(page, row)
     await expect(setting).toBeEnabled()
     await expect(setting).toBeChecked({checked: !checked})
@@ -163,11 +161,9 @@ test('an error leads to the feedback, whose text outlives a failed send', async 
   await button(page, 'Send').click()
   await expect(page.getByText('Thanks! Your feedback was sent.')).toBeVisible()
   await expect(text).toHaveValue('')
-  expect((await control.calls()).findLast(({method}) => method === 'zarnith.1.config.logSend')).toMatchObject(
-    {
-      params: {feedback: 'The logs won’t come.', sendLogs: true, sendMaxBytes: true},
-    }
-  )
+  expect((await control.calls('zarnith.1.config.logSend')).at(-1)).toMatchObject({
+    params: {feedback: 'The logs won’t come.', sendLogs: true, sendMaxBytes: true},
+  })
 })
 
 test('what is new is marked until it has been looked at', async ({control, page}) => {
@@ -215,16 +211,15 @@ test('contacts are imported, and can be removed after the permission has gone', 
 
 test('a refused import and a refused removal say so, and can be tried again', async ({control, page}) => {
   const method = 'zarnith.1.contacts.saveContactList'
-  const refuse = () => control.fail({code: 'scgeneric', desc: 'Not now', method, times: 1})
+  const refuse = () => control.fail({code: 'scgeneric', desc: 'Not now', method, times: 0})
   const book = 'You imported 3 contacts.'
   await openTab(page, 'More')
-  // At the start the service is told that there are none, which must not take the refusal.
-  await expect.poll(async () => (await control.calls()).some(call => call.method === method)).toBe(true)
   await button(page, 'Import phone contacts').click()
   await refuse()
   await button(page, 'Import phone contacts').click()
   await expect(page.getByText('There was an error importing your contacts.')).toBeVisible()
   await expect(page.getByText('are being synced')).toBeHidden()
+  await control.allow(method)
   await page.getByText('Try again').click()
   await page.getByText('Done').click()
   await expect(page.getByText(book)).toBeVisible()
@@ -233,6 +228,7 @@ test('a refused import and a refused removal say so, and can be tried again', as
   await button(page, 'Remove contacts').click()
   await expect(page.getByText('Your contacts could not be removed.')).toBeVisible()
   await expect(page.getByText(book)).toBeVisible()
+  await control.allow(method)
   await button(page, 'Remove contacts').click()
   await expect(page.getByText(book)).toBeHidden()
   await expect(button(page, 'Import phone contacts')).toBeEnabled()

@@ -21,18 +21,22 @@ test('says that the service is away, and starts when it is back', async ({page})
 })
 
 test('says what the service refuses, and starts when it is asked again', async ({control, page}) => {
-  await control.fail({code: 'scgeneric', method: 'zarnith.1.config.getBootstrapStatus', times: 4})
+  await control.fail({code: 'scgeneric', method: 'zarnith.1.config.getBootstrapStatus', times: 0})
   await page.goto('/')
   await expect(page.getByText("(Can't tell who is signed in)")).toBeVisible()
+  await control.allow('zarnith.1.config.getBootstrapStatus')
   await page.getByText('Reload').click()
   await expect(page.getByRole('tab', {name: 'People'})).toBeVisible()
 })
 
 test('can be begun again while the service leaves a question open', async ({control, page}) => {
-  await control.hold('zarnith.1.config.getBootstrapStatus', 600_000)
+  const method = 'zarnith.1.config.getBootstrapStatus'
+  await control.hold(method)
   await page.goto('/')
   await expect(page.getByText('Loading...')).toBeVisible()
   await page.getByText('Reload').click({timeout: 20_000})
+  await expect.poll(() => control.calls(method)).toHaveLength(2)
+  await control.allow(method)
   await expect(page.getByRole('tab', {name: 'People'})).toBeVisible()
 })
 

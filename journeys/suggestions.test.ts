@@ -1,6 +1,6 @@
 import type {Page} from '@playwright/test'
 import {hold, inThread, openConversation, rowOf, send} from './conversations'
-import {button, menuItem, openTab} from './finders'
+import {button, menuItem, onView, openTab} from './finders'
 import {expect, test} from './fixture'
 
 const item = (page: Page, name: RegExp | string) => page.getByRole('menuitem', {name}).first()
@@ -35,6 +35,20 @@ test('suggestions go with their word, and with the focus', async ({page}) => {
   await expect(item(page, 'bob')).toBeVisible()
   await input.blur()
   await expect(page.getByRole('menu')).toBeHidden()
+})
+
+test('a text that has come back gets no suggestions over the reason', async ({control, page}) => {
+  const input = await openConversation(page, 'bob')
+  await control.fail({code: 'scapinetworkerror', method: 'chat.1.local.postTextNonblock', times: 1})
+  await input.fill('Ask @bob')
+  await expect(item(page, 'bob')).toBeVisible()
+  await send(page)
+  await expect(onView(page, 'Failed to send the message. You are offline.')).toBeVisible()
+  await expect(input).toHaveValue('Ask @bob')
+  await expect(input).toBeFocused()
+  await expect(page.getByRole('menu')).toBeHidden()
+  await page.keyboard.press('Backspace')
+  await expect(item(page, 'bob')).toBeVisible()
 })
 
 test('a command is explained, and a GIF is found and sent', async ({page}) => {
@@ -89,8 +103,7 @@ test('messages explode after the time that is picked, once that is done', async 
   await expect(button(page, 'Messages explode after 5m')).toBeVisible()
   await page.getByPlaceholder('Write an exploding message').fill('Psst')
   await send(page)
-  const posts = async () =>
-    (await control.calls()).filter(({method}) => method === 'chat.1.local.postTextNonblock')
+  const posts = () => control.calls('chat.1.local.postTextNonblock')
   await expect.poll(posts).toMatchObject([{params: {body: 'Psst', ephemeralLifetime: 300}}])
 })
 
@@ -111,7 +124,7 @@ test('a channel that the user has been taken out of can be joined again', async 
   await openTab(page, 'Chat')
   await rowOf(page, 'design').click()
   await page.getByPlaceholder('Write in #design').waitFor()
-  const load = (await control.calls()).findLast(({method}) => method === 'chat.1.local.getThreadNonblock')
+  const load = (await control.calls('chat.1.local.getThreadNonblock')).at(-1)
   await control.act('alice', 'chat.1.local.leaveConversationLocal', {
     convID: Object(load?.params).conversationID,
   })

@@ -45,9 +45,7 @@ test('what is half written outlives a change of theme and a lost connection', as
 
   await page.emulateMedia({colorScheme: 'dark'})
   await control.drop()
-  const handshakes = async () =>
-    (await control.calls()).filter(({method}) => method === 'zarnith.1.config.getBootstrapStatus').length
-  await expect.poll(handshakes).toBe(2)
+  await expect.poll(() => control.calls('zarnith.1.config.getBootstrapStatus')).toHaveLength(2)
   await expect(message).toHaveValue('Coffee at')
 
   await back.click()

@@ -69,10 +69,11 @@ test('a small team becomes a big one, and a small one again', async ({control, p
   await button(page, 'Save').click()
   for (const name of ['hellos', 'random', 'soup']) await box(page, `Select #${name}`).click()
   await expect(shown(page, '3 channels selected.')).toBeVisible()
-  await control.delay('chat.1.local.getTLFConversationsLocal', 500)
+  await control.hold('chat.1.local.getTLFConversationsLocal')
   await button(page, 'Delete').click()
   await expect(shown(page, 'Delete #hellos, #random and 1 other channel?')).toBeVisible()
   await button(page, 'Delete channels').click()
+  await control.allow('chat.1.local.getTLFConversationsLocal')
   await expect(page.getByText('coastwalkers is a small team.')).toBeVisible()
 })
 
@@ -99,10 +100,12 @@ test('after a failure in the middle, only the channels that are missing are trie
 
 test('channels are browsed once they have loaded, left and joined', async ({control, page}) => {
   await openPanel(page, 'design')
-  await control.fail({code: 'scgeneric', method: 'chat.1.local.getTLFConversationsLocal', times: 2})
+  const method = 'chat.1.local.getTLFConversationsLocal'
+  await control.fail({code: 'scgeneric', method, times: 0})
   await button(page, 'Conversation menu').click()
   await menuItem(page, 'Browse all channels').click()
   await expect(shown(page, 'Retry')).toBeVisible()
+  await control.allow(method)
   await shown(page, 'Retry').click()
   await field(page, 'Search 7 channels').fill('mob')
   await control.fail({code: 'scgeneric', desc: 'Busy', method: 'chat.1.local.leaveConversationLocal'})

@@ -9,12 +9,13 @@ import {openTeam} from './teams'
 
 /** Loses the connection once the service has carried out the call, whose answer never comes. */
 const cutOff = async (control: Control, method: Method, ask: () => Promise<void>) => {
-  await control.hold(method, 60_000)
-  const count = async () => (await control.calls()).filter(call => call.method === method).length
+  await control.hold(method)
+  const count = async () => (await control.calls(method)).length
   const before = await count()
   await ask()
   await expect.poll(count).toBeGreaterThan(before)
   await control.drop()
+  await control.allow(method)
 }
 
 const choose = async (page: Page, buttonName: string, name: string) => {

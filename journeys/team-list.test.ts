@@ -1,6 +1,7 @@
 import type {Page} from '@playwright/test'
 import {TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {pressBackKey} from './back-key'
+import {untilStarted} from './connection'
 import type {Control} from './control'
 import {box, button, shown, tab} from './finders'
 import {expect, test} from './fixture'
@@ -68,11 +69,10 @@ test('a list that cannot load offers to try again', async ({control, page}) => {
   await control.fail({...offline, method, times: 0})
   await openTeams(page)
   await expect(shown(page, "We're having a hard time loading this page.")).toBeVisible()
-  await control.fail({...offline, method, times: 1})
-  await expect(async () => {
-    if (await button(page, 'Retry').isVisible()) await button(page, 'Retry').click()
-    await expect(shown(page, 'coastwalkers')).toBeVisible({timeout: 1000})
-  }).toPass()
+  await untilStarted(control)
+  await control.allow(method)
+  await button(page, 'Retry').click()
+  await expect(shown(page, 'coastwalkers')).toBeVisible()
 })
 
 test('by its name an open team is joined and a closed one is asked', async ({page}) => {
@@ -123,9 +123,10 @@ test('a tapped invitation is followed only when it is whole and accepted', async
   await expect(button(page, 'Join team')).toBeEnabled()
   await pressBackKey(page)
 
-  await control.delay('zarnith.1.teams.getInviteLinkDetails', 1500)
+  await control.hold('zarnith.1.teams.getInviteLinkDetails')
   await openLink(page, await linkTo(control, 'oskar', 'harbourwriters'))
   await expect(shown(page, 'Loading...')).toBeVisible()
+  await control.allow('zarnith.1.teams.getInviteLinkDetails')
   await expect(shown(page, 'Join harbourwriters')).toBeVisible()
   await button(page, 'Join team').click()
   await expect(shown(page, 'You’ve joined harbourwriters!')).toBeVisible()
@@ -144,7 +145,7 @@ test('a team is left for good, once the service lets the user', async ({control,
   await expect(shown(page, 'You are offline.')).toBeVisible()
   await button(page, 'Leave team').click()
   await expect(page.getByText('bookclub')).toHaveCount(0)
-  expect((await control.calls()).findLast(({method}) => method.endsWith('teamLeave'))?.params).toMatchObject({
+  expect((await control.calls('zarnith.1.teams.teamLeave')).at(-1)?.params).toMatchObject({
     permanent: true,
   })
 })

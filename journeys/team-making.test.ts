@@ -1,4 +1,5 @@
 import type {Page} from '@playwright/test'
+import {untilStarted} from './connection'
 import {send} from './conversations'
 import {box, button, field, shown} from './finders'
 import {expect, test} from './fixture'
@@ -27,12 +28,14 @@ test('a small team is made at the second try, and can be written in at once', as
   await shown(page, 'Skip').click()
   await expect(shown(page, 'Not today')).toBeVisible()
   const method = 'zarnith.1.teams.teamListUnverified'
+  await untilStarted(control)
   await control.fail({code: 'scgeneric', desc: 'No list', method, times: 0})
   await shown(page, 'Skip').click()
   await expect(shown(page, "Couldn't load the team. No list.")).toBeVisible()
-  await control.fail({code: 'scgeneric', desc: 'Not yet', method})
+  await control.fail({code: 'scgeneric', desc: 'Not yet', method, times: 0})
   await button(page, 'Retry').click()
   await expect(shown(page, /Not yet/)).toBeVisible()
+  await control.allow(method)
   await button(page, 'Retry').click()
   await expect(page.getByRole('heading', {name: 'climbers'})).toBeVisible()
   await button(page, 'Chat').click()

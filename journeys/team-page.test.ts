@@ -1,6 +1,6 @@
 import {TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {pressBackKey} from './back-key'
-import {hold, inThread, openConversation, openFromInbox, send} from './conversations'
+import {hold, idOfChannel, inThread, openConversation, openFromInbox, send} from './conversations'
 import {box, button, menuItem, shown} from './finders'
 import {expect, test} from './fixture'
 import {openLink} from './phone'
@@ -100,13 +100,8 @@ test('a member’s page shows their place in the tree, and closes only once they
   await button(page, 'Save').click()
   await expect(page.getByText('bob is not in:')).toHaveCount(0)
 
-  const {convs} = await control.act('bob', 'chat.1.local.getTLFConversationsLocal', {
-    membersType: 1,
-    tlfName: 'lantern',
-    topicType: 1,
-  })
   await control.act('bob', 'chat.1.local.leaveConversationLocal', {
-    convID: convs?.find(({channel}) => channel === 'backend')?.convID ?? '',
+    convID: await idOfChannel(control, 'backend'),
   })
   await button(page, 'Show details of lantern').click()
   await expect(page.getByText('Member of #general, #design')).toBeVisible()
@@ -138,14 +133,14 @@ test('a team is opened after a warning, and the last choice wins', async ({contr
     await box(page, 'I understand that').click()
     await button(page, 'Confirm').click()
   }
-  const saves = async () =>
-    (await control.calls()).filter(({method}) => method.endsWith('teamSetSettings')).length
   await openTeam(page, 'lantern', 'Settings')
-  await control.hold('zarnith.1.teams.teamSetSettings', 4000)
+  const method = 'zarnith.1.teams.teamSetSettings'
+  await control.hold(method)
   await toggle()
   await expect(shown(page, /^open$/i)).toBeVisible()
   await toggle()
-  await expect.poll(saves).toBe(2)
+  await control.allow(method)
+  await expect.poll(() => control.calls(method)).toHaveLength(2)
   await expect(box(page, 'Make this an open team')).not.toBeChecked()
   expect((await storedTeam(control, 'lantern')).settings.open).toBe(false)
 
@@ -171,12 +166,13 @@ test('default channels cannot be changed before they are known, and none is lost
   await expect(page.getByText("Couldn't load the default channels.")).toBeVisible()
   await expect(button(page, 'Add channels')).toHaveCount(0)
   await button(page, 'Retry').click()
-  await control.hold('chat.1.local.setDefaultTeamChannelsLocal', 2000)
+  await control.hold('chat.1.local.setDefaultTeamChannelsLocal')
   for (const channel of ['#design', '#mobile']) {
     await button(page, 'Add channels').click()
     await box(page, channel).click()
     await shown(page, 'Add (1)').click()
   }
+  await control.allow('chat.1.local.setDefaultTeamChannelsLocal')
   const teamID = await control.act('alice', 'zarnith.1.teams.getTeamID', {teamName: 'lantern'})
   const stored = async () =>
     (await control.act('alice', 'chat.1.local.getDefaultTeamChannelsLocal', {teamID})).convs?.map(
@@ -194,8 +190,11 @@ test('a page keeps its place while another tab loads', async ({control, page}) =
   await page.mouse.move(200, 300)
   await page.mouse.wheel(0, 150)
   await expect.poll(placeOf).toBeCloseTo(before - 150, 0)
-  await control.delay('chat.1.local.getTLFConversationsLocal', 500)
+  await control.hold('chat.1.local.getTLFConversationsLocal')
   await channels.click()
+  await expect(channels).toHaveAttribute('aria-selected', 'true')
+  expect(await placeOf()).toBeCloseTo(before - 150, 0)
+  await control.allow('chat.1.local.getTLFConversationsLocal')
   await expect(shown(page, '#backend')).toBeVisible()
   expect(await placeOf()).toBeCloseTo(before - 150, 0)
 })
@@ -215,8 +214,11 @@ test('a team that fails to load says so, and a writer is offered nothing to mana
   control,
   page,
 }) => {
-  await control.fail({...refused, method: 'zarnith.1.teams.getAnnotatedTeam'})
+  const method = 'zarnith.1.teams.getAnnotatedTeam'
+  await control.fail({...refused, method, times: 0})
   await openTeam(page, 'bookclub')
+  await expect(button(page, 'Retry')).toBeVisible()
+  await control.allow(method)
   await button(page, 'Retry').click()
   await expect(shown(page, 'nadia')).toBeVisible()
   await expect(page.getByRole('checkbox')).toHaveCount(0)
@@ -302,10 +304,11 @@ test('whoever leaves a team from its chat is back in the inbox', async ({control
   await button(page, 'Conversation info').click()
   await button(page, 'Conversation menu').click()
   await menuItem(page, 'Leave team').click()
-  await control.hold('zarnith.1.teams.teamLeave', 1500)
+  await control.hold('zarnith.1.teams.teamLeave')
   await button(page, 'Leave team').click()
   await pressBackKey(page)
   await expect(shown(page, 'Leave bookclub?')).toBeVisible()
+  await control.allow('zarnith.1.teams.teamLeave')
   await expect(page.getByRole('button', {name: 'Search your chats'})).toBeVisible()
   await expect(shown(page, 'bookclub')).toBeHidden()
 })

@@ -16,10 +16,12 @@ test('a new member is welcomed, and waves', async ({page}) => {
 })
 
 test('a card offers the other channels once it knows them', async ({control, page}) => {
-  await control.fail({code: 'scgeneric', method: 'chat.1.local.getTLFConversationsLocal', times: 1})
+  const method = 'chat.1.local.getTLFConversationsLocal'
+  await control.fail({code: 'scgeneric', method, times: 0})
   await openFromInbox(page, 'gauges')
   await expect(page.getByText(/^Couldn't load the channels/)).toBeVisible()
   await expect(page.getByText(/all the other channels/)).toBeHidden()
+  await control.allow(method)
   await page.getByRole('button', {name: 'Retry'}).click()
   await page.getByRole('button', {name: '#swimming'}).click()
   await expect(page.getByText('Eleven degrees. Lovely.').last()).toBeVisible()

@@ -22,13 +22,13 @@ test('a long thread tells how far it is loaded, and is read back to its beginnin
   control,
   page,
 }) => {
-  await control.delay('chat.1.remote.getThreadRemote', 5000)
+  await control.hold('chat.1.remote.getThreadRemote')
   await openKofi(page)
   await expect(page.getByText('Syncing messages with server...')).toBeVisible()
+  await control.allow('chat.1.remote.getThreadRemote')
   await expect(page.getByText('End-to-end encrypted.')).toBeVisible()
   await expect(page.getByText('End-to-end encrypted.')).toBeHidden()
 
-  await control.delay('chat.1.remote.getThreadRemote', 0)
   await readBack(page)
   await expect(page.getByText('Read more')).toBeInViewport()
 })
@@ -50,17 +50,19 @@ test('older messages leave what is read in its place, and come though they faile
   page,
 }) => {
   await openKofi(page)
-  await control.delay('chat.1.local.getThreadNonblock', 1000)
+  await control.hold('chat.1.local.getThreadNonblock')
   await scrollUp(page)
   const oldest = page.getByText(/^Old Lighthouse: the water is so low/)
   await expect(oldest).toBeInViewport()
-  const top = async () => (await oldest.boundingBox())?.y
+  // Waits until the row stands still.
+  await oldest.scrollIntoViewIfNeeded()
+  const top = async () => (await oldest.boundingBox())?.y ?? 0
   const place = await top()
+  await control.allow('chat.1.local.getThreadNonblock')
   await expect(page.getByText('That makes 100 visits. Where to next?')).toBeAttached()
   // Less than a line.
-  expect(Math.abs(((await top()) ?? 0) - (place ?? 0))).toBeLessThan(20)
+  await expect.poll(async () => Math.abs((await top()) - place)).toBeLessThan(20)
 
-  await control.delay('chat.1.local.getThreadNonblock', 0)
   await control.fail({code: 'scgeneric', method: 'chat.1.local.getThreadNonblock', times: 1})
   await readBack(page)
 })
@@ -70,7 +72,7 @@ test('older messages that keep failing are told of, and asked for less and less 
   page,
 }) => {
   const method = 'chat.1.local.getThreadNonblock'
-  const loads = async () => (await control.calls()).filter(call => call.method === method).length
+  const loads = async () => (await control.calls(method)).length
   await openKofi(page)
   await control.fail({code: 'scgeneric', desc: 'No power', method, times: 0})
   const before = await loads()

@@ -44,11 +44,12 @@ test('an upload that fails keeps a row that says so', async ({control, page}) =>
 
 test('a download that is cancelled or fails is not handed on', async ({control, page}) => {
   const names = handedOn(page)
-  await control.delay(download, 1000)
+  await control.hold(download)
   await choose(page, 'cat', 'Download')
   await expect(shown(page, 'Downloading...')).toBeVisible()
   await button(page, 'Cancel download').click()
   await expect(page.getByRole('button', {name: /^(Cancel|Dismiss) download/})).toBeHidden()
+  await control.allow(download)
 
   await control.fail({code: 'scgeneric', desc: 'The line is down', method: download, times: 0})
   await choose(page, 'notes', 'Download')
@@ -62,8 +63,10 @@ test('a download that is cancelled or fails is not handed on', async ({control, 
 
 test('sharing takes the place of saving, and only its end closes the menu', async ({control, page}) => {
   const names = handedOn(page)
-  await control.delay(download, 700)
+  await control.hold(download)
   await choose(page, 'cat', 'Save', 'Share...', 'Send to another app')
+  await expect(menuItem(page, 'Send to another app')).toBeVisible()
+  await control.allow(download)
   await expect(menuItem(page, 'Send to another app')).toBeHidden()
   await expect
     .poll(() => page.evaluate(() => globalThis.Zn))

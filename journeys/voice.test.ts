@@ -16,8 +16,7 @@ const expectMicrophoneOff = (page: Page) =>
 
 const counted = (page: Page) => page.getByText('00:01', {exact: true}).waitFor()
 
-const posts = async (control: Control) =>
-  (await control.calls()).filter(({method}) => method === 'chat.1.local.postFileAttachmentLocalNonblock')
+const posts = (control: Control) => control.calls('chat.1.local.postFileAttachmentLocalNonblock')
 
 const play = async (page: Page) => {
   await button(page, 'Play').click()

@@ -1,4 +1,5 @@
 import type {Page} from '@playwright/test'
+import {disconnect} from './connection'
 import type {Control} from './control'
 import {goBack, hold, inThread, openConversation, rowOf, say, send} from './conversations'
 import {menuItem, onView} from './finders'
@@ -10,8 +11,7 @@ const openBob = (page: Page) => openConversation(page, 'bob')
 
 /** The next run of the app opens where the user was, which is kept a moment after they have come there. */
 const untilPlaceKept = (control: Control) => {
-  const place = async () =>
-    JSON.stringify((await control.calls()).findLast(({method}) => method === 'zarnith.1.config.guiSetValue'))
+  const place = async () => JSON.stringify((await control.calls('zarnith.1.config.guiSetValue')).at(-1))
   return expect.poll(place).toContain('selectedConversationIDKey')
 }
 
@@ -59,7 +59,7 @@ test('the last message is edited, and another is answered', async ({control, pag
   await input.fill('Gladly')
   await send(page)
   await expect(inThread(page, 'Gladly')).toBeVisible()
-  const post = (await control.calls()).findLast(({method}) => method === 'chat.1.local.postTextNonblock')
+  const post = (await control.calls('chat.1.local.postTextNonblock')).at(-1)
   expect(post?.params).toMatchObject({body: 'Gladly', replyTo: expect.any(Number)})
 })
 
@@ -89,17 +89,16 @@ test('a message on its way when the connection breaks, or the app ends, is sent 
 }) => {
   const post = 'chat.1.local.postTextNonblock'
   const input = await openBob(page)
-  await control.delay(post, 5000)
+  await control.hold(post)
   await input.fill('Are you there?')
   await send(page)
   await control.drop()
   await input.fill('Hello?')
   await send(page)
-  const posts = async () => (await control.calls()).filter(({method}) => method === post).length
   // The first text's, and the same again after the cut. The second waits for its answer.
-  await expect.poll(posts).toBe(2)
+  await expect.poll(() => control.calls(post)).toHaveLength(2)
   await page.reload()
-  await control.delay(post, 0)
+  await control.allow(post)
   await expect(onView(page, 'Are you there?')).toHaveCount(1)
   await expect(input).toHaveValue('Hello?')
   await say(control, 'bob', 'I am now')
@@ -110,14 +109,10 @@ test('what is sent without a connection stands in the input in the next run of t
   control,
   page,
 }) => {
-  const countOf = async (name: string) =>
-    (await control.calls()).filter(({method}) => method.endsWith(name)).length
+  const posts = () => control.calls('chat.1.local.postTextNonblock')
   const input = await openBob(page)
   await untilPlaceKept(control)
-  await control.hold('zarnith.1.config.getBootstrapStatus', 60_000)
-  const before = await countOf('getBootstrapStatus')
-  await control.drop()
-  await expect.poll(() => countOf('getBootstrapStatus')).toBe(before + 1)
+  const reconnect = await disconnect(control)
   for (const text of ['Never mind', 'On my way']) {
     await input.fill(text)
     await send(page)
@@ -128,10 +123,11 @@ test('what is sent without a connection stands in the input in the next run of t
   await expect(menuItem(page, 'Reply')).toBeHidden()
   await menuItem(page, 'Delete').click()
   await expect(onView(page, 'Never mind')).toHaveCount(0)
-  expect(await countOf('postTextNonblock')).toBe(0)
+  expect(await posts()).toEqual([])
   await page.reload()
+  await reconnect()
   await expect(input).toHaveValue('On my way')
-  expect(await countOf('postTextNonblock')).toBe(0)
+  expect(await posts()).toEqual([])
 })
 
 test('an edit that fails leaves the next message alone, and can be taken up again', async ({
@@ -160,9 +156,10 @@ test('a thread that could not be loaded comes with the first message that is wri
   control,
   page,
 }) => {
-  await control.fail({code: 'scgeneric', method: 'chat.1.local.getThreadNonblock', times: 2})
+  await control.fail({code: 'scgeneric', method: 'chat.1.local.getThreadNonblock', times: 0})
   const input = await openBob(page)
   await expect(page.getByText('Retry')).toBeVisible()
+  await control.allow('chat.1.local.getThreadNonblock')
   await input.fill('Hello?')
   await send(page)
   await expect(inThread(page, 'You are the best. Coffee at four?')).toBeVisible()

@@ -2,7 +2,7 @@ import * as chat from '@/constants/protocol/chat1'
 import * as stellar from '@/constants/protocol/stellar1'
 import * as zarnith from '@/constants/protocol/zarnith1'
 import {isStatus, refusal, ServiceError} from './error'
-import {fromPlain, isRecord, toPlain} from './json'
+import {isRecord} from './record'
 import {isWorldName} from './seed'
 import type {Service} from './service'
 
@@ -45,19 +45,13 @@ const answered = new Set([
   'zarnith.1.secretUi.getPassphrase',
 ])
 
-/** The interface whose ids are text, but for two calls. */
-const hasTextIDs = (method: string) =>
-  method.startsWith('chat.1.chatUi.') &&
-  method !== 'chat.1.chatUi.chatInboxFailed' &&
-  method !== 'chat.1.chatUi.chatWatchPosition'
-
 /** In the order in which they are carried out when one command holds several. */
 const orders: Record<string, (service: Service, value: unknown) => unknown> = {
   reset: (service, name) => {
     if (!isWorldName(name)) throw wrong(`There is no world ${JSON.stringify(name)}.`)
     service.reset(name)
   },
-  /** The next calls of a method fail; with 0 times, all until the next reset. */
+  /** The next calls of a method fail; with 0 times, all until it is allowed. */
   fail: ({rules}, value) => {
     const details = record(value)
     const code = details['code']
@@ -65,45 +59,35 @@ const orders: Record<string, (service: Service, value: unknown) => unknown> = {
     const desc = details['desc'] === undefined ? code : text(details, 'desc')
     rules.fail(method(details), code, desc, number(details, 'times', 1))
   },
-  delay: ({rules}, value) => {
-    const details = record(value)
-    rules.delays.set(method(details), number(details, 'ms'))
-  },
-  /** The next calls of a method are carried out at once, and their answers come late. */
-  hold: ({rules}, value) => {
-    const details = record(value)
-    rules.hold(method(details), number(details, 'ms'), number(details, 'times', 1))
-  },
+  /** The calls of a method are carried out at once, and answered when it is allowed. */
+  hold: ({rules}, value) => rules.hold(method(record(value))),
+  /** Ends what makes all calls of a method fail or wait. */
+  allow: ({rules}, value) => rules.allow(method(record(value))),
   /** Takes the place of the service's own answer to a method until the next reset. */
   answer: ({rules}, value) => {
     const details = record(value)
-    rules.answers.set(method(details), fromPlain(details['result']))
+    rules.answers.set(method(details), details['result'])
   },
   /** Makes a call on another person's phone. */
   act: async (service, value) => {
     const details = record(value)
-    const result = await service.act(
-      text(details, 'as'),
-      text(details, 'method'),
-      fromPlain(details['params'])
-    )
-    return {result: toPlain(result)}
+    return {result: await service.act(text(details, 'as'), text(details, 'method'), details['params'])}
   },
   push: async (service, value) => {
     const details = record(value)
     const name = text(details, 'method')
-    const params = fromPlain(details['params'], '', hasTextIDs(name))
+    const {params} = details
     await service.hasClient()
     if (!answered.has(name)) return service.tell(name, params)
     try {
-      return {answer: toPlain(await service.client.answerTo(name, params))}
+      return {answer: await service.client.answerTo(name, params)}
     } catch (error) {
       if (error instanceof ServiceError) return {error: error.wire}
       throw error
     }
   },
   drop: service => service.drop(),
-  calls: ({rules}) => ({calls: rules.calls.map(toPlain)}),
+  calls: ({rules}) => ({calls: rules.calls}),
 }
 
 /** What tests and developers may ask of a running service. */

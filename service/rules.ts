@@ -1,3 +1,4 @@
+import {EventEmitter, once} from 'node:events'
 import {timeoutPromise} from '@/util/promises'
 import {refusal, type Status} from './error'
 
@@ -14,6 +15,11 @@ class ForSomeCalls<Rule> {
     if (entry && !--entry.left) this.#rules.delete(method)
     return entry?.rule
   }
+
+  /** What is to happen to a certain number of calls only, still does. */
+  endLasting(method: string) {
+    if (this.#rules.get(method)?.left === Number.POSITIVE_INFINITY) this.#rules.delete(method)
+  }
 }
 
 /** What the control door has asked for since the last reset, and what it can ask about. */
@@ -23,20 +29,29 @@ export class Rules {
   readonly answers = new Map<string, unknown>()
   readonly delays = new Map<string, number>()
   readonly #failures = new ForSomeCalls<{desc: string; status: Status}>()
-  readonly #holds = new ForSomeCalls<number>()
+  readonly #holds = new ForSomeCalls<() => Promise<unknown>>()
+  readonly #allowed = new EventEmitter()
 
   fail(method: string, status: Status, desc: string, times: number) {
     this.#failures.set(method, {desc, status}, times)
   }
 
-  hold(method: string, ms: number, times: number) {
-    this.#holds.set(method, ms, times)
+  /** Answers come late: after a time, or once the method is allowed. */
+  hold(method: string, ms?: number, times = 0) {
+    const allowed = once(this.#allowed, method)
+    this.#holds.set(method, () => (ms === undefined ? allowed : timeoutPromise(ms)), times)
   }
 
-  /** Of a call whose answer is to come late: the time at which it may go. */
+  /** Of a call whose answer is to come late: what it waits for. */
   held(method: string) {
-    const ms = this.#holds.take(method)
-    return ms === undefined ? undefined : timeoutPromise(ms)
+    return this.#holds.take(method)?.()
+  }
+
+  /** Ends what makes all calls fail or wait, and lets go what is held. */
+  allow(method: string) {
+    this.#failures.endLasting(method)
+    this.#holds.endLasting(method)
+    this.#allowed.emit(method)
   }
 
   /** Holds a call up, and refuses it if it is to fail. */

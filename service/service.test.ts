@@ -10,10 +10,6 @@ const credentials = {
   paperKey: '',
 } as const
 
-afterEach(() => {
-  jest.useRealTimers()
-})
-
 test('someone who signs in as another user is signed out first', async () => {
   const {call, heard} = connect(createService())
   expect(await call('zarnith.1.config.getBootstrapStatus', undefined)).toMatchObject({
@@ -106,15 +102,11 @@ describe('the control door', () => {
 
   test('calls the client and hands back what it answers', async () => {
     const service = createService()
-    const {told} = connect(service, {
+    connect(service, {
       'zarnith.1.secretUi.getPassphrase': ({pinentry}) => ({passphrase: pinentry.prompt, storeSecret: false}),
     })
-    const push = (method: string, params: unknown) => control(service, {push: {method, params}})
-    expect(await push('zarnith.1.secretUi.getPassphrase', {pinentry: {prompt: 'Word?'}})).toEqual({
-      answer: {passphrase: 'Word?', storeSecret: false},
-    })
-    await push('chat.1.NotifyChat.chatTLFFinalize', {convID: '0aff'})
-    expect(told('chat.1.NotifyChat.chatTLFFinalize')).toEqual([{convID: Uint8Array.of(10, 255)}])
+    const push = {method: 'zarnith.1.secretUi.getPassphrase', params: {pinentry: {prompt: 'Word?'}}}
+    expect(await control(service, {push})).toEqual({answer: {passphrase: 'Word?', storeSecret: false}})
   })
 
   test('tells all clients, and waits for the one that is on its way back', async () => {
@@ -132,27 +124,29 @@ describe('the control door', () => {
   test.each([
     ['an unknown order', {explode: true}, 'explode'],
     ['an unknown status', {fail: {code: 'sctired', method: 'x'}}, 'sctired'],
-    ['a call that nobody makes', {delay: {method: 'chat.1.local.postTxt', ms: 1}}, 'postTxt'],
+    ['a call that nobody makes', {hold: {method: 'chat.1.local.postTxt'}}, 'postTxt'],
     ['an unknown world', {reset: 'nowhere'}, 'nowhere'],
   ])('refuses %s by name', async (_name, command, problem) => {
     await expect(control(createService(), command)).rejects.toThrow(problem)
   })
 })
 
-test('a held call is carried out at once, and its answer comes late and stale', async () => {
-  jest.useFakeTimers()
+test('what is held or refused until further notice ends when it is allowed, and a held answer is stale', async () => {
   const service = createService()
   const {call} = connect(service)
   const path = 'ui.darkMode'
+  const method = 'zarnith.1.config.guiGetValue'
   const set = (s: string) => call('zarnith.1.config.guiSetValue', {path, value: {isNull: false, s}})
-  const get = () => call('zarnith.1.config.guiGetValue', {path})
+  const get = () => call(method, {path})
   await set('old')
-  await control(service, {hold: {method: 'zarnith.1.config.guiGetValue', ms: 800}})
+  await control(service, {hold: {method}})
   const answered = jest.fn()
-  get().then(answered)
+  const held = get().then(answered)
   await set('new')
-  expect(await get()).toMatchObject({s: 'new'})
   expect(answered).not.toHaveBeenCalled()
-  await jest.advanceTimersByTimeAsync(800)
+  await control(service, {fail: {code: 'scgeneric', method, times: 0}})
+  await control(service, {allow: {method}})
+  await held
   expect(answered).toHaveBeenCalledWith(expect.objectContaining({s: 'old'}))
+  expect(await get()).toMatchObject({s: 'new'})
 })

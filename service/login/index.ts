@@ -21,6 +21,7 @@ const accounts: Handlers = {
     const name = username || (await caller.ask('zarnith.1.loginUi.getEmailOrUsername', undefined))
     const user = findUser(world, name)
     if (user.username === world.username) throw refusal('scalreadyloggedin', `${name} is signed in already.`)
+    await world.server('zarnith.1.remote.login')
     signOut(world, true)
     const account = world.accounts.get(user.username)
     if (!account) await provision(world, caller, user)

@@ -32,7 +32,11 @@ export const signup: Handlers = {
   'zarnith.1.signup.checkInvitationCode': ({invitationCode}) => checkInvitation(invitationCode),
   'zarnith.1.signup.checkUsernameAvailable': ({username}, world) => checkUsername(world, username),
   'zarnith.1.signup.getInvitationCode': () => openInvitation,
-  'zarnith.1.signup.signup': ({deviceName, inviteCode, passphrase, randomPw, username: typed}, world) => {
+  'zarnith.1.signup.signup': async (
+    {deviceName, inviteCode, passphrase, randomPw, username: typed},
+    world
+  ) => {
+    await world.server('zarnith.1.remote.signup')
     checkInvitation(inviteCode)
     checkUsername(world, typed)
     checkDeviceName(deviceName)

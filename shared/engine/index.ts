@@ -21,7 +21,6 @@ import type {
   RpcEngine,
   RpcResponse,
 } from './types'
-import {forgetLongLists} from './unpack'
 
 /** Takes the service's calls that carry the id of a call or session of ours. */
 interface Route {
@@ -58,7 +57,7 @@ class Engine implements RpcEngine {
   /** The methods that a listener answers. */
   readonly #customResponses = new Set<string>()
   /** What to send once there is a connection and its user is known, by the id of the call. */
-  readonly #held = new Map<number, Uint8Array>()
+  readonly #held = new Map<number, string>()
   /** Not known before the first attempt. */
   #connected: boolean | undefined
   /** After a loss somebody else may be signed in, in whose name calls would be carried out. */
@@ -112,7 +111,6 @@ class Engine implements RpcEngine {
     })
 
   readonly abandonCalls = () => {
-    forgetLongLists()
     for (const [id, call] of [...this.#calls]) {
       const wasHeld = this.#held.delete(id)
       call.isLastTry = true
@@ -142,9 +140,9 @@ class Engine implements RpcEngine {
     this.#reopen = keepOpen(this.#transport, {
       closed: () => this.#closed(),
       opened: () => this.#opened(),
-      received: data => {
+      received: text => {
         try {
-          const frame = decodeFrame(data)
+          const frame = decodeFrame(text)
           if (frame.kind === 'call') this.#takeCall(frame)
           else this.#takeAnswer(frame)
         } catch (error) {
@@ -161,7 +159,7 @@ class Engine implements RpcEngine {
   readonly sendHeldCalls = () => {
     if (!this.#connected) return
     this.#isUserKnown = true
-    for (const data of this.#held.values()) this.#transport.send(data)
+    for (const text of this.#held.values()) this.#transport.send(text)
     this.#held.clear()
   }
 
@@ -203,19 +201,19 @@ class Engine implements RpcEngine {
     gotStat(method, false)
     const id = ++this.#lastID
     this.#calls.set(id, call)
-    let data: Uint8Array
+    let text: string
     try {
-      data = encodeFrame({id, kind: 'call', method, params})
+      text = encodeFrame({id, kind: 'call', method, params})
     } catch (error) {
       const {message} = convertToError(error)
       this.#end(id, convertToRPCError({code: StatusCode.scgeneric, desc: message}, method))
       return
     }
     if (this.canSend() || (this.#connected && callsOfNoUser.has(method))) {
-      this.#transport.send(data)
+      this.#transport.send(text)
       return
     }
-    this.#held.set(id, data)
+    this.#held.set(id, text)
     // The first attempt may take its time. Once it has failed a user waits, and can try again.
     if (this.#connected !== undefined)
       setTimeout(() => {
@@ -279,10 +277,10 @@ class Engine implements RpcEngine {
     let isOpen = true
     const answer = (outcome: Pick<AnswerFrame, 'error' | 'result'>) => {
       if (!isOpen || !this.#connected || connection !== this.#connection) return
-      const data = encodeFrame({id, kind: 'answer', ...outcome})
+      const text = encodeFrame({id, kind: 'answer', ...outcome})
       isOpen = false
       answered()
-      this.#transport.send(data)
+      this.#transport.send(text)
     }
     return {
       error: (error = {code: StatusCode.scinputcanceled, desc: 'Input canceled'}) => answer({error}),

@@ -24,7 +24,7 @@ const service = createService()
 
 class Socket {
   onclose = () => {}
-  onmessage = (_event: {data: ArrayBuffer}) => {}
+  onmessage = (_event: {data: string}) => {}
   onopen = () => {}
   readonly #pipe: ReturnType<typeof service.connect>
 
@@ -33,11 +33,11 @@ class Socket {
     this.#pipe = service.connect({
       address: 'localhost:8080',
       closed: () => this.onclose(),
-      receive: data => this.onmessage({data: Uint8Array.from(data).buffer}),
+      receive: data => this.onmessage({data}),
     })
   }
 
-  send(data: Uint8Array) {
+  send(data: string) {
     this.#pipe.send(data)
   }
 

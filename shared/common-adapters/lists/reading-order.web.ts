@@ -11,14 +11,26 @@ const move = (list: Element, cell: Element, next: Element | null) =>
     ? list.moveBefore(cell, next)
     : list.insertBefore(cell, next)
 
+/** The browser scrolls to what has the focus when that is moved. */
+const keepView = (list: Element) => {
+  let view: Element | null = list.contains(document.activeElement) ? list : null
+  while (view && !view.scrollTop) view = view.parentElement
+  const top = view?.scrollTop ?? 0
+  return () => {
+    if (view) view.scrollTop = top
+  }
+}
+
 const sortMoved = () => {
   for (const list of new Set([...moved].flatMap(cell => cell.parentElement ?? []))) {
+    const restore = keepView(list)
     const lastFirst = [...list.children].sort((a, b) => (places.get(b) ?? 0) - (places.get(a) ?? 0))
     let next: Element | null = null
     for (const cell of lastFirst) {
       if (moved.has(cell) && cell.nextElementSibling !== next) move(list, cell, next)
       next = cell
     }
+    restore()
   }
   moved.clear()
 }

@@ -20,5 +20,8 @@ export const useHoldEvents = ({onLongPress, ...config}: Parameters<typeof usePre
       event.stopPropagation()
       onLongPress(event)
     },
+    // A list also moves by itself, when something new comes. A finger that scrolls ends the touch anyway.
+    onResponderTerminationRequest: (event: GestureResponderEvent) =>
+      Object(event.nativeEvent).type !== 'scroll' && events.onResponderTerminationRequest(event),
   }
 }

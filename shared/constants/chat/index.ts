@@ -29,7 +29,6 @@ export {
   inboxSearchMaxTextResults,
   inboxSearchMaxUnreadNameResults,
   numMessagesOnInitialLoad,
-  numMessagesOnReload,
   numMessagesOnScrollback,
 } from './limits'
 export {

@@ -84,9 +84,10 @@ export const useUnsentText = (
   return {
     onChangeText: (text: string) => {
       // Written by `setText`.
-      if (text === (texts.get(conversationIDKey) ?? '')) return
+      if (text === (texts.get(conversationIDKey) ?? '')) return false
       tellTyping(!!text)
       keep(text)
+      return true
     },
     setText,
   }
