@@ -12,6 +12,10 @@ export const useOnReconnect = (run: () => void) => {
 /** Runs each time the page comes into view as well. */
 export const useInView = (run: () => void) => {
   const runLatest = useEvent(run)
-  useFocusEffect(useCallback(() => runLatest(), [runLatest]))
+  useFocusEffect(
+    useCallback(() => {
+      runLatest()
+    }, [runLatest])
+  )
   useOnReconnect(run)
 }
