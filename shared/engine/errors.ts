@@ -62,6 +62,9 @@ export const isLost = (error: unknown): error is {code: number; message?: unknow
 /** The same, and nobody has to know. */
 export const isEOFError = (error: unknown) => isLost(error) && error.message === errors.msg[errors.EOF]
 
+/** The same, and it may have worked. */
+export const isInDoubt = (error: unknown) => isLost(error) && !isEOFError(error)
+
 // The periodic query for the state of syncing runs out of time now and then.
 const ignored = ['context deadline exceeded in method zarnith.1.SimpleFS.simpleFSSyncStatus']
 

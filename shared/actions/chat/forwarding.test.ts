@@ -9,8 +9,7 @@ beforeEach(() => {
   jest.useFakeTimers()
 })
 
-const inDoubt =
-  'Failed to forward the message. The connection was lost, and this may have worked all the same.'
+const inDoubt = 'The connection was lost, and this may have worked all the same.'
 
 type Where = 'read' | 'unread' | 'waiting in the outbox'
 

@@ -4,8 +4,8 @@ import {keyToConversationID} from '@/constants/chat/ids'
 import {localForwardMessageNonblockRpcPromise} from '@/constants/protocol/chat1'
 import {TLFIdentifyBehavior} from '@/constants/protocol/zarnith1'
 import {lookingFirst} from '../looking-first'
+import {listenToWish} from '../wishes'
 import {writtenIn} from './edits'
-import {listenToWish} from './failures'
 import {untilReloaded} from './load-thread'
 
 /** The picker is gone when the answer comes, so that a failure shows in the destination. */

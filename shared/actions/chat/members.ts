@@ -18,7 +18,7 @@ import {
   localLeaveConversationLocalRpcPromise,
 } from '@/constants/protocol/chat1'
 import {listenAction} from '@/util/listener'
-import {listenToWish} from './failures'
+import {listenToWish} from '../wishes'
 
 export const initMembers = () => {
   listenToWish('chat2:joinConversation', 'join', async (_state, {payload: {conversationIDKey}}) => {

@@ -26,7 +26,7 @@ import type {Action} from '@/util/action'
 import {carryOut} from '@/util/carry-out'
 import {latestOnly} from '@/util/latest-only'
 import {type ListenerApi, listenAction, UserFailure} from '@/util/listener'
-import {orGlobalError} from '../or-global-error'
+import {listenToWish} from '../wishes'
 
 const load = async () => {
   const results = await gitGetAllGitMetadataRpcPromise(undefined, loadingWaitingKey)
@@ -85,8 +85,8 @@ export const initGit = () => {
   })
 
   const latestTap = latestOnly()
-  listenAction('git:navigateToTeamRepo', (_state, {payload: {repoID, teamname}}, api) =>
-    orGlobalError(() => latestTap(api, own => showTeamRepo(own, repoID, teamname)))
+  listenToWish('git:navigateToTeamRepo', (_state, {payload: {repoID, teamname}}, api) =>
+    latestTap(api, own => showTeamRepo(own, repoID, teamname))
   )
 
   listenAction('notifications:receivedBadgeState', (_state, {payload: {badgeState}}) =>

@@ -10,7 +10,7 @@ import {
 import {waitingKey as trackerWaitingKey} from '@/constants/tracker'
 import {convertToError} from '@/engine/errors'
 import {listenAction} from '@/util/listener'
-import {orGlobalError} from '../or-global-error'
+import {listenToWish} from '../wishes'
 import {reloadProfile} from './reload'
 
 export const initOwnProfile = () => {
@@ -36,17 +36,13 @@ export const initOwnProfile = () => {
       throw new Error(text, {cause})
     }
   })
-  listenAction('profile:recheckProof', ({config}, {payload}) =>
-    orGlobalError(async () => {
-      await proveCheckProofRpcPromise(payload, waitingKey)
-      return reloadProfile(config.username)
-    })
-  )
+  listenToWish('profile:recheckProof', async ({config}, {payload}) => {
+    await proveCheckProofRpcPromise(payload, waitingKey)
+    return reloadProfile(config.username)
+  })
 
-  listenAction('profile:hideStellar', (_state, {payload: {hidden}}) =>
-    orGlobalError(async () => {
-      const args = [{key: 'hidden', value: hidden ? '1' : '0'}]
-      await apiserverPostRpcPromise({args, endpoint: 'stellar/hidden'}, trackerWaitingKey)
-    })
-  )
+  listenToWish('profile:hideStellar', async (_state, {payload: {hidden}}) => {
+    const args = [{key: 'hidden', value: hidden ? '1' : '0'}]
+    await apiserverPostRpcPromise({args, endpoint: 'stellar/hidden'}, trackerWaitingKey)
+  })
 }

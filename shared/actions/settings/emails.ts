@@ -28,7 +28,7 @@ import {getTab} from '@/router-v2/navigation'
 import {latestOnly} from '@/util/latest-only'
 import {listenAction} from '@/util/listener'
 import {noteFailure} from '../note-failure'
-import {orGlobalError} from '../or-global-error'
+import {listenToWish} from '../wishes'
 
 /** The lists change when the service tells of it, not when a call returns. */
 export const initEmails = () => {
@@ -49,23 +49,21 @@ export const initEmails = () => {
     return createAddedEmail({email})
   })
 
-  listenAction('settings:editEmail', (_state, {payload}, {getState}) =>
-    orGlobalError(async () => {
-      const {email, makePrimary, makeSearchable, verify} = payload
-      if (payload.delete) {
-        await emailsDeleteEmailRpcPromise({email})
-        return getState().settings.email.addedEmail === email && createClearAddedEmail()
-      }
-      if (makePrimary) return emailsSetPrimaryEmailRpcPromise({email})
-      if (verify) {
-        await emailsSendVerificationEmailRpcPromise({email})
-        return createSentVerificationEmail({email})
-      }
-      if (makeSearchable === undefined) return logger.warn('Empty editEmail action')
-      const visibility = toVisibility(makeSearchable)
-      return emailsSetVisibilityEmailRpcPromise({email, visibility})
-    })
-  )
+  listenToWish('settings:editEmail', async (_state, {payload}, {getState}) => {
+    const {email, makePrimary, makeSearchable, verify} = payload
+    if (payload.delete) {
+      await emailsDeleteEmailRpcPromise({email})
+      return getState().settings.email.addedEmail === email && createClearAddedEmail()
+    }
+    if (makePrimary) return emailsSetPrimaryEmailRpcPromise({email})
+    if (verify) {
+      await emailsSendVerificationEmailRpcPromise({email})
+      return createSentVerificationEmail({email})
+    }
+    if (makeSearchable === undefined) return logger.warn('Empty editEmail action')
+    const visibility = toVisibility(makeSearchable)
+    return emailsSetVisibilityEmailRpcPromise({email, visibility})
+  })
 
   listenAction('settings:onSubmitNewEmail', async ({settings}, _action, api) => {
     await accountEmailChangeRpcPromise({newEmail: settings.email.newEmail}, settingsWaitingKey).catch(

@@ -21,8 +21,8 @@ import logger from '@/engine/logger'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {neverThrowPromiseFunc} from '@/util/promises'
 import {noteFailure} from '../note-failure'
-import {orGlobalError} from '../or-global-error'
 import {untilBack} from '../until'
+import {listenToWish} from '../wishes'
 
 const defaultCountry = 'US'
 
@@ -57,18 +57,16 @@ export const initPhones = () => {
     await call.catch(codeFailed(api, payload.phoneNumber))
   })
 
-  listenAction('settings:editPhone', (_state, {payload}) =>
-    orGlobalError(async () => {
-      const {phone: phoneNumber, setSearchable} = payload
-      if (payload.delete) {
-        await phoneNumbersDeletePhoneNumberRpcPromise({phoneNumber})
-        return
-      }
-      if (setSearchable === undefined) return logger.warn('Empty editPhone action')
-      const visibility = toVisibility(setSearchable)
-      return phoneNumbersSetVisibilityPhoneNumberRpcPromise({phoneNumber, visibility})
-    })
-  )
+  listenToWish('settings:editPhone', async (_state, {payload}) => {
+    const {phone: phoneNumber, setSearchable} = payload
+    if (payload.delete) {
+      await phoneNumbersDeletePhoneNumberRpcPromise({phoneNumber})
+      return
+    }
+    if (setSearchable === undefined) return logger.warn('Empty editPhone action')
+    const visibility = toVisibility(setSearchable)
+    return phoneNumbersSetVisibilityPhoneNumberRpcPromise({phoneNumber, visibility})
+  })
 
   // A phone input waits for a country, so it gets one also when the service can't guess.
   listenAction('settings:loadDefaultPhoneNumberCountry', async ({settings}) => {

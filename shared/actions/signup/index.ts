@@ -29,6 +29,7 @@ import {ignoredNotices} from '../login/login-params'
 import {signOutFirst} from '../login/sign-out-first'
 import {signedInAfter} from '../signed-in-after'
 import {until} from '../until'
+import {listenToWish} from '../wishes'
 
 const getInvited = async (attempt: Attempt) => {
   attempt.show('signupInviteCode')
@@ -116,7 +117,7 @@ const signUp = async (attempt: Attempt, {devicename, inviteCode, username}: Sign
 /** Makes a new account, with this phone as its first device. An answer leads on only from the page that asked. */
 export const initSignup = () => {
   const invitation = makeFlow(waitingKey)
-  listenAction('signup:requestAutoInvite', ({config}, action, api) =>
+  listenToWish('signup:requestAutoInvite', ({config}, action, api) =>
     config.loggedIn
       ? signOutFirst(api, action, createOtherAccountWaitingKey)
       : invitation.run(api, {from: ['signupInviteCode']}, getInvited)

@@ -15,8 +15,8 @@ import type {RootState} from '@/reducers'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {lookingFirst} from '../looking-first'
 import {onPage} from '../on-page'
-import {orGlobalError} from '../or-global-error'
 import {filterForNs} from '../team-building'
+import {listenToWish} from '../wishes'
 import {serviceErrorOf} from './failures'
 import {tellRefused} from './refused'
 
@@ -73,23 +73,21 @@ export const initAddingPeople = () => {
     })
   }
 
-  listenAction('teams:addToTeam', (_state, {payload: {sendChatNotification, teamID, users}}, api) =>
-    orGlobalError(async () => {
-      const assertions = users.map(({assertion}) => assertion)
-      try {
-        const refused = await addAll({sendChatNotification, teamID, users: toUsers(users)}, [
-          teamWaitingKey(teamID),
-          addMemberWaitingKey(teamID, ...assertions),
-        ])
-        return refused.length > 0 && tellRefused(api, refused)
-      } catch (error) {
-        const {code, fields} = serviceErrorOf(error)
-        if (code !== StatusCode.scteamcontactsettingsblock) throw error
-        const usernames = fields?.find(({key}) => key === 'usernames')?.value
-        return tellRefused(api, usernames?.split(',') ?? [], 'teamAddAllFailed')
-      }
-    })
-  )
+  listenToWish('teams:addToTeam', async (_state, {payload: {sendChatNotification, teamID, users}}, api) => {
+    const assertions = users.map(({assertion}) => assertion)
+    try {
+      const refused = await addAll({sendChatNotification, teamID, users: toUsers(users)}, [
+        teamWaitingKey(teamID),
+        addMemberWaitingKey(teamID, ...assertions),
+      ])
+      return refused.length > 0 && tellRefused(api, refused)
+    } catch (error) {
+      const {code, fields} = serviceErrorOf(error)
+      if (code !== StatusCode.scteamcontactsettingsblock) throw error
+      const usernames = fields?.find(({key}) => key === 'usernames')?.value
+      return tellRefused(api, usernames?.split(',') ?? [], 'teamAddAllFailed')
+    }
+  })
 
   listenAction(
     'team-building:finishTeamBuilding',
@@ -116,23 +114,21 @@ export const initAddingPeople = () => {
   listenAction('teams:addMembersWizardPushMembers', (state, {payload: {members}}, api) =>
     toConfirmation(state, api, state.teams.addMembersWizard.teamID, members)
   )
-  listenAction('teams:finishAddMembersWizard', (state, {payload: {note}}, api) =>
-    orGlobalError(async () => {
-      const {addingMembers, addToChannels, teamID} = state.teams.addMembersWizard
-      const refused = await addAll({
-        addToChannels: addToChannels
-          ?.filter(({channelname}) => channelname !== 'general')
-          .map(({conversationIDKey}) => conversationIDKey),
-        emailInviteMessage: note || undefined,
-        sendChatNotification: true,
-        teamID,
-        users: toUsers(addingMembers),
-      })
-      return [
-        isSameRun(state, api) ? createFinishedAddMembersWizard() : createClearModals(),
-        refused.length > 0 && tellRefused(api, refused),
-      ]
+  listenToWish('teams:finishAddMembersWizard', async (state, {payload: {note}}, api) => {
+    const {addingMembers, addToChannels, teamID} = state.teams.addMembersWizard
+    const refused = await addAll({
+      addToChannels: addToChannels
+        ?.filter(({channelname}) => channelname !== 'general')
+        .map(({conversationIDKey}) => conversationIDKey),
+      emailInviteMessage: note || undefined,
+      sendChatNotification: true,
+      teamID,
+      users: toUsers(addingMembers),
     })
-  )
+    return [
+      isSameRun(state, api) ? createFinishedAddMembersWizard() : createClearModals(),
+      refused.length > 0 && tellRefused(api, refused),
+    ]
+  })
   listenAction(['teams:cancelAddMembersWizard', 'teams:finishedAddMembersWizard'], () => createClearModals())
 }

@@ -33,7 +33,7 @@ import {globalFailure} from '@/util/global-failure'
 import {latestOnly} from '@/util/latest-only'
 import {listenAction} from '@/util/listener'
 import {neverThrowPromiseFunc} from '@/util/promises'
-import {orGlobalError} from '../or-global-error'
+import {listenToWish} from '../wishes'
 
 const chat = {membersType: ConversationMembersType.team, topicType: TopicType.chat}
 const identifyBehavior = TLFIdentifyBehavior.chatGui
@@ -63,21 +63,6 @@ const channelOf = (state: RootState, teamID: TeamID, conversationIDKey: Conversa
   tlfPublic: false,
 })
 
-const deleteAll = async (teamID: TeamID, channels: ReadonlyArray<ConversationIDKey>) => {
-  const reload = createLoadTeamChannelList({teamID})
-  try {
-    for (const channel of channels)
-      await localDeleteConversationLocalRpcPromise(
-        {channelName: '', confirmed: true, convID: keyToConversationID(channel)},
-        deleteChannelWaitingKey(teamID)
-      )
-    return reload
-  } catch (error) {
-    // The dialog that could tell has closed.
-    return [globalFailure(error), reload]
-  }
-}
-
 const readChannels = async (teamID: TeamID, teamname: string) => {
   const channels = new Map(
     (await listChannels(teamname)).map(
@@ -100,27 +85,25 @@ export const initChannels = () => {
     else logger.warn('bailing on no teamMeta')
   })
 
-  listenAction('teams:createChannel', (state, {payload}) =>
-    orGlobalError(async () => {
-      const {channelname, description, navToChatOnSuccess, teamID} = payload
-      const teamname = getTeamNameFromID(state, teamID)
-      if (!teamname) throw new Error('Invalid team name')
-      const conversationIDKey = await make(teamID, teamname, channelname)
-      // The channel is there whatever becomes of its description, and a second try would find its name taken.
-      const failure =
-        !!description &&
-        (await localPostHeadlineNonblockRpcPromise(
-          {...channelOf(state, teamID, conversationIDKey), clientPrev: 0, headline: description},
-          createChannelWaitingKey(teamID)
-        ).then(() => undefined, convertToError))
-      return [
-        createLoadTeamChannelList({teamID}),
-        navToChatOnSuccess &&
-          createPreviewConversation({channelname, conversationIDKey, reason: 'newChannel', teamname}),
-        ...(failure ? failedTo(conversationIDKey, "save the channel's description", failure) : []),
-      ]
-    })
-  )
+  listenToWish('teams:createChannel', async (state, {payload}) => {
+    const {channelname, description, navToChatOnSuccess, teamID} = payload
+    const teamname = getTeamNameFromID(state, teamID)
+    if (!teamname) throw new Error('Invalid team name')
+    const conversationIDKey = await make(teamID, teamname, channelname)
+    // The channel is there whatever becomes of its description, and a second try would find its name taken.
+    const failure =
+      !!description &&
+      (await localPostHeadlineNonblockRpcPromise(
+        {...channelOf(state, teamID, conversationIDKey), clientPrev: 0, headline: description},
+        createChannelWaitingKey(teamID)
+      ).then(() => undefined, convertToError))
+    return [
+      createLoadTeamChannelList({teamID}),
+      navToChatOnSuccess &&
+        createPreviewConversation({channelname, conversationIDKey, reason: 'newChannel', teamname}),
+      ...(failure ? failedTo(conversationIDKey, "save the channel's description", failure) : []),
+    ]
+  })
 
   listenAction('teams:updateChannelName', async (state, {payload}) => {
     const {conversationIDKey, newChannelName, teamID} = payload
@@ -136,8 +119,19 @@ export const initChannels = () => {
     )
   })
 
-  listenAction('teams:deleteMultiChannelsConfirmed', (_state, {payload: {channels, teamID}}) =>
-    deleteAll(teamID, channels)
+  listenToWish(
+    'teams:deleteMultiChannelsConfirmed',
+    async (_state, {payload: {channels, teamID}}, {dispatch}) => {
+      try {
+        for (const channel of channels)
+          await localDeleteConversationLocalRpcPromise(
+            {channelName: '', confirmed: true, convID: keyToConversationID(channel)},
+            deleteChannelWaitingKey(teamID)
+          )
+      } finally {
+        dispatch(createLoadTeamChannelList({teamID}))
+      }
+    }
   )
 
   listenAction('teams:saveChannelMembership', async (_state, {payload}, {dispatch}) => {

@@ -14,29 +14,25 @@ import {
   teamWaitingKey,
 } from '@/constants/teams/waiting-keys'
 import {listenAction} from '@/util/listener'
-import {orGlobalError} from '../or-global-error'
+import {listenToWish} from '../wishes'
 import {serviceErrorOf} from './failures'
 
 /** What changes shows when the service tells that the team has. */
 export const initMembers = () => {
-  listenAction('teams:editMembership', (_state, {payload: {role, teamID, usernames}}) =>
-    orGlobalError(async () => {
-      await teamsTeamEditMembersRpcPromise(
-        {teamID, users: usernames.map(assertion => ({assertion, role: TeamRole[role]}))},
-        [teamWaitingKey(teamID), editMembershipWaitingKey(teamID, ...usernames)]
-      )
-    })
-  )
+  listenToWish('teams:editMembership', async (_state, {payload: {role, teamID, usernames}}) => {
+    await teamsTeamEditMembersRpcPromise(
+      {teamID, users: usernames.map(assertion => ({assertion, role: TeamRole[role]}))},
+      [teamWaitingKey(teamID), editMembershipWaitingKey(teamID, ...usernames)]
+    )
+  })
 
-  listenAction('teams:removeMember', (_state, {payload: {teamID, username}}) =>
-    orGlobalError(async () => {
-      const assertion = {assertion: username, removeFromSubtree: false}
-      await teamsTeamRemoveMemberRpcPromise(
-        {member: {assertion, type: TeamMemberToRemoveType.assertion}, teamID},
-        [teamWaitingKey(teamID), removeMemberWaitingKey(teamID, username)]
-      )
-    })
-  )
+  listenToWish('teams:removeMember', async (_state, {payload: {teamID, username}}) => {
+    const assertion = {assertion: username, removeFromSubtree: false}
+    await teamsTeamRemoveMemberRpcPromise(
+      {member: {assertion, type: TeamMemberToRemoveType.assertion}, teamID},
+      [teamWaitingKey(teamID), removeMemberWaitingKey(teamID, username)]
+    )
+  })
   listenAction('teams:removePendingInvite', async (_state, {payload: {inviteID, teamID}}) => {
     await teamsTeamRemoveMemberRpcPromise(
       {member: {inviteid: {inviteID}, type: TeamMemberToRemoveType.inviteid}, teamID},
