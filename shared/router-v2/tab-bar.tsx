@@ -110,14 +110,14 @@ const TabButton = memo(({isFocused, onPress, tab}: TabButtonProps) => {
 })
 
 const useStyles = styleSheetCreate(colors => ({
-  badge: {left: '50%', marginLeft: 10, position: 'absolute', top: 3},
+  // Without a side it stands in the middle, from where three digits have room beside the icon.
+  badge: {position: 'absolute', top: 3, transform: [{translateX: 18}]},
   bar: {...globalStyles.flexBoxRow, backgroundColor: colors.blueDarkOrGreyDarkest},
   faint: {opacity: 0.6},
   tab: {
     ...globalStyles.flexBoxCenter,
     flex: 1,
-    paddingHorizontal: globalMargins.small,
     paddingVertical: 6,
   },
-  upload: {bottom: globalMargins.tiny, left: '50%', marginLeft: 4, position: 'absolute'},
+  upload: {bottom: globalMargins.tiny, position: 'absolute', transform: [{translateX: 12}]},
 }))

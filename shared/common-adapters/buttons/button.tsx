@@ -148,7 +148,7 @@ export const Button = ({
       ]}
       onClick={isOff ? undefined : onClick}
     >
-      <Box2 centerChildren fullHeight direction="horizontal" style={labelContainerStyle}>
+      <Box2 centerChildren direction="horizontal" style={labelContainerStyle}>
         {!waiting && children}
         <Box2 centerChildren direction={icon && label ? 'horizontal' : 'vertical'}>
           {icon && (

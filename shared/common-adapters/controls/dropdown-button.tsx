@@ -39,7 +39,7 @@ export const DropdownButton = ({
       style={[styles.frame, inline && styles.inline, disabled && styles.disabled, style]}
       onClick={disabled ? undefined : toggleOpen}
     >
-      <Box style={[styles.selected, selectedBoxStyle]}>
+      <Box style={[styles.selected, !inline && globalStyles.flexGrow, selectedBoxStyle]}>
         {loading ? <ProgressIndicator type="Small" /> : selected}
       </Box>
       <Icon sizeType="Tiny" style={styles.caret} type="iconfont-caret-down" />
@@ -61,5 +61,5 @@ const useStyles = styleSheetCreate(colors => ({
     width: '100%',
   },
   inline: {paddingRight: globalMargins.tiny, width: 'auto'},
-  selected: {...globalStyles.flexBoxCenter, flexGrow: 1, flexShrink: 1, minHeight: regularHeight},
+  selected: {...globalStyles.flexBoxCenter, flexShrink: 1, minHeight: regularHeight},
 }))

@@ -7,6 +7,7 @@ import {
   useWindowDimensions,
 } from 'react-native'
 import logger from '@/engine/logger'
+import {noteTyping} from '@/router-v2/navigation'
 import {globalMargins, type MarginSize, styleSheetCreate, useColors} from '@/styles'
 import {Box2} from '../layout/box'
 import {ClickableBox} from '../presses/clickable-box'
@@ -164,6 +165,7 @@ export const PlainInput = ({
     const before = last.current
     if (!isTooLong(next)) {
       last.current = {selection: readSelection(field.current) ?? before.selection, text: next}
+      noteTyping()
       setOwnText(next)
       onChangeText?.(next)
     }
@@ -207,7 +209,7 @@ export const PlainInput = ({
     ? {
         maxHeight: rowsMax && rowsMax * lineHeight,
         minHeight: rowsMin * lineHeight,
-        padding: padding && globalMargins[padding],
+        ...(padding && {padding: globalMargins[padding]}),
       }
     : {maxHeight: lineHeight, minHeight: lineHeight, padding: 0}
   const input = (
