@@ -9,12 +9,14 @@ import {
   StatusCode,
   teamsGetInviteLinkDetailsRpcPromise,
   teamsTeamAcceptInviteOrRequestAccessRpcListener,
+  teamsTeamLeaveRpcPromise,
 } from '@/constants/protocol/zarnith1'
 import {partsToTeamname} from '@/constants/teams/names'
 import {joinTeamWaitingKey} from '@/constants/teams/waiting-keys'
 import {globalFailure} from '@/util/global-failure'
 import {listenAction} from '@/util/listener'
 import {serviceErrorOf} from './failures'
+import {readTeamList} from './list'
 
 const joinError = (error: unknown, badToken: string) => {
   const {code, desc} = serviceErrorOf(error)
@@ -29,12 +31,16 @@ const isSame = (one: InviteLinkDetails, other: InviteLinkDetails) =>
   one.inviterUsername === other.inviterUsername &&
   partsToTeamname(one.teamName) === partsToTeamname(other.teamName)
 
-const otherInvitation = 'This link was for another invitation than it shows'
+const notJoined = createSetTeamJoinError({
+  error: 'This link was for another invitation than it shows, so you haven’t joined.',
+})
 
 const page = 'teamInviteLinkJoin'
 
+const readTeams = async (username: string) => [...(await readTeamList(username)).payload.teamnames]
+
 export const initJoining = () => {
-  listenAction('teams:joinTeam', async ({teams}, {payload: {deeplink, teamname}}, api) => {
+  listenAction('teams:joinTeam', async ({config, teams}, {payload: {deeplink, teamname}}, api) => {
     // An invitation is accepted only once the user has seen it, and then no other in its place.
     const accepted = deeplink ? teams.teamInviteDetails.inviteDetails : undefined
     if (deeplink && !accepted) return
@@ -46,6 +52,7 @@ export const initJoining = () => {
     api.dispatch(createSetTeamJoinError({error: ''}))
     api.dispatch(createSetTeamJoinSuccess({open: false, success: false, teamname: ''}))
     try {
+      const before = accepted ? await readTeams(config.username) : []
       const result = await teamsTeamAcceptInviteOrRequestAccessRpcListener(
         {
           customResponseIncomingCallMap: {
@@ -55,7 +62,7 @@ export const initJoining = () => {
               response.result(!isDeclined)
               if (!isDeclined || hasTurnedAway()) return
               return accepted
-                ? createSetTeamJoinError({error: `${otherInvitation}, so you haven’t joined.`})
+                ? notJoined
                 : [
                     createUpdateInviteLinkDetails({details}),
                     createNavigateAppend({path: [page], replace: true}),
@@ -67,10 +74,17 @@ export const initJoining = () => {
         },
         api
       )
+      // The tokens of text messages are accepted without a question, whatever the link has shown.
+      if (accepted && !isAsked) {
+        const isWrong = (name: string) =>
+          !before.includes(name) && name !== partsToTeamname(accepted.teamName)
+        const wrong = (await readTeams(config.username)).find(isWrong)
+        if (wrong) {
+          await teamsTeamLeaveRpcPromise({name: wrong, permanent: false})
+          return notJoined
+        }
+      }
       if (isDeclined || hasTurnedAway()) return
-      // The tokens of text messages are accepted without a question.
-      if (accepted && !isAsked)
-        return createSetTeamJoinError({error: `${otherInvitation}: see which team you have joined.`})
       return createSetTeamJoinSuccess({
         open: !!result?.wasOpenTeam,
         success: true,
