@@ -25,6 +25,7 @@ const lockOut = (world: World, username: string) => {
   const {conversations} = world.chat
   for (const conversation of conversations.values()) {
     if (conversation.team || !conversation.members.has(username)) continue
+    conversation.views.delete(username)
     if (peopleIn(conversation).length === 1) conversations.delete(conversation.id)
     else conversation.reset = new Set(conversation.reset).add(username)
   }
