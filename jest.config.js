@@ -10,7 +10,7 @@ const transform = Object.fromEntries(
 )
 
 // These hand React Native their modern modules, which Node runs only when compiled.
-const compiled = ['@reduxjs', 'immer', 'react-redux', 'reselect']
+const compiled = ['@reduxjs', 'immer', 'react-redux', 'reselect', 'yoga-layout']
 const transformIgnorePatterns = preset.transformIgnorePatterns.map(pattern =>
   pattern.replace('(?!(', `(?!(${compiled.join('|')}|`)
 )

@@ -10,7 +10,7 @@ export const watchAnswers = (service: Service) => {
   service.connect = peer =>
     connect({
       ...peer,
-      receive: data => (held ? held.push(() => peer.receive(data)) : peer.receive(data)),
+      receive: text => (held ? held.push(() => peer.receive(text)) : peer.receive(text)),
     })
   return {
     hold: () => {

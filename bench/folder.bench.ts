@@ -1,11 +1,9 @@
 import './phone'
-import {decode, encode} from '@msgpack/msgpack'
 import {createFolderListLoaded} from '@/constants/actions/fs'
 import {listingToPathItems} from '@/constants/fs/convert'
 import {unknownPathItem} from '@/constants/fs/path-items'
 import type {RPCDirent} from '@/constants/protocol/calls/fs-records'
 import {DirentType, PrefetchStatus} from '@/constants/protocol/zarnith1/enums'
-import {forgetLongLists, unpack} from '@/engine/unpack'
 import reducer from '@/reducers/fs'
 import {compare} from './compare'
 
@@ -22,22 +20,16 @@ const entry = (index: number): RPCDirent => ({
   writable: true,
 })
 
-const answer = encode(Array.from({length: 10_000}, (_, index) => entry(index)))
-
-const read = (): RPCDirent[] => {
-  // As it comes the first time.
-  forgetLongLists()
-  const entries = unpack(answer)
-  return Array.isArray(entries) ? entries : []
-}
+const text = JSON.stringify(Array.from({length: 10_000}, (_, index) => entry(index)))
+const parse = (): RPCDirent[] => JSON.parse(text)
 
 compare({
-  baseline: () => decode(answer),
+  baseline: parse,
   limit: 3,
-  name: 'A folder of 10,000, from the answer of the service to the store',
+  name: 'A folder of 10,000, from the text of the service to the store',
   work: () =>
     reducer(
       undefined,
-      createFolderListLoaded({path, pathItems: listingToPathItems(path, unknownPathItem, read(), true)})
+      createFolderListLoaded({path, pathItems: listingToPathItems(path, unknownPathItem, parse(), true)})
     ),
 })

@@ -1,7 +1,7 @@
 import {createRoot} from 'react-dom/client'
-import {List} from '@/common-adapters/list'
-import {ListItem2} from '@/common-adapters/list-item2'
-import {Text} from '@/common-adapters/text'
+import {List} from '@/common-adapters/lists/list'
+import {ListItem2} from '@/common-adapters/lists/list-item2'
+import {Text} from '@/common-adapters/text/text'
 
 declare global {
   interface Window {

@@ -1,6 +1,6 @@
 import {useState} from 'react'
 import {createRoot} from 'react-dom/client'
-import {InlineText} from '@/common-adapters/inline-text'
+import {InlineText} from '@/common-adapters/text/inline-text'
 
 const texts = {Word: 'AV'.repeat(10_000), Words: 'AVAVAVAVA '.repeat(2000)}
 

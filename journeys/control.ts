@@ -1,13 +1,5 @@
 import type {Calls, IncomingCalls, IncomingMethod, Method} from '@/constants/protocol/wire'
-
-/** A record as the door takes and gives it: bytes are hex text. */
-type Plain<Value> = Value extends Uint8Array
-  ? string
-  : Value extends number | string
-    ? Value
-    : Value extends object
-      ? {[Key in keyof Value]: Plain<Value[Key]>}
-      : Value
+import {fromWireText, toWireText} from '@/engine/wire-text'
 
 /** Also a call of the service to its own servers. */
 type AnyMethod = Method | `${'chat' | 'zarnith'}.1.remote.${string}`
@@ -24,22 +16,21 @@ interface Failure {
 /** What a test may tell the development service behind the client's back. */
 export const controlOf = (address: string) => {
   const order = async (body: object) => {
-    const response = await fetch(`${address}/control`, {body: JSON.stringify(body), method: 'POST'})
-    const answer = await response.json()
+    const response = await fetch(`${address}/control`, {body: toWireText(body), method: 'POST'})
+    const answer = fromWireText(await response.text())
     if (!response.ok) throw new Error(`The service refuses ${JSON.stringify(body)}: ${answer.error}`)
     return answer
   }
   return {
     /** Makes a call on another person's phone. */
-    act: async <M extends Method>(as: string, method: M, params: Plain<Calls[M]['params']>) => {
-      const {result}: {result: Plain<Calls[M]['result']>} = await order({act: {as, method, params}})
+    act: async <M extends Method>(as: string, method: M, params: Calls[M]['params']) => {
+      const {result}: {result: Calls[M]['result']} = await order({act: {as, method, params}})
       return result
     },
     /** From now on the method's calls succeed, and those that are held get their answers. */
     allow: (method: AnyMethod) => order({allow: {method}}),
     /** Answers the method's calls in the service's place, until the next reset. */
-    answer: <M extends Method>(method: M, result: Plain<Calls[M]['result']>) =>
-      order({answer: {method, result}}),
+    answer: <M extends Method>(method: M, result: Calls[M]['result']) => order({answer: {method, result}}),
     /** The calls that the client has made since the last reset, all or those of a method. */
     calls: async (method?: Method) => {
       const calls: ReadonlyArray<{method: Method; params: unknown}> = await order({calls: true})
@@ -51,8 +42,8 @@ export const controlOf = (address: string) => {
     /** The method's calls are carried out at once, and answered when it is allowed. */
     hold: (method: AnyMethod) => order({hold: {method}}),
     /** Calls the client, and returns its answer where it gives one. */
-    push: async <M extends IncomingMethod>(method: M, params: Plain<IncomingCalls[M]['params']>) => {
-      const {answer}: {answer?: Plain<IncomingCalls[M]['answer']>} = await order({push: {method, params}})
+    push: async <M extends IncomingMethod>(method: M, params: IncomingCalls[M]['params']) => {
+      const {answer}: {answer?: IncomingCalls[M]['answer']} = await order({push: {method, params}})
       return answer
     },
     reset: (world: 'empty' | 'first-start' | 'large' | 'signed-in' | 'signed-out') => order({reset: world}),

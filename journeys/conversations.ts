@@ -1,4 +1,5 @@
 import {expect, type Locator, type Page} from '@playwright/test'
+import {keyToConversationID} from '@/constants/chat/ids'
 import {ConversationMembersType, TopicType} from '@/constants/protocol/chat1/enums'
 import {TLFIdentifyBehavior, TLFVisibility} from '@/constants/protocol/zarnith1/enums'
 import type {Control} from './control'
@@ -25,12 +26,24 @@ const findConversation = async (control: Control, person: string) => {
 export const conversationWith = async (control: Control, person: string) =>
   (await findConversation(control, person)).convID
 
+/** The id of a channel of lantern, a team of alice's. */
+export const idOfChannel = async (control: Control, name: string) => {
+  const {convs} = await control.act('alice', 'chat.1.local.getTLFConversationsLocal', {
+    membersType: ConversationMembersType.team,
+    tlfName: 'lantern',
+    topicType: TopicType.chat,
+  })
+  const found = convs?.find(({channel}) => channel === name)
+  if (!found) throw new Error(`The team has no channel ${name}.`)
+  return keyToConversationID(found.convID)
+}
+
 /** What somebody does to the last message between them and alice. */
 const onLastMessage = async (control: Control, person: string) => {
   const {convID, maxVisibleMsgID} = await findConversation(control, person)
   return {
     clientPrev: 0,
-    conversationID: convID,
+    conversationID: keyToConversationID(convID),
     identifyBehavior,
     outboxID: null,
     supersedes: maxVisibleMsgID,
@@ -58,7 +71,7 @@ export const say = async (
     ...more,
     body,
     clientPrev: 0,
-    conversationID: await conversationWith(control, person),
+    conversationID: keyToConversationID(await conversationWith(control, person)),
     identifyBehavior,
     outboxID: null,
     tlfName: '',

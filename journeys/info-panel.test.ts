@@ -1,5 +1,5 @@
-import {ConversationMembersType, TopicType} from '@/constants/protocol/chat1/enums'
 import {TeamMemberToRemoveType, TLFIdentifyBehavior} from '@/constants/protocol/zarnith1/enums'
+import {idOfChannel} from './conversations'
 import {button, onView} from './finders'
 import {expect, test} from './fixture'
 import {backToInbox, findPanel, openPanel} from './info-panel'
@@ -55,14 +55,8 @@ test('messages live shorter only after a warning, and as long as before if that 
 })
 
 test('a path in the description leads out of the panel to its folder', async ({control, page}) => {
-  const {convs} = await control.act('alice', 'chat.1.local.getTLFConversationsLocal', {
-    membersType: ConversationMembersType.team,
-    tlfName: 'lantern',
-    topicType: TopicType.chat,
-  })
-  const design = convs?.find(({channel}) => channel === 'design')
   await control.act('alice', 'chat.1.local.postHeadline', {
-    conversationID: design?.convID ?? '',
+    conversationID: await idOfChannel(control, 'design'),
     headline: 'Drafts: /zarnith/team/lantern',
     identifyBehavior: TLFIdentifyBehavior.chatGui,
     tlfName: 'lantern',
@@ -119,13 +113,9 @@ test('a history is cleared for everyone, and the question stays while that fails
 })
 
 test('somebody is brought back into a channel', async ({control, page}) => {
-  const {convs} = await control.act('bob', 'chat.1.local.getTLFConversationsLocal', {
-    membersType: ConversationMembersType.team,
-    tlfName: 'lantern',
-    topicType: TopicType.chat,
+  await control.act('bob', 'chat.1.local.leaveConversationLocal', {
+    convID: await idOfChannel(control, 'design'),
   })
-  const convID = convs?.find(({channel}) => channel === 'design')?.convID ?? ''
-  await control.act('bob', 'chat.1.local.leaveConversationLocal', {convID})
   await openPanel(page, 'design')
   await button(page, 'Add people...').click()
   await page.getByRole('menuitem', {name: 'To channel'}).click()

@@ -2,8 +2,9 @@ import type {Page} from '@playwright/test'
 import {TeamRole} from '@/constants/protocol/zarnith1/enums'
 import type {Control} from './control'
 import {conversationWith} from './conversations'
-import {button, enter, field, onView, shown, tab} from './finders'
+import {button, enter, field, onView, shown, tab, tap} from './finders'
 import {expect, test} from './fixture'
+import {openOwnProfile} from './own-profile'
 import {openLink, start, startWith} from './phone'
 import {openTeam} from './teams'
 
@@ -25,6 +26,22 @@ const ways: Record<string, (page: Page, link: string) => Promise<void>> = {
     await openLink(page, link)
   },
 }
+
+test('a link asks before it closes a dialog with what is typed there', async ({page}) => {
+  await start(page)
+  await openOwnProfile(page)
+  await button(page, 'Edit profile').click()
+  const bio = field(page, 'Bio')
+  await bio.fill('Half a life')
+  const follow = () => openLink(page, 'zarnith://profile/show/bob')
+  await follow()
+  await tap(page, 'Stay')
+  await expect(bio).toHaveValue('Half a life')
+  await follow()
+  await tap(page, 'Leave')
+  await expect(shown(page, 'bob')).toBeVisible()
+  await expect(bio).toBeHidden()
+})
 
 for (const [state, follow] of Object.entries(ways)) {
   test.describe(`with the app ${state}`, () => {

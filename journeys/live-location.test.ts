@@ -1,3 +1,4 @@
+import {keyToConversationID} from '@/constants/chat/ids'
 import {UIWatchPositionPerm} from '@/constants/protocol/chat1/enums'
 import {conversationWith, openConversation} from './conversations'
 import {shown} from './finders'
@@ -8,7 +9,7 @@ test('a watch that was refused leaves the next one free to follow the phone', as
   control,
   page,
 }) => {
-  const convID = await conversationWith(control, 'bob')
+  const convID = keyToConversationID(await conversationWith(control, 'bob'))
   const watch = () =>
     control.push('chat.1.chatUi.chatWatchPosition', {convID, perm: UIWatchPositionPerm.always})
   await expect(await openConversation(page, 'bob')).toBeVisible()

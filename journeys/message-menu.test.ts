@@ -47,6 +47,38 @@ test('a reply from the menu quotes the message, and the quote leads back to it',
   await expect(input).toBeVisible()
 })
 
+test('a long press opens the menu though the list moves meanwhile', async ({control, page}) => {
+  await openConversation(page, 'bob')
+  await inThread(page, coffee).hover()
+  await page.mouse.down()
+  await say(control, 'bob', 'Or five?')
+  await expect(inThread(page, 'Or five?')).toBeInViewport()
+  await expect(menuItem(page, 'Reply')).toBeVisible()
+  await page.mouse.up()
+  await menuItem(page, 'Reply').click()
+  await expect(page.getByText('Replying to:')).toBeVisible()
+})
+
+test('deleting the message that was just sent leaves the thread at its end', async ({control, page}) => {
+  const input = await openConversation(page, 'bob')
+  await input.fill('Never mind')
+  await send(page)
+  await hold(inThread(page, 'Never mind'))
+  await menuItem(page, 'Delete').click()
+  await expect(inThread(page, 'Never mind')).toBeHidden()
+  // The rows have been put in order by then.
+  const lastRow = () =>
+    inThread(page, coffee).evaluate(text => {
+      for (let view: Element | null = text; view; view = view.parentElement)
+        if (view instanceof HTMLElement && view.style.top) return !view.nextElementSibling
+      return false
+    })
+  await expect.poll(lastRow).toBe(true)
+  await say(control, 'bob', 'Yes?')
+  await expect(inThread(page, 'Yes?')).toBeInViewport()
+  await expect(inThread(page, coffee)).toBeInViewport()
+})
+
 test('a swipe begins a reply', async ({page}) => {
   await openConversation(page, 'bob')
   await swipe(page, inThread(page, coffee))

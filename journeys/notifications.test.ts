@@ -34,6 +34,15 @@ test("the tabs and the app's icon count what waits", async ({control, page}) => 
   expect(await launcherBadge(page)).toBe(0)
 })
 
+test('a number of three digits stays in one line on a small phone', async ({control, page}) => {
+  await page.setViewportSize({height: 640, width: 360})
+  await start(page)
+  await control.push('zarnith.1.NotifyBadges.badgeState', {badgeState: {...quiet, smallTeamBadgeCount: 119}})
+  const count = tab(page, 'Chat').getByText('119')
+  await expect(count).toBeVisible()
+  expect(await count.evaluate(text => text.scrollHeight - text.clientHeight)).toBe(0)
+})
+
 test('a repository that somebody else has made is new until its list is left', async ({control, page}) => {
   await start(page)
   await tab(page, 'More').click()

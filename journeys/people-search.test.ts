@@ -89,6 +89,21 @@ test('a number and an address lead to the chat of those who own them', async ({p
   await expect(page.getByText('Release on Tuesday?')).toBeVisible()
 })
 
+test('a complete address counts as picked, and an incomplete one is said', async ({page}) => {
+  await openSearch(page)
+  await box(page).fill('bob')
+  await row(page, /^bob/).first().click()
+  await page.getByRole('tab', {name: 'An email address'}).click()
+  const field = page.getByPlaceholder('Email address')
+  await field.fill('dave@iyer')
+  await press(page, 'Start')
+  await expect(page.getByText('This email address is not complete.')).toBeVisible()
+  await field.fill('dave@iyer.example')
+  await expect(page.getByText('This email address is not complete.')).toBeHidden()
+  await press(page, 'Start')
+  await expect(page.getByText('Release on Tuesday?')).toBeVisible()
+})
+
 const offer = 'Import your phone contacts and start encrypted chats with your friends.'
 
 test('the contacts are imported after all, and the index leads to a letter', async ({page}) => {

@@ -1,6 +1,6 @@
 import type {Page} from '@playwright/test'
 import {hold, inThread, openConversation, rowOf, send} from './conversations'
-import {button, menuItem, openTab} from './finders'
+import {button, menuItem, onView, openTab} from './finders'
 import {expect, test} from './fixture'
 
 const item = (page: Page, name: RegExp | string) => page.getByRole('menuitem', {name}).first()
@@ -35,6 +35,20 @@ test('suggestions go with their word, and with the focus', async ({page}) => {
   await expect(item(page, 'bob')).toBeVisible()
   await input.blur()
   await expect(page.getByRole('menu')).toBeHidden()
+})
+
+test('a text that has come back gets no suggestions over the reason', async ({control, page}) => {
+  const input = await openConversation(page, 'bob')
+  await control.fail({code: 'scapinetworkerror', method: 'chat.1.local.postTextNonblock', times: 1})
+  await input.fill('Ask @bob')
+  await expect(item(page, 'bob')).toBeVisible()
+  await send(page)
+  await expect(onView(page, 'Failed to send the message. You are offline.')).toBeVisible()
+  await expect(input).toHaveValue('Ask @bob')
+  await expect(input).toBeFocused()
+  await expect(page.getByRole('menu')).toBeHidden()
+  await page.keyboard.press('Backspace')
+  await expect(item(page, 'bob')).toBeVisible()
 })
 
 test('a command is explained, and a GIF is found and sent', async ({page}) => {

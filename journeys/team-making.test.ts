@@ -84,6 +84,22 @@ test('a subteam begins with people from the team above', async ({control, page})
   expect(members?.map(({username}) => username)).toEqual(['alice', 'carol'])
 })
 
+test('a new team keeps what was said of it when the user goes back', async ({page}) => {
+  const purpose = 'A project, business or organization'
+  await nameTeam(page, purpose, 'climbers')
+  await field(page, 'What is your team about?').fill('Ropes')
+  await button(page, 'Back').click()
+  await shown(page, purpose).click()
+  await expect(field(page, 'Team name')).toHaveValue('climbers')
+  await expect(field(page, 'What is your team about?')).toHaveValue('Ropes')
+  await skipAvatar(page)
+  await button(page, 'Continue with 3 channels').click()
+  await page.getByPlaceholder('subteam').first().fill('belay')
+  await button(page, 'Back').click()
+  await button(page, 'Continue with 3 channels').click()
+  await expect(page.getByPlaceholder('subteam').first()).toHaveValue('belay')
+})
+
 test('a new team keeps its picture when its name is looked at again', async ({page}) => {
   await nameTeam(page, 'Friends, family, or squad', 'climbers')
   await button(page, 'Continue').click()

@@ -1,6 +1,6 @@
 import {TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {pressBackKey} from './back-key'
-import {hold, inThread, openConversation, openFromInbox, send} from './conversations'
+import {hold, idOfChannel, inThread, openConversation, openFromInbox, send} from './conversations'
 import {box, button, menuItem, shown} from './finders'
 import {expect, test} from './fixture'
 import {openLink} from './phone'
@@ -100,13 +100,8 @@ test('a member’s page shows their place in the tree, and closes only once they
   await button(page, 'Save').click()
   await expect(page.getByText('bob is not in:')).toHaveCount(0)
 
-  const {convs} = await control.act('bob', 'chat.1.local.getTLFConversationsLocal', {
-    membersType: 1,
-    tlfName: 'lantern',
-    topicType: 1,
-  })
   await control.act('bob', 'chat.1.local.leaveConversationLocal', {
-    convID: convs?.find(({channel}) => channel === 'backend')?.convID ?? '',
+    convID: await idOfChannel(control, 'backend'),
   })
   await button(page, 'Show details of lantern').click()
   await expect(page.getByText('Member of #general, #design')).toBeVisible()

@@ -95,17 +95,17 @@ test('a message on its way when the connection breaks, or the app ends, is sent 
   await control.drop()
   await input.fill('Hello?')
   await send(page)
-  // The first text's, the same again after the cut, and the second's.
-  await expect.poll(() => control.calls(post)).toHaveLength(3)
+  // The first text's, and the same again after the cut. The second waits for its answer.
+  await expect.poll(() => control.calls(post)).toHaveLength(2)
   await page.reload()
   await control.allow(post)
-  for (const text of ['Are you there?', 'Hello?']) await expect(onView(page, text)).toHaveCount(1)
-  await expect(input).toHaveValue('')
+  await expect(onView(page, 'Are you there?')).toHaveCount(1)
+  await expect(input).toHaveValue('Hello?')
   await say(control, 'bob', 'I am now')
   await expect(inThread(page, 'I am now')).toBeVisible()
 })
 
-test('what is sent without a connection goes out in the next run of the app, unless it is taken back', async ({
+test('what is sent without a connection stands in the input in the next run of the app, unless it is deleted', async ({
   control,
   page,
 }) => {
@@ -126,12 +126,11 @@ test('what is sent without a connection goes out in the next run of the app, unl
   expect(await posts()).toEqual([])
   await page.reload()
   await reconnect()
-  await expect.poll(posts).toHaveLength(1)
-  await expect(onView(page, 'On my way')).toHaveCount(1)
-  await expect(input).toHaveValue('')
+  await expect(input).toHaveValue('On my way')
+  expect(await posts()).toEqual([])
 })
 
-test('an edit that fails leaves the next message alone, and can be taken up again in the next run of the app', async ({
+test('an edit that fails leaves the next message alone, and can be taken up again', async ({
   control,
   page,
 }) => {
@@ -145,8 +144,6 @@ test('an edit that fails leaves the next message alone, and can be taken up agai
   await page.getByRole('button', {name: 'Save'}).click()
   await expect(page.getByText('Your edit was not saved:')).toBeVisible()
   await expect(input).toHaveValue('and bring')
-  await untilPlaceKept(control)
-  await page.reload()
   await page.getByText('Edit again').click()
   await expect(editor).toHaveValue('Reading it tonight.')
   await page.getByRole('button', {name: 'Save'}).click()

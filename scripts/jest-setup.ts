@@ -13,9 +13,9 @@ jest.mock('react-native-safe-area-context', () => require('react-native-safe-are
 // Nothing has a size in Jest, so lists would draw no rows.
 jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
   areDimensionsNotEqual: (a: number, b: number) => a !== b,
-  measureFirstChildLayout: () => ({height: 800, width: 400, x: 0, y: 0}),
-  measureItemLayout: () => ({height: 50, width: 400, x: 0, y: 0}),
-  measureParentSize: () => ({height: 800, width: 400, x: 0, y: 0}),
+  measureFirstChildLayout: () => ({height: 800, width: 360, x: 0, y: 0}),
+  measureItemLayout: () => ({height: 50, width: 360, x: 0, y: 0}),
+  measureParentSize: () => ({height: 800, width: 360, x: 0, y: 0}),
 }))
 // Node can't load these: their classes inherit from the phone's.
 jest.mock('expo-audio', () => ({}))

@@ -12,9 +12,9 @@ const isAnswer = <M extends IncomingMethod>(_method: M, _answer: unknown): _answ
 export class Client {
   #lastID = 0
   readonly #open = new Map<number, (answer?: AnswerFrame) => void>()
-  readonly #send: (data: Uint8Array) => void
+  readonly #send: (text: string) => void
 
-  constructor(send: (data: Uint8Array) => void) {
+  constructor(send: (text: string) => void) {
     this.#send = send
   }
 

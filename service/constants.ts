@@ -1,5 +1,5 @@
 import {version} from '../package.json'
-import {isRecord} from './json'
+import {isRecord} from './record'
 import type {World} from './world'
 
 /** "ui.darkMode" becomes {"ui": {"darkMode": …}}. */

@@ -2,7 +2,7 @@ import * as chat from '@/constants/protocol/chat1'
 import * as stellar from '@/constants/protocol/stellar1'
 import * as zarnith from '@/constants/protocol/zarnith1'
 import {isStatus, refusal, ServiceError} from './error'
-import {fromPlain, isRecord, toPlain} from './json'
+import {isRecord} from './record'
 import {isWorldName} from './seed'
 import type {Service} from './service'
 
@@ -45,12 +45,6 @@ const answered = new Set([
   'zarnith.1.secretUi.getPassphrase',
 ])
 
-/** The interface whose ids are text, but for two calls. */
-const hasTextIDs = (method: string) =>
-  method.startsWith('chat.1.chatUi.') &&
-  method !== 'chat.1.chatUi.chatInboxFailed' &&
-  method !== 'chat.1.chatUi.chatWatchPosition'
-
 /** In the order in which they are carried out when one command holds several. */
 const orders: Record<string, (service: Service, value: unknown) => unknown> = {
   reset: (service, name) => {
@@ -72,33 +66,28 @@ const orders: Record<string, (service: Service, value: unknown) => unknown> = {
   /** Takes the place of the service's own answer to a method until the next reset. */
   answer: ({rules}, value) => {
     const details = record(value)
-    rules.answers.set(method(details), fromPlain(details['result']))
+    rules.answers.set(method(details), details['result'])
   },
   /** Makes a call on another person's phone. */
   act: async (service, value) => {
     const details = record(value)
-    const result = await service.act(
-      text(details, 'as'),
-      text(details, 'method'),
-      fromPlain(details['params'])
-    )
-    return {result: toPlain(result)}
+    return {result: await service.act(text(details, 'as'), text(details, 'method'), details['params'])}
   },
   push: async (service, value) => {
     const details = record(value)
     const name = text(details, 'method')
-    const params = fromPlain(details['params'], '', hasTextIDs(name))
+    const {params} = details
     await service.hasClient()
     if (!answered.has(name)) return service.tell(name, params)
     try {
-      return {answer: toPlain(await service.client.answerTo(name, params))}
+      return {answer: await service.client.answerTo(name, params)}
     } catch (error) {
       if (error instanceof ServiceError) return {error: error.wire}
       throw error
     }
   },
   drop: service => service.drop(),
-  calls: ({rules}) => ({calls: rules.calls.map(toPlain)}),
+  calls: ({rules}) => ({calls: rules.calls}),
 }
 
 /** What tests and developers may ask of a running service. */

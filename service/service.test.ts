@@ -102,15 +102,11 @@ describe('the control door', () => {
 
   test('calls the client and hands back what it answers', async () => {
     const service = createService()
-    const {told} = connect(service, {
+    connect(service, {
       'zarnith.1.secretUi.getPassphrase': ({pinentry}) => ({passphrase: pinentry.prompt, storeSecret: false}),
     })
-    const push = (method: string, params: unknown) => control(service, {push: {method, params}})
-    expect(await push('zarnith.1.secretUi.getPassphrase', {pinentry: {prompt: 'Word?'}})).toEqual({
-      answer: {passphrase: 'Word?', storeSecret: false},
-    })
-    await push('chat.1.NotifyChat.chatTLFFinalize', {convID: '0aff'})
-    expect(told('chat.1.NotifyChat.chatTLFFinalize')).toEqual([{convID: Uint8Array.of(10, 255)}])
+    const push = {method: 'zarnith.1.secretUi.getPassphrase', params: {pinentry: {prompt: 'Word?'}}}
+    expect(await control(service, {push})).toEqual({answer: {passphrase: 'Word?', storeSecret: false}})
   })
 
   test('tells all clients, and waits for the one that is on its way back', async () => {

@@ -11,12 +11,12 @@ import type {World} from './world'
 
 /** The service's side of a connection, as its peer holds it. */
 interface Pipe {
-  send: (data: Uint8Array) => void
+  send: (text: string) => void
   close: () => void
 }
 
 interface Peer {
-  receive: (data: Uint8Array) => void
+  receive: (text: string) => void
   /** The service has ended the connection. */
   closed: () => void
   /** Host and port at which the peer reaches the service, when it does so over HTTP. */
@@ -88,7 +88,7 @@ export class Service {
     const inTurn = (task: () => void) => {
       Promise.resolve().then(() => open && task())
     }
-    const client = new Client(data => inTurn(() => receive(data)))
+    const client = new Client(text => inTurn(() => receive(text)))
     const close = () => {
       open = false
       this.#clients.delete(client)
@@ -102,12 +102,12 @@ export class Service {
     )
     if (address) this.world.address = address
     greet(this.world)
-    return {close, send: data => inTurn(() => this.#receive(client, data))}
+    return {close, send: text => inTurn(() => this.#receive(client, text))}
   }
 
-  #receive(client: Client, data: Uint8Array) {
+  #receive(client: Client, text: string) {
     try {
-      const frame = decodeFrame(data)
+      const frame = decodeFrame(text)
       if (frame.kind === 'answer') client.answered(frame)
       else this.#answer(client, frame)
     } catch (error) {

@@ -17,7 +17,7 @@ const isParams = <M extends IncomingMethod>(
 /** A client without a client: calls the service over its wire and keeps what it hears. */
 export const connect = (service: Service, answers: Answers = {}) => {
   const heard: Array<{method: string; params: unknown}> = []
-  const line = new Client(data => pipe.send(data))
+  const line = new Client(text => pipe.send(text))
   let closed = false
   const pipe = service.connect({
     address: 'localhost:8080',
@@ -25,8 +25,8 @@ export const connect = (service: Service, answers: Answers = {}) => {
       closed = true
       line.end()
     },
-    receive: data => {
-      const frame = decodeFrame(data)
+    receive: text => {
+      const frame = decodeFrame(text)
       if (frame.kind === 'answer') {
         line.answered(frame)
         return

@@ -1,8 +1,8 @@
 import {useState} from 'react'
 import {Pressable, useColorScheme, useWindowDimensions} from 'react-native'
 import {Box2, ScrollView, Text} from '@/common-adapters'
-import {AlertHost} from '@/common-adapters/alert-host'
-import {PopupRoot} from '@/common-adapters/portal'
+import {AlertHost} from '@/common-adapters/popups/alert-host'
+import {PopupRoot} from '@/common-adapters/popups/portal'
 import {DarkModeContext, globalMargins, globalStyles, hairlineWidth, styleSheetCreate} from '@/styles'
 import {type Section, sections} from './sections'
 

@@ -1,4 +1,5 @@
 import {text} from 'node:stream/consumers'
+import {fromWireText, toWireText} from '@/engine/wire-text'
 import {control} from '../control'
 import {ServiceError} from '../error'
 import type {Service} from '../service'
@@ -9,9 +10,9 @@ export const controlDoor =
   async (request, response, {pathname}) => {
     if (pathname !== '/control' || request.method !== 'POST') return false
     const answer = (status: number, body: unknown) =>
-      response.writeHead(status, {'content-type': 'application/json'}).end(JSON.stringify(body))
+      response.writeHead(status, {'content-type': 'application/json'}).end(toWireText(body))
     try {
-      answer(200, await control(service, JSON.parse(await text(request))))
+      answer(200, await control(service, fromWireText(await text(request))))
     } catch (error) {
       const isWrong = error instanceof ServiceError || error instanceof SyntaxError
       if (!isWrong) console.error('The control door failed:', error)

@@ -89,15 +89,12 @@ export const serve = async (service: Service, {control, metro: metroURL, port}: 
 }
 
 const attach = (service: Service, socket: WebSocket, address?: string) => {
-  socket.binaryType = 'arraybuffer'
   const pipe = service.connect({
     address,
     closed: () => socket.close(),
-    receive: data => socket.send(data),
+    receive: text => socket.send(text),
   })
-  socket.on('message', data => {
-    if (data instanceof ArrayBuffer) pipe.send(new Uint8Array(data))
-  })
+  socket.on('message', data => pipe.send(String(data)))
   socket.on('close', pipe.close)
   socket.on('error', error => console.error('The connection to the client failed:', error))
 }

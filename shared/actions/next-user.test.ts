@@ -121,7 +121,9 @@ test('a draft of alice that is saved late leaves the draft of bob alone', async 
   const {callsOf, go, service, switchToBob, talkWith, wait} = await openAsAlice()
   const saveDraft = 'chat.1.local.updateUnsentText'
   service.rules.hold(saveDraft, 5000, 0)
-  await go(createUnsentTextChanged({conversationIDKey: talkWith('bob').id, text: new HiddenString('Mine')}))
+  const conversationIDKey = talkWith('bob').id
+  inputTextByConversation.set(conversationIDKey, 'Mine')
+  await go(createUnsentTextChanged({conversationIDKey}))
   await switchToBob()
   await wait(5000)
   expect(callsOf(saveDraft)).toMatchObject([{text: 'Mine'}])
@@ -139,6 +141,7 @@ describe.each([
     const mine = {conversationIDKey: talkWith('bob').id, text: new HiddenString('Mine')}
     const saveDraft = 'chat.1.local.updateUnsentText'
     service.rules.hold(saveDraft, 5000, 1)
+    inputTextByConversation.set(mine.conversationIDKey, 'And')
     await go(createUnsentTextChanged(mine))
     service.rules.hold('zarnith.1.config.getBootstrapStatus', 1000, 1)
     service.drop()

@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react'
 import {initialWindowMetrics, SafeAreaProvider} from 'react-native-safe-area-context'
 import {Provider} from 'react-redux'
-import {PortalProvider} from '@/common-adapters/portal'
+import {PortalProvider} from '@/common-adapters/popups/portal'
 import {PhoneProviders} from './phone-providers'
 import {RootEventBridge} from './root-event-bridge'
 import {start} from './start'

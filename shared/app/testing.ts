@@ -1,7 +1,7 @@
 import {act} from '@testing-library/react-native'
 import type {ActionType} from '@/constants/actions'
 import {inProcess} from '@/engine/in-process'
-import {writeSafe} from '@/platform/safe'
+import {setItemAsync} from '@/platform/secure-store'
 import {navigationRef_} from '@/router-v2/navigation'
 import {listenAction} from '@/util/listener'
 import {createService, type Service} from '../../service/service'
@@ -47,7 +47,7 @@ const makeLine = (service: Service) => {
 export const startClient = ({hasScreens, service: known, ...options}: Options = {}) => {
   const service = known ?? createService(options)
   // Another phone.
-  if (!known) writeSafe('')
+  if (!known) for (const username of service.world.accounts.keys()) setItemAsync(`unsent.${username}`, '')
   const line = makeLine(service)
   for (const pretence of pretences) pretence.mockRestore()
   pretences = hasScreens ? [] : pretendNavigation()

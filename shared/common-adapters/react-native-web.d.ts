@@ -12,7 +12,11 @@ declare module 'react-native-web/dist/modules/usePressEvents' {
   export default function usePressEvents(
     element: RefObject<unknown>,
     handlers: Handlers
-  ): {onContextMenu: (event: GestureResponderEvent) => void; onKeyDown: (event: KeyboardEvent) => void}
+  ): {
+    onContextMenu: (event: GestureResponderEvent) => void
+    onKeyDown: (event: KeyboardEvent) => void
+    onResponderTerminationRequest: (event: GestureResponderEvent) => boolean
+  }
 }
 
 declare module 'react-native-web/dist/exports/createElement' {

@@ -2,7 +2,7 @@ import {render} from '@testing-library/react-native'
 import type {ReactElement, ReactNode} from 'react'
 import {Provider} from 'react-redux'
 import {openClient} from '@/app/testing'
-import {PopupRoot, PortalProvider} from './portal'
+import {PopupRoot, PortalProvider} from './popups/portal'
 
 /** Gives popups the place above everything that they have in the app. */
 export const WithPopups = ({children}: {children: ReactNode}) => (

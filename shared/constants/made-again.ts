@@ -10,6 +10,7 @@ export const madeAgain: ReadonlySet<string> = new Set<Method>([
   'chat.1.local.bulkAddToManyConvs',
   'chat.1.local.joinConversationByIDLocal',
   'chat.1.local.leaveConversationLocal',
+  'chat.1.local.postEditNonblock',
   'chat.1.local.putReacjiSkinTone',
   'chat.1.local.removeFromConversationLocal',
   'chat.1.local.saveUnfurlSettings',
@@ -51,4 +52,10 @@ export const madeAgain: ReadonlySet<string> = new Set<Method>([
   'zarnith.1.user.profileEdit',
   'zarnith.1.user.setUserBlocks',
   'zarnith.1.user.uploadUserAvatar',
+])
+
+/** Deletions: what isn't found at the second try has gone at the first. */
+export const goneAtSecond: ReadonlySet<string> = new Set<Method>([
+  'chat.1.local.CancelPost',
+  'chat.1.local.postDeleteNonblock',
 ])

@@ -13,5 +13,7 @@ export const initEngineListener = (made: EngineListener) => {
 
 /** The one engine; nothing before it was made. */
 export const getEngine = () => engine
+/** Whether a call goes out at once, and doesn't have to wait for the connection and its user. */
+export const canSend = () => !!engine?.canSend()
 /** Runs long calls; nothing before the engine was made. */
 export const getEngineListener = () => engineListener

@@ -1,4 +1,3 @@
-import {encode} from '@msgpack/msgpack'
 import {makeStore} from '@/app/store'
 import {createInstallerRan} from '@/constants/actions/config'
 import {createBatchChangeWaiting, createIncrementWaiting} from '@/constants/actions/waiting'
@@ -35,7 +34,7 @@ const setUp = () => {
   store.dispatch(createInstallerRan())
   if (!api) throw new Error('No listener ran')
 
-  let peer = {closed: () => {}, receive: (_data: Uint8Array) => {}}
+  let peer = {closed: () => {}, receive: (_text: string) => {}}
   const calls: Array<CallFrame> = []
   const answers: Array<AnswerFrame> = []
   let lastID = 0
@@ -48,8 +47,8 @@ const setUp = () => {
     inProcess(newPeer => {
       peer = newPeer
       return {
-        send: data => {
-          const frame = decodeFrame(data)
+        send: text => {
+          const frame = decodeFrame(text)
           if (frame.kind === 'call') calls.push(frame)
           else answers.push(frame)
         },
@@ -77,7 +76,7 @@ const setUp = () => {
     },
     drop: () => peer.closed(),
     isWaiting: () => store.getState().waiting.counts.has(key),
-    receive: (data: Uint8Array) => peer.receive(data),
+    receive: (text: string) => peer.receive(text),
     store,
     types: () => actions.map(({type}) => type),
   }
@@ -181,7 +180,7 @@ test("each long call gets the service's calls that belong to it; the rest become
     },
   ])
   // The last one has its answer from the listener alone.
-  expect(answers.slice(3)).toMatchObject([{result: undefined}, {result: given}])
+  expect(answers.slice(3).map(({result}) => result)).toEqual([undefined, given])
   answer({error: {code: StatusCode.sccanceled, desc: 'stopped'}})
   await expect(second).rejects.toThrow('stopped')
 })
@@ -351,7 +350,7 @@ describe('a service that is not there', () => {
       },
       {
         reset,
-        send: data => sent.push(decodeFrame(data)),
+        send: text => sent.push(decodeFrame(text)),
         start: given => {
           events = given
           reset()
@@ -416,8 +415,8 @@ test('what the service gets wrong is logged, and only that is lost', async () =>
     api
   )
   const session = calls.at(-1)?.id
-  receive(new Uint8Array([0xc1]))
-  receive(encode({kind: 'call'}))
+  receive('{"kind":')
+  receive('{"kind":"call"}')
   answer({result: 1}, {id: 99, kind: 'call', method: '', params: {}})
   call('zarnith.1.future.thing')
   call('constructor')

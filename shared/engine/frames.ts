@@ -1,16 +1,15 @@
-import {Encoder} from '@msgpack/msgpack'
-import {unpack} from './unpack'
+import {fromWireText, toWireText} from './wire-text'
 
 /**
- * What the client and the service say to each other, one MessagePack array a WebSocket message.
- * Both sides call and both answer. A call of the service that belongs to a long call of ours carries
- * that call's id as its session; one that is addressed to a session of ours carries the session's id.
+ * What the client and the service say to each other, one a WebSocket message. Both sides call and both answer. A call
+ * of the service that belongs to a long call of ours carries that call's id as its session; one that is addressed to a
+ * session of ours carries the session's id.
  */
 export interface CallFrame {
   kind: 'call'
   id: number
   method: string
-  params: unknown
+  params?: unknown
   session?: number
 }
 
@@ -30,45 +29,20 @@ export interface WireError {
 
 export type Frame = CallFrame | AnswerFrame
 
-const call = 0
-const answer = 1
-
-const encoder = new Encoder({ignoreUndefined: true})
-
-export const encodeFrame = (frame: Frame): Uint8Array =>
-  frame.kind === 'call'
-    ? encoder.encode([call, frame.id, frame.method, frame.params, frame.session])
-    : encoder.encode([answer, frame.id, frame.error, frame.result])
-
-const isWireError = (value: unknown): value is WireError =>
+const isFrame = (value: unknown): value is Frame =>
   typeof value === 'object' &&
   value !== null &&
-  'code' in value &&
-  typeof value.code === 'number' &&
-  'desc' in value &&
-  typeof value.desc === 'string'
+  'id' in value &&
+  typeof value.id === 'number' &&
+  'kind' in value &&
+  (value.kind === 'answer' ||
+    (value.kind === 'call' && 'method' in value && typeof value.method === 'string'))
 
-/** A failure that can't be read is still no success. */
-const toWireError = (value: unknown) => {
-  if (value === null || value === undefined) return undefined
-  return isWireError(value) ? value : {code: 0, desc: 'The service gave no reason'}
-}
+export const encodeFrame = (frame: Frame) => toWireText(frame)
 
 /** Throws for anything that is not a frame. */
-export const decodeFrame = (data: Uint8Array | ArrayBuffer): Frame => {
-  const value = unpack(data)
-  if (Array.isArray(value)) {
-    const [kind, id, third, fourth, session]: unknown[] = value
-    if (kind === call && typeof id === 'number' && typeof third === 'string')
-      return {
-        id,
-        kind: 'call',
-        method: third,
-        params: fourth ?? undefined,
-        session: typeof session === 'number' ? session : undefined,
-      }
-    if (kind === answer && typeof id === 'number')
-      return {error: toWireError(third), id, kind: 'answer', result: fourth ?? undefined}
-  }
+export const decodeFrame = (text: string) => {
+  const value = fromWireText(text)
+  if (isFrame(value)) return value
   throw new Error('Not a frame')
 }

@@ -1,12 +1,12 @@
 import type {Transport} from './transport'
 
 interface Peer {
-  receive: (data: Uint8Array) => void
+  receive: (text: string) => void
   closed: () => void
 }
 
 interface Pipe {
-  send: (data: Uint8Array) => void
+  send: (text: string) => void
 }
 
 /** Joins the engine to a service in the same process, for tests. */
@@ -15,7 +15,7 @@ export const inProcess = (connect: (peer: Peer) => Pipe): Transport => {
   let reset = () => {}
   return {
     reset: () => reset(),
-    send: data => pipe?.send(data),
+    send: text => pipe?.send(text),
     start: ({closed, opened, received}) => {
       reset = () => {
         // Not at once, as with a socket, but before the service says anything.

@@ -1,5 +1,5 @@
 import {engineGenAction} from '@/constants/actions/engine-gen'
-import {madeAgain} from '@/constants/made-again'
+import {goneAtSecond, madeAgain} from '@/constants/made-again'
 import {callsOfNoUser, callsOutlivingUser} from '@/constants/outlives-user'
 import {isIncomingMethod} from '@/constants/protocol/incoming-methods'
 import type {IncomingMethod} from '@/constants/protocol/wire'
@@ -21,7 +21,6 @@ import type {
   RpcEngine,
   RpcResponse,
 } from './types'
-import {forgetLongLists} from './unpack'
 
 /** Takes the service's calls that carry the id of a call or session of ours. */
 interface Route {
@@ -60,7 +59,7 @@ class Engine implements RpcEngine {
   /** The methods that a listener answers. */
   readonly #customResponses = new Set<string>()
   /** What to send once there is a connection and its user is known, by the id of the call. */
-  readonly #held = new Map<number, Uint8Array>()
+  readonly #held = new Map<number, string>()
   /** Not known before the first attempt. */
   #connected: boolean | undefined
   /** After a loss somebody else may be signed in, in whose name calls would be carried out. */
@@ -88,7 +87,13 @@ class Engine implements RpcEngine {
       method,
       stopWaiting: count.end,
     }
-    const startAgain = madeAgain.has(method) ? () => this.#start(params, call) : undefined
+    const isDeletion = goneAtSecond.has(method)
+    const second: Call = {
+      ...call,
+      end: (error, result) =>
+        call.end(isDeletion && error?.code === StatusCode.scnotfound ? undefined : error, result),
+    }
+    const startAgain = madeAgain.has(method) || isDeletion ? () => this.#start(params, second) : undefined
     this.#start(params, {...call, startAgain})
   }
 
@@ -114,7 +119,6 @@ class Engine implements RpcEngine {
     })
 
   readonly abandonCalls = () => {
-    forgetLongLists()
     for (const [id, call] of [...this.#calls]) {
       const wasHeld = this.#held.delete(id)
       if (callsOutlivingUser.has(call.method)) {
@@ -144,9 +148,9 @@ class Engine implements RpcEngine {
     this.#reopen = keepOpen(this.#transport, {
       closed: () => this.#closed(),
       opened: () => this.#opened(),
-      received: data => {
+      received: text => {
         try {
-          const frame = decodeFrame(data)
+          const frame = decodeFrame(text)
           if (frame.kind === 'call') this.#takeCall(frame)
           else this.#takeAnswer(frame)
         } catch (error) {
@@ -158,10 +162,12 @@ class Engine implements RpcEngine {
 
   readonly connectNow = () => this.#reopen()
 
+  readonly canSend = () => !!this.#connected && this.#isUserKnown
+
   readonly sendHeldCalls = () => {
     if (!this.#connected) return
     this.#isUserKnown = true
-    for (const data of this.#held.values()) this.#transport.send(data)
+    for (const text of this.#held.values()) this.#transport.send(text)
     this.#held.clear()
   }
 
@@ -196,19 +202,19 @@ class Engine implements RpcEngine {
     gotStat(method, false)
     const id = ++this.#lastID
     this.#calls.set(id, call)
-    let data: Uint8Array
+    let text: string
     try {
-      data = encodeFrame({id, kind: 'call', method, params})
+      text = encodeFrame({id, kind: 'call', method, params})
     } catch (error) {
       const {message} = convertToError(error)
       this.#end(id, convertToRPCError({code: StatusCode.scgeneric, desc: message}, method))
       return
     }
-    if (this.#connected && (this.#isUserKnown || callsOfNoUser.has(method))) {
-      this.#transport.send(data)
+    if (this.canSend() || (this.#connected && callsOfNoUser.has(method))) {
+      this.#transport.send(text)
       return
     }
-    this.#held.set(id, data)
+    this.#held.set(id, text)
     // The first attempt may take its time. Once it has failed a user waits, and can try again.
     if (this.#connected !== undefined)
       setTimeout(() => {
@@ -271,10 +277,10 @@ class Engine implements RpcEngine {
     let isOpen = true
     const answer = (outcome: Pick<AnswerFrame, 'error' | 'result'>) => {
       if (!isOpen || !this.#connected || connection !== this.#connection) return
-      const data = encodeFrame({id, kind: 'answer', ...outcome})
+      const text = encodeFrame({id, kind: 'answer', ...outcome})
       isOpen = false
       answered()
-      this.#transport.send(data)
+      this.#transport.send(text)
     }
     return {
       error: (error = {code: StatusCode.scinputcanceled, desc: 'Input canceled'}) => answer({error}),

@@ -44,8 +44,8 @@ test('uploads what is new, in the order of time', async () => {
   const engine = makeEngine(
     () => {},
     inProcess(({receive}) => ({
-      send: data => {
-        const frame = decodeFrame(data)
+      send: text => {
+        const frame = decodeFrame(text)
         if (frame.kind !== 'call') return
         calls.push(frame)
         const error = fails ? {code: 1, desc: 'full'} : undefined

@@ -74,7 +74,7 @@ test('the constants are those of the module, and without one nothing starts', ()
 test('the stand-in opens a socket to the service, and opens it again after a loss', async () => {
   if (!(zn instanceof MemoryZn)) throw new Error('No stand-in')
   const server = new WebSocketServer({host: '127.0.0.1', port: 0})
-  server.on('connection', socket => socket.on('message', data => socket.send(data)))
+  server.on('connection', socket => socket.on('message', data => socket.send(String(data))))
   await once(server, 'listening')
   Object.assign(globalThis, {WebSocket: QuietSocket})
   const address = server.address()
@@ -85,11 +85,11 @@ test('the stand-in opens a socket to the service, and opens it again after a los
   nativeTransport.start({
     closed: () => events.emit('closed'),
     opened: () => events.emit('opened'),
-    received: data => events.emit('received', new Uint8Array(data)),
+    received: text => events.emit('received', text),
   })
   await once(events, 'opened')
-  nativeTransport.send(new Uint8Array([1, 2]))
-  expect(await once(events, 'received')).toEqual([new Uint8Array([1, 2])])
+  nativeTransport.send('héllo')
+  expect(await once(events, 'received')).toEqual(['héllo'])
 
   nativeTransport.reset()
   await once(events, 'closed')

@@ -6,12 +6,8 @@ let events: TransportEvents | undefined
 const open = (url: string) => {
   const opening = new WebSocket(url)
   socket = opening
-  opening.binaryType = 'arraybuffer'
   opening.onopen = () => events?.opened()
-  opening.onmessage = ({data}: {data: unknown}) => {
-    // Text is no frame; an empty one is refused like any other that can't be read.
-    events?.received(data instanceof ArrayBuffer ? data : new Uint8Array())
-  }
+  opening.onmessage = ({data}: {data: unknown}) => events?.received(String(data))
   opening.onclose = () => {
     socket = undefined
     events?.closed()
@@ -29,5 +25,5 @@ export const serviceSocket = {
     if (socket) socket.close()
     else open(url)
   },
-  send: (data: Uint8Array) => socket?.send(data),
+  send: (text: string) => socket?.send(text),
 }

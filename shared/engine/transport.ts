@@ -1,7 +1,7 @@
 /** What happens to the channel. `closed` also reports an attempt that never got as far as `opened`. */
 export interface TransportEvents {
   opened: () => void
-  received: (data: Uint8Array | ArrayBuffer) => void
+  received: (text: string) => void
   closed: () => void
 }
 
@@ -12,7 +12,7 @@ export interface Transport {
   start: (events: TransportEvents) => void
   /** Closes what is left of the channel and opens it again. */
   reset: () => void
-  send: (data: Uint8Array) => void
+  send: (text: string) => void
 }
 
 const EOF = -1

@@ -70,6 +70,7 @@ export interface RpcEngine {
   abandonCalls: () => void
   /** Calls that were made while the connection was lost wait for this: the service has said who is signed in. */
   sendHeldCalls: () => void
+  canSend: () => boolean
   /** The engine connects now, and dispatches nothing earlier. */
   listenersAreReady: () => void
   /** Tries for a new connection now. The calls that an old one has left unanswered fail. */

@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react'
 import {Box2, Button, ErrorBanner, Modal, useModalHeaderTitleAndCancel} from '@/common-adapters'
-import type {ButtonProps} from '@/common-adapters/button'
+import type {ButtonProps} from '@/common-adapters/buttons/button'
 import {globalMargins, styleSheetCreate} from '@/styles'
 import type {Wish} from '@/util/carry-out'
 import {useDialogCall} from '@/util/use-dialog-call'

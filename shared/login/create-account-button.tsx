@@ -1,5 +1,5 @@
 import {Button} from '@/common-adapters'
-import type {ButtonProps} from '@/common-adapters/button'
+import type {ButtonProps} from '@/common-adapters/buttons/button'
 import {createRequestAutoInvite} from '@/constants/actions/signup'
 import {useDispatch} from '@/util/container'
 

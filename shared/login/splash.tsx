@@ -1,8 +1,8 @@
-import {Box2} from '@/common-adapters/box'
-import {ClickableBox} from '@/common-adapters/clickable-box'
-import {DelayedMounting} from '@/common-adapters/delayed-mounting'
-import {NativeImage} from '@/common-adapters/native-image'
-import {Text} from '@/common-adapters/text'
+import {Box2} from '@/common-adapters/layout/box'
+import {DelayedMounting} from '@/common-adapters/loading/delayed-mounting'
+import {NativeImage} from '@/common-adapters/media/native-image'
+import {ClickableBox} from '@/common-adapters/presses/clickable-box'
+import {Text} from '@/common-adapters/text/text'
 import {borderRadius, globalMargins, styleSheetCreate} from '@/styles'
 
 interface Props {

@@ -1,4 +1,4 @@
-import type {ButtonProps} from '@/common-adapters/button'
+import type {ButtonProps} from '@/common-adapters/buttons/button'
 import {createSkipTodo} from '@/constants/actions/people'
 import {createEditAvatar, createShowUserProfile} from '@/constants/actions/profile'
 import {createNavigateAppend, createSwitchTab} from '@/constants/actions/route-tree'

@@ -1,6 +1,5 @@
 // The navigator takes a covered page out of the layout, and there is no option for anything else.
 const css = `[aria-hidden="true"][style*="display: none"] {
-  content-visibility: hidden;
   display: flex !important;
   visibility: hidden;
 }`

@@ -12,7 +12,10 @@ export const VideoPlayer = (props: VideoPlayerProps) => {
     made.loop = asLoop
     made.muted = muted
   })
-  useEffect(() => (autoPlay ? player.play() : player.pause()), [autoPlay, player])
+  useEffect(() => {
+    if (autoPlay) player.play()
+    else player.pause()
+  }, [autoPlay, player])
   useEventListener(player, 'sourceLoad', ({availableVideoTracks}) =>
     onLoad?.(availableVideoTracks.length > 0)
   )

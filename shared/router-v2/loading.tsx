@@ -1,5 +1,5 @@
 import {useState} from 'react'
-import {DelayedMounting} from '@/common-adapters/delayed-mounting'
+import {DelayedMounting} from '@/common-adapters/loading/delayed-mounting'
 import {LoadingSplash} from '@/login/loading'
 import {useScreens} from './use-screens'
 

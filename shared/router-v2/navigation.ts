@@ -116,6 +116,19 @@ const isRoute = <Name extends RouteName>(
 export const getRouteParamsFromRoute = <Name extends RouteName>(route: NavRoute | undefined, name: Name) =>
   isRoute(route, name) ? route.params : undefined
 
+/** The modals into which the user has typed, by their keys. */
+const typedModals = new Set<string>()
+
+export const noteTyping = () => {
+  const key = getModalStack().at(-1)?.key
+  if (key) typedModals.add(key)
+}
+
+/** Whether something typed would be lost with the modals. */
+export const holdsTyped = () => getModalStack().some(({key = ''}) => typedModals.has(key))
+
+export const giveUpTyped = () => typedModals.clear()
+
 /** Each time that the user is held on a page, and who waits for the end of all. */
 const holds = new Set<symbol>()
 const waiting = new Set<() => void>()

@@ -3,11 +3,11 @@ import {CommonActions, getFocusedRouteNameFromRoute} from '@react-navigation/nat
 import {memo, useEffect, useState} from 'react'
 import {Keyboard} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
-import {Badge, badgeHint} from '@/common-adapters/badge'
-import {Box} from '@/common-adapters/box'
 import type {IconType} from '@/common-adapters/icon'
 import {Glyph} from '@/common-adapters/icon/glyph'
-import {NativePressable} from '@/common-adapters/native-pressable'
+import {Badge, badgeHint} from '@/common-adapters/labels/badge'
+import {Box} from '@/common-adapters/layout/box'
+import {NativePressable} from '@/common-adapters/presses/native-pressable'
 import {createTabLongPress} from '@/constants/actions/route-tree'
 import {getUploadIconForFilesTab} from '@/constants/fs/status'
 import {type PhoneTab, phoneTabs, settingsTabChildrenPhone} from '@/constants/tabs'
@@ -110,14 +110,14 @@ const TabButton = memo(({isFocused, onPress, tab}: TabButtonProps) => {
 })
 
 const useStyles = styleSheetCreate(colors => ({
-  badge: {left: '50%', marginLeft: 10, position: 'absolute', top: 3},
+  // Without a side it stands in the middle, from where three digits have room beside the icon.
+  badge: {position: 'absolute', top: 3, transform: [{translateX: 18}]},
   bar: {...globalStyles.flexBoxRow, backgroundColor: colors.blueDarkOrGreyDarkest},
   faint: {opacity: 0.6},
   tab: {
     ...globalStyles.flexBoxCenter,
     flex: 1,
-    paddingHorizontal: globalMargins.small,
     paddingVertical: 6,
   },
-  upload: {bottom: globalMargins.tiny, left: '50%', marginLeft: 4, position: 'absolute'},
+  upload: {bottom: globalMargins.tiny, position: 'absolute', transform: [{translateX: 12}]},
 }))

@@ -15,6 +15,7 @@ import {globalStyles, styleSheetCreate} from '@/styles'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
 import {EmailSearch} from './by-address/email-search'
 import {PhoneSearch} from './by-address/phone-search'
+import {useAddress} from './by-address/use-address'
 import {ByName} from './by-name'
 import {ContactsBanner} from './contacts/banner'
 import {finishLabel, modalHeaderProps} from './header'
@@ -41,6 +42,7 @@ export const TeamBuilding = ({route: {params}}: {route: {params: TeamBuildingPar
   }
   const changeService = (next: ServiceId) => {
     setService(next)
+    address.clear()
     if (!isContactServiceId(next)) search(text, next)
   }
   const add = (user: TeamBuildingUser) => dispatch(createAddUsersToTeamSoFar({namespace, users: [user]}))
@@ -49,15 +51,19 @@ export const TeamBuilding = ({route: {params}}: {route: {params: TeamBuildingPar
     if (pick) dispatch(createRemoveUsersFromTeamSoFar({namespace, users: [pick.id]}))
   }
   const cancel = () => dispatch(createCancelTeamBuilding({namespace}))
-  const finish = () =>
+  const onFinish = (user?: TeamBuildingUser) => {
+    if (user) add(user)
     dispatch(
       namespace === 'teams'
         ? createFinishTeamBuilding({namespace, teamID})
-        : createFinishedTeamBuilding({namespace, users: [...teamSoFar]})
+        : createFinishedTeamBuilding({namespace, users: user ? [...teamSoFar, user] : [...teamSoFar]})
     )
+  }
+  const address = useAddress({namespace, onFinish, search, service})
+  const {finish} = address
 
   const hasTeamSoFar = teamSoFar.size > 0
-  const form = {continueLabel: hasTeamSoFar ? 'Add' : 'Continue', namespace, onAdd: add, search}
+  const form = {address, continueLabel: hasTeamSoFar ? 'Add' : 'Continue', namespace, onAdd: add}
   return (
     <Modal
       noScrollView

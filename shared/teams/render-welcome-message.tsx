@@ -1,5 +1,5 @@
 import {Box, Markdown} from '@/common-adapters'
-import {getStyle} from '@/common-adapters/text-types'
+import {getStyle} from '@/common-adapters/text/text-types'
 import type {TeamWelcomeMessage} from '@/constants/teams/state'
 import {computeWelcomeMessageText} from '@/constants/teams/welcome-message'
 import {globalMargins, styleSheetCreate} from '@/styles'

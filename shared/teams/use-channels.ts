@@ -12,6 +12,7 @@ import type {TeamID} from '@/constants/teams/ids'
 import {userInTeamNotBotWithInfo} from '@/constants/teams/members'
 import {getTeamDetails, getTeamNameFromID} from '@/constants/teams/selectors'
 import {getChannelsWaitingKey} from '@/constants/teams/waiting-keys'
+import type {RootState} from '@/reducers'
 import {compareNames} from '@/util/compare-names'
 import {useSelector} from '@/util/container'
 import {useLoad} from '@/util/use-load'
@@ -29,9 +30,15 @@ const loadChannels = async (teamID: TeamID, tlfName: string): Promise<Metas> => 
   return new Map(metas.map(meta => [meta.conversationIDKey, meta]))
 }
 
+/** Its conversations know it before the list of teams has come. */
+const getNameOf = (state: RootState, teamID: TeamID) =>
+  getTeamNameFromID(state, teamID) ??
+  [...state.chat2.metaMap.values()].find(meta => meta.teamID === teamID)?.teamname ??
+  ''
+
 /** All channels of a team, also those that the user isn't in. With `dontLoad` only when asked to. */
 export const useAllChannelMetas = (teamID: TeamID, dontLoad = false) => {
-  const teamname = useSelector(state => getTeamNameFromID(state, teamID)) ?? ''
+  const teamname = useSelector(state => getNameOf(state, teamID))
   const {data, error, loading, reload} = useLoad(
     () => loadChannels(teamID, teamname),
     `${teamID} ${teamname}`,

@@ -10,5 +10,11 @@ export const hexToBytes = (hex: string) => {
   return bytes
 }
 
+export const bytesToBase64 = (bytes: Uint8Array) => {
+  let letters = ''
+  for (const byte of bytes) letters += String.fromCharCode(byte)
+  return btoa(letters)
+}
+
 export const base64ToBytes = (text: string) =>
   Uint8Array.from(atob(text), character => character.charCodeAt(0))

@@ -1,5 +1,5 @@
 import {Box2, Text} from '@/common-adapters'
-import {metaData, type TextType} from '@/common-adapters/text-types'
+import {metaData, type TextType} from '@/common-adapters/text/text-types'
 import {borderRadius, globalMargins, styleSheetCreate} from '@/styles'
 import {Sample} from '../sample'
 import type {Section} from '../sections'

@@ -14,14 +14,13 @@ import {
   isTextOrAttachment,
   type Message,
   type MessageID,
-  type Ordinal,
   waitingKeyDeletePost,
   waitingKeyEditPost,
 } from '@/constants/chat'
 import {failedTo} from '@/constants/chat/failed-to'
 import {messageIDToOrdinal} from '@/constants/chat/find-message'
 import {generateOutboxID, keyToConversationID, outboxIDToRpcOutboxID} from '@/constants/chat/ids'
-import {editTextByConversation, inputTextByConversation} from '@/constants/chat/input-texts'
+import {inputTextByConversation} from '@/constants/chat/input-texts'
 import {
   localPostDeleteHistoryByAgeRpcPromise,
   localPostDeleteNonblockRpcPromise,
@@ -31,14 +30,13 @@ import {
 import {isEOFError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
-import {untilGone} from '@/util/despite-cut'
 import type {HiddenString} from '@/util/hidden-string'
 import {dispatchAll, type ListenerApi, listenAction} from '@/util/listener'
 import {endSharing} from '../platform/location'
-import {hasFailedTo, listenToWish, takeBackFailure} from './failures'
+import {cancelPost} from './cancelling'
+import {listenToWish, takeBackFailure} from './failures'
 import {untilReloaded} from './load-thread'
 import {postTo, postToKnown} from './post-to'
-import {beginTakingBack, endTakingBack, takeBack} from './taking-back'
 
 const editing = 'edit the message'
 
@@ -68,28 +66,6 @@ const returnEdit = ({chat2}: RootState, edit: OfMessage & {text: HiddenString}) 
   return [createSetUnsavedEdit(edit), !isBusy && createMessageSetEditing({conversationIDKey, ordinal})]
 }
 
-/** What seemed to have failed is saved after all when only the answer was lost: then the thread holds it. */
-const endSavedEdits = (api: ListenerApi, conversationIDKey: ConversationIDKey) => {
-  const state = api.getState()
-  const {editingMap, unsavedEditMap} = state.chat2
-  const isSaved = (ordinal: Ordinal, text = '') =>
-    !!text && writtenIn(getMessage(state, conversationIDKey, ordinal)) === text
-  const saved = [...(unsavedEditMap.get(conversationIDKey) ?? [])].filter(([ordinal, text]) =>
-    isSaved(ordinal, text.stringValue())
-  )
-  const edited = editingMap.get(conversationIDKey)
-  const isTriedAgain =
-    !!edited &&
-    hasFailedTo(state, conversationIDKey, editing) &&
-    isSaved(edited, editTextByConversation.get(conversationIDKey))
-  if (saved.length === 0 && !isTriedAgain) return
-  takeBackFailure(api, conversationIDKey, editing)
-  return [
-    ...saved.map(([ordinal]) => createSetUnsavedEdit({conversationIDKey, ordinal})),
-    isTriedAgain && createMessageSetEditing({conversationIDKey, ordinal: null}),
-  ]
-}
-
 const isStillThere = (state: RootState, {conversationIDKey, id, ordinal}: Message) => {
   // Its thread may have been loaded again meanwhile.
   const place = messageIDToOrdinal(state.chat2, conversationIDKey, id) ?? ordinal
@@ -102,7 +78,6 @@ const deleteShared = async (
   api: ListenerApi,
   conversationIDKey: ConversationIDKey,
   messages: Iterable<Message>,
-  /** May tell that the connection was lost meanwhile. */
   remove: () => Promise<unknown>
 ) => {
   const isShared = (message: Message) => {
@@ -116,8 +91,14 @@ const deleteShared = async (
   const forgetAll = () => {
     for (const {forget} of shares) forget()
   }
+  let wasCut = false
+  const {cancel} = api.fork(async ({take}) => {
+    await take(({type}) => type === 'engine-gen:disconnected')
+    wasCut = true
+  })
   try {
-    if ((await remove()) === true) forgetAll()
+    await remove()
+    if (wasCut) forgetAll()
   } catch (error) {
     if (!isEOFError(error)) resumeThoseLeft()
     // Until it is known what is left, nobody is told where the phone is.
@@ -127,6 +108,8 @@ const deleteShared = async (
         forgetAll()
       })
     throw error
+  } finally {
+    cancel()
   }
 }
 
@@ -171,25 +154,18 @@ export const initEdits = () => {
     }
   })
 
-  listenAction(
-    ['chat2:messagesAdd', 'chat2:setUnsavedEdit', 'chat2:updateMessages'],
-    (_state, {payload}, api) => endSavedEdits(api, payload.conversationIDKey)
-  )
-
   listenToWish('chat2:messageDelete', 'delete the message', async (state, {payload}, api) => {
     const {conversationIDKey, ordinal} = payload
     const message = getMessage(state, conversationIDKey, ordinal)
     if (!message) return logger.warn('Deleting invalid message:', ordinal)
-    const outboxID = 'outboxID' in message && message.outboxID
-    if (outboxID) beginTakingBack(payload, outboxID)
     try {
-      if (message.id) {
+      if (message.id)
         await deleteShared(api, conversationIDKey, [message], () =>
-          untilGone(() => postDelete(state, conversationIDKey, message.id))
-        ).finally(() => outboxID && endTakingBack(conversationIDKey, outboxID))
-      } else if (outboxID) {
-        return await takeBack(api, conversationIDKey, outboxID)
-      } else logger.warn('Delete of no message id and no outboxid')
+          postDelete(state, conversationIDKey, message.id)
+        )
+      else if ('outboxID' in message && message.outboxID)
+        return await cancelPost(api, conversationIDKey, message.outboxID)
+      else logger.warn('Delete of no message id and no outboxid')
     } catch (error) {
       if (!isStillThere(api.getState(), message)) return
       dispatchAll(api.dispatch, settle(api.getState(), payload))

@@ -1,8 +1,9 @@
 import {commonListenActions} from '@/actions/team-building'
 import {initChatBots} from './bots'
+import {initCancelling} from './cancelling'
 import {initConversations} from './conversations'
 import {initDownloads} from './downloads'
-import {initEarlierRun} from './earlier-run'
+import {initDrafts} from './drafts'
 import {initEdits} from './edits'
 import {initExplodingMode} from './exploding-mode'
 import {initExplosions} from './explosions'
@@ -10,10 +11,10 @@ import {initFailures} from './failures'
 import {initForwarding} from './forwarding'
 import {initInbox} from './inbox'
 import {initInboxSearch} from './inbox-search'
-import {initLeaving} from './leaving'
 import {initMembers} from './members'
 import {initNotices} from './notices'
 import {initPosts} from './posts'
+import {initQueue} from './queue'
 import {initReactions} from './reactions'
 import {initRecordings} from './recordings'
 import {initReturnedTexts} from './returned-texts'
@@ -21,12 +22,9 @@ import {initSelection} from './selection'
 import {initSettings} from './settings'
 import {initStoredSettings} from './stored-settings'
 import {initSuggestions} from './suggestions'
-import {initTakingBack} from './taking-back'
 import {initThreadLoading} from './thread-loading'
 import {initThreadSearch} from './thread-search'
-import {initUnsavedEdits} from './unsaved-edits'
 import {initUnsent} from './unsent'
-import {initUnsentText} from './unsent-text'
 import {initUploads} from './uploads'
 
 /**
@@ -38,16 +36,14 @@ export const initChat = () => {
   initThreadLoading()
   initPosts()
   initForwarding()
-  initLeaving()
+  initQueue()
   initEdits()
-  initTakingBack()
-  initUnsentText()
-  initUnsavedEdits()
+  initCancelling()
+  initDrafts()
   initReturnedTexts()
   initUploads()
   initRecordings()
   initUnsent()
-  initEarlierRun()
   initFailures()
   initDownloads()
   initSelection()

@@ -15,7 +15,6 @@ import {
   type MessageCenterOrdinal,
   type MessageID,
   numMessagesOnInitialLoad,
-  numMessagesOnReload,
   numMessagesOnScrollback,
   type Ordinal,
   uiMessagesToMessages,
@@ -65,12 +64,14 @@ interface Beginning {
 /** By conversation, the load that its messages began with. What an earlier one still brings is dropped. */
 const beginnings = new Map<ConversationIDKey, Beginning>()
 
-/** As much as is held, from the same part of the thread. */
+/** All that is held, from the same part of the thread, and some room if messages may have been missed. */
 const samePage = (state: RootState, conversationIDKey: ConversationIDKey) => {
   const ids = getMessageOrdinals(state, conversationIDKey).flatMap(
     ordinal => getMessage(state, conversationIDKey, ordinal)?.id || []
   )
-  const num = Math.min(Math.max(ids.length, numMessagesOnInitialLoad), numMessagesOnReload)
+  const span = (ids.at(-1) ?? 0) - (ids[0] ?? 0) + 1
+  const room = isThreadLoaded(conversationIDKey) ? 0 : numMessagesOnScrollback
+  const num = span > numMessagesOnInitialLoad ? span + room : numMessagesOnInitialLoad
   const pivot = ids[(ids.length - 1) >> 1]
   const isOlderPart = state.chat2.containsLatestMessageMap.get(conversationIDKey) === false
   return isOlderPart && pivot ? {num, pivot} : {num}
@@ -151,10 +152,10 @@ export const loadThread = async (state: RootState, load: Load, api: ListenerApi)
     return
   }
 
+  const page = pageOf(state, conversationIDKey, load)
   if (!direction) beginnings.set(conversationIDKey, {hasPage: false, isLoading: true})
   const beginning = beginnings.get(conversationIDKey)
   const isLate = () => beginnings.get(conversationIDKey) !== beginning
-  const page = pageOf(state, conversationIDKey, load)
   const isUnsentAt = (ordinal: Ordinal) => {
     const message = getMessage(state, conversationIDKey, ordinal)
     return !!message && isUnsent(message)

@@ -6,8 +6,11 @@ import {
   createMessageErrored,
   createMessageSend,
   createSetCommandStatusInfo,
+  createSetExplodingModeLock,
+  createUnsentTextChanged,
 } from '@/constants/actions/chat'
 import {
+  type ConversationIDKey,
   getClientPrev,
   getMessage,
   getMeta,
@@ -19,6 +22,7 @@ import {
 import {failedTo, failureStatus} from '@/constants/chat/failed-to'
 import {messageIDToOrdinal} from '@/constants/chat/find-message'
 import {outboxIDToRpcOutboxID} from '@/constants/chat/ids'
+import {inputTextByConversation, replaceInputText} from '@/constants/chat/input-texts'
 import {
   localPostTextNonblockRpcListener,
   localRetryPostRpcPromise,
@@ -26,19 +30,27 @@ import {
   UICommandStatusDisplayTyp,
 } from '@/constants/protocol/chat1'
 import {convertToError} from '@/engine/errors'
-import {dispatchAll, listenAction} from '@/util/listener'
+import {dispatchAll, type ListenerApi, listenAction} from '@/util/listener'
 import {orGlobalError} from '../or-global-error'
 import {settle} from './edits'
-import {deliver, hasArrived} from './leaving'
 import {conversationWith} from './new-conversation'
 import {declinePayments, explainPayments} from './payments'
 import {postTo} from './post-to'
-import {nextNumber, returnToInput} from './returned-texts'
-import {saveUnsent} from './unsent'
+import {enqueue} from './queue'
+import {returnToInput} from './returned-texts'
 import {beginAttempt} from './uploads'
 
 /** A page of its own says so, unless the user has left before it could open. */
 const noPayments = new Error('Payments can no longer be made in this app')
+
+/** What has just been sent may still stand in the input, and in the draft that the service keeps. */
+const endDraft = ({dispatch}: ListenerApi, conversationIDKey: ConversationIDKey, sent: string) => {
+  const written = inputTextByConversation.get(conversationIDKey)
+  if (written === undefined) return
+  if (written === sent) replaceInputText(conversationIDKey, '')
+  dispatch(createUnsentTextChanged({conversationIDKey}))
+  if (written === sent) dispatch(createSetExplodingModeLock({conversationIDKey, unset: true}))
+}
 
 export const initPosts = () => {
   listenAction('chat2:messageSend', async (state, {payload}, api) => {
@@ -48,59 +60,57 @@ export const initPosts = () => {
     if (status?.displayType === UICommandStatusDisplayTyp.error)
       api.dispatch(createClearCommandStatusInfo({conversationIDKey}))
     const tried = payload.tried ?? beginAttempt(state, conversationIDKey)
-    const post = {number: nextNumber(), replyTo, text: text.stringValue(), tried}
+    const post = {replyTo, text: text.stringValue(), tried}
     const quoted = messageIDToOrdinal(state.chat2, conversationIDKey, replyTo) ?? 0
     let isCanceled = false
     const incomingCallMap = explainPayments(() => {
       isCanceled = true
     })
-    try {
-      await deliver(
-        api,
-        conversationIDKey,
-        {kind: 'text', replyTo, text: post.text, tried},
+    const send = async () => {
+      const now = api.getState()
+      const params = {
+        ...postTo(now, conversationIDKey),
+        body: post.text,
+        clientPrev: getClientPrev(now, conversationIDKey),
+        ephemeralLifetime: tried.lifetime || undefined,
+        outboxID: outboxIDToRpcOutboxID(tried.outboxID),
+        replyTo,
+      }
+      await localPostTextNonblockRpcListener(
         {
-          make: fields =>
-            makeMessageText({...fields, replyTo: getMessage(state, conversationIDKey, quoted), text}),
-          post: async () => {
-            const now = api.getState()
-            const params = {
-              ...postTo(now, conversationIDKey),
-              body: post.text,
-              clientPrev: getClientPrev(now, conversationIDKey),
-              ephemeralLifetime: tried.lifetime || undefined,
-              outboxID: outboxIDToRpcOutboxID(tried.outboxID),
-              replyTo,
-            }
-            await localPostTextNonblockRpcListener(
-              {
-                customResponseIncomingCallMap: declinePayments,
-                incomingCallMap,
-                params,
-                waitingKey: waitingKey?.length ? waitingKey : waitingKeyPost,
-              },
-              api
-            ).catch(error => {
-              if (!isCanceled) throw error
-            })
-            if (isCanceled) throw new Error('The payment was declined')
-          },
-        }
-      )
+          customResponseIncomingCallMap: declinePayments,
+          incomingCallMap,
+          params,
+          waitingKey: waitingKey?.length ? waitingKey : waitingKeyPost,
+        },
+        api
+      ).catch(error => {
+        if (!isCanceled) throw error
+      })
+      if (isCanceled) throw noPayments
+    }
+    endDraft(api, conversationIDKey, post.text)
+    const [refusal] = await enqueue(api, conversationIDKey, [
+      {
+        make: fields =>
+          makeMessageText({...fields, replyTo: getMessage(state, conversationIDKey, quoted), text}),
+        post: send,
+        text: post.text,
+        tried,
+      },
+    ])
+    if (!refusal) {
       const {teamID} = getMeta(state, conversationIDKey)
       return api.getState().chat2.blockButtonsMap.has(teamID) && createDismissBlockButtons({teamID})
-    } catch (error) {
-      if (hasArrived(api.getState(), conversationIDKey, tried.outboxID)) return saveUnsent()
-      const wish = 'send the message'
-      const why = isCanceled ? noPayments : error
-      dispatchAll(
-        api.dispatch,
-        isCanceled && api.place.isOpen()
-          ? createSetCommandStatusInfo({conversationIDKey, info: failureStatus(wish, why)})
-          : failedTo(conversationIDKey, wish, why)
-      )
-      return returnToInput(api, conversationIDKey, post)
     }
+    const wish = 'send the message'
+    dispatchAll(
+      api.dispatch,
+      isCanceled && api.place.isOpen()
+        ? createSetCommandStatusInfo({conversationIDKey, info: failureStatus(wish, refusal)})
+        : failedTo(conversationIDKey, wish, refusal)
+    )
+    return returnToInput(api, conversationIDKey, post)
   })
 
   listenAction('chat2:messageSendByUsernames', (state, {payload: {text, usernames, waitingKey}}) =>

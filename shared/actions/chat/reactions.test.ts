@@ -1,12 +1,14 @@
 import {openTalk, wait} from '@/actions/chat/testing'
 import {
   createPinMessage,
+  createSetConvExplodingMode,
   createToggleMessageCollapse,
   createToggleMessageReaction,
   createUnfurlRemove,
   createUnfurlResolvePrompt,
   createUnpinMessage,
 } from '@/constants/actions/chat'
+import {keyToConversationID} from '@/constants/chat/ids'
 import {UnfurlPromptAction} from '@/constants/protocol/chat1'
 
 beforeEach(() => {
@@ -37,6 +39,19 @@ test('a reaction comes and goes, except on what is not sent', async () => {
   await send('Real cake.')
   await react()
   expect(callsOf('chat.1.local.postReactionNonblock')).toHaveLength(before)
+})
+
+test('a reaction that is told of after its message has exploded shows no more', async () => {
+  const {conversationIDKey, go, last, send, service} = await openTalk('bob')
+  await go(createSetConvExplodingMode({conversationIDKey, seconds: 1}))
+  await send('secret')
+  const {id: supersedes} = last('text')
+  await wait(1500)
+  expect(last('text').exploded).toBe(true)
+  const conversationID = keyToConversationID(conversationIDKey)
+  await service.act('bob', 'chat.1.local.postReactionNonblock', {body: ':+1:', conversationID, supersedes})
+  await wait()
+  expect([...last('text').reactions.keys()]).toEqual([])
 })
 
 test('a link shows where it leads if the user wants that', async () => {

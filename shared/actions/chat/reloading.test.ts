@@ -2,6 +2,7 @@ import {openChatWith, wait} from '@/actions/chat/testing'
 import {
   createJumpToRecent,
   createLoadMessagesCentered,
+  createLoadOlderMessagesDueToScroll,
   createMessageDelete,
   createMessageRetry,
   createMessageSend,
@@ -73,6 +74,16 @@ test('what was missed while an older part was on view is neither skipped nor rea
   await go(createJumpToRecent({conversationIDKey: id}))
   expect(shown().at(-1)).toBe(messages.length)
   expect(read()).toBe(messages.length)
+})
+
+test('who reads far up in a thread stays there when the connection has been lost', async () => {
+  const {go, id, messages, says, service, shown} = await openThread('kofi')
+  while (shown()[0] !== 1) await go(createLoadOlderMessagesDueToScroll({conversationIDKey: id}))
+  service.drop()
+  await wait()
+  for (let count = 0; count < 30; count++) await says('kofi', `${count}`)
+  await wait(3000)
+  expect([shown()[0], shown().at(-1)]).toEqual([1, messages.length])
 })
 
 test('a message whose arrival nobody has heard of is on its way no longer once the connection is back', async () => {

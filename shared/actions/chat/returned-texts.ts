@@ -13,13 +13,10 @@ import {
 import {messageIDToOrdinal} from '@/constants/chat/find-message'
 import {inputTextByConversation, joinTexts, replaceInputText} from '@/constants/chat/input-texts'
 import type {RootState} from '@/reducers'
-import {HiddenString} from '@/util/hidden-string'
 import {type ListenerApi, listenAction} from '@/util/listener'
 
 /** A text that has left the input. */
 interface Post {
-  /** Rises from one to the next. */
-  number: number
   replyTo?: MessageID
   text: string
   tried: Attempt
@@ -27,9 +24,6 @@ interface Post {
 
 /** What has come back to the beginning of each input, in the order written. */
 const returned = new Map<ConversationIDKey, ReadonlyArray<Post>>()
-let count = 0
-
-export const nextNumber = () => count++
 
 /** The posts that stand in the input untouched, and what follows them. */
 const readInput = (state: RootState, conversationIDKey: ConversationIDKey) => {
@@ -40,7 +34,7 @@ const readInput = (state: RootState, conversationIDKey: ConversationIDKey) => {
   return joinTexts(head, rest) === written ? {posts, rest} : {posts: [], rest: written}
 }
 
-const shorter = (a: number, b: number) => (a && b ? Math.min(a, b) : a || b)
+export const shorter = (a: number, b: number) => (a && b ? Math.min(a, b) : a || b)
 
 /**
  * Gives back what could not be sent, above whatever the user has written since. What was to explode must not stay for
@@ -50,7 +44,7 @@ export const returnToInput = ({getState}: ListenerApi, conversationIDKey: Conver
   const state = getState()
   const {posts, rest} = readInput(state, conversationIDKey)
   const ordinal = messageIDToOrdinal(state.chat2, conversationIDKey, post.replyTo)
-  const inOrder = [...posts, post].sort((a, b) => a.number - b.number)
+  const inOrder = [...posts, post]
   const text = joinTexts(...inOrder.map(each => each.text), rest)
   const isAlone = !rest && posts.length === 0
   const written = isAlone ? 0 : getConversationExplodingMode(state, conversationIDKey)
@@ -58,7 +52,7 @@ export const returnToInput = ({getState}: ListenerApi, conversationIDKey: Conver
   replaceInputText(conversationIDKey, text)
   return [
     createSetExplodingModeLock({conversationIDKey, seconds: shorter(written, post.tried.lifetime)}),
-    createUnsentTextChanged({conversationIDKey, text: new HiddenString(text)}),
+    createUnsentTextChanged({conversationIDKey}),
     !!ordinal &&
       !state.chat2.replyToMap.has(conversationIDKey) &&
       createToggleReplyToMessage({conversationIDKey, ordinal}),

@@ -1,5 +1,5 @@
 import {act} from '@testing-library/react-native'
-import {startClient, wait} from '@/app/testing'
+import {signIn, startClient, wait} from '@/app/testing'
 import {createMessageSend, createNavigateToThread, createUnsentTextChanged} from '@/constants/actions/chat'
 import {createSwitchTab} from '@/constants/actions/route-tree'
 import {type ConversationIDKey, getMessage, getMessageOrdinals, type Message} from '@/constants/chat'
@@ -12,7 +12,7 @@ import {HiddenString} from '@/util/hidden-string'
 import {between} from '../../../service/chat/conversations'
 import type {Service} from '../../../service/service'
 
-export {wait}
+export {signIn, wait}
 
 /** The client of alice on her chat tab, its start behind it. */
 export const openChat = async (options?: {service: Service}) => {
@@ -103,7 +103,7 @@ export const openTalk = async (...people: ReadonlyArray<string>) => {
     /** What the input tells while the user writes. */
     write: (text: string) => {
       inputTextByConversation.set(conversationIDKey, text)
-      return go(createUnsentTextChanged({conversationIDKey, text: new HiddenString(text)}))
+      return go(createUnsentTextChanged({conversationIDKey}))
     },
   }
 }

@@ -1,165 +1,95 @@
-import {getItemAsync} from 'expo-secure-store'
 import {openChat, openTalk, wait} from '@/actions/chat/testing'
-import {openClient, signIn} from '@/app/testing'
-import {
-  createKeepRecording,
-  createMessageDelete,
-  createMessageSend,
-  createSendAudioRecording,
-} from '@/constants/actions/chat'
-import {createLogout} from '@/constants/actions/config'
-import {createLoad, createRevoke} from '@/constants/actions/devices'
-import {deleteFile} from '@/platform/files'
-import {readSafe} from '@/platform/safe'
+import {signIn} from '@/app/testing'
+import {createKeepRecording, createMessageSend, createSendAudioRecording} from '@/constants/actions/chat'
+import {getConversationExplodingMode} from '@/constants/chat'
+import {inputTextByConversation} from '@/constants/chat/input-texts'
+import {setItemAsync} from '@/platform/secure-store'
 import {HiddenString} from '@/util/hidden-string'
-import {textOf} from '../../../service/chat/messages'
-
-jest.mock('@/platform/files', () => ({
-  ...jest.requireActual<object>('@/platform/files'),
-  deleteFile: jest.fn(async () => {}),
-}))
 
 const recording = {amps: [0.1, 0.5], duration: 1500, path: '/cache/recording.m4a'}
 
-/** With a text and a voice message that the service has yet to answer. */
-const openWaiting = async () => {
-  const talk = await openTalk('bob')
-  const {rules} = talk.service
-  for (const method of ['postTextNonblock', 'postFileAttachmentLocalNonblock'])
-    rules.delays.set(`chat.1.local.${method}`, 60_000)
-  rules.hold('zarnith.1.config.getBootstrapStatus', 3000, 1)
-  talk.service.drop()
-  await talk.send('On my way')
-  await talk.go(createSendAudioRecording({...recording, conversationIDKey: talk.conversationIDKey}))
-  await wait(2000)
-  expect(await readSafe()).toMatch(/On my way.*recording\.m4a/)
-  expect(deleteFile).not.toHaveBeenCalled()
-  return talk
-}
-
 beforeEach(() => {
   jest.useFakeTimers()
-  jest.mocked(deleteFile).mockClear()
 })
 
-test('a voice message that is taken back leaves no file', async () => {
-  const {conversationIDKey, go, last} = await openWaiting()
-  await go(createMessageDelete({conversationIDKey, ordinal: last('attachment').ordinal}))
-  expect(jest.mocked(deleteFile).mock.calls).toEqual([[recording.path]])
-})
-
-type Waiting = Awaited<ReturnType<typeof openWaiting>>
-
-const revokeHere = async ({go, service}: Waiting) => {
-  await go(createLoad())
-  await go(createRevoke({deviceID: service.world.device.id}))
+/** The talk of alice with bob, and what takes the connection away until the app ends. */
+const openCuttable = async () => {
+  const talk = await openTalk('bob')
+  const {line, messages, service} = talk
+  const count = messages.length
+  return {
+    ...talk,
+    cut: async () => {
+      service.rules.hold('zarnith.1.config.getBootstrapStatus', 60_000, 1)
+      service.drop()
+      await wait(2000)
+    },
+    restart: () => {
+      line.switchOff()
+      return openChat({service})
+    },
+    sent: () => messages.length - count,
+  }
 }
 
-const revokeElsewhere = ({service}: Waiting, deviceID = service.world.device.id) =>
-  service.act('alice', 'zarnith.1.revoke.revokeDevice', {deviceID, forceLast: false, forceSelf: true})
-
-test.each<[string, ReadonlyArray<string>, (talk: Waiting) => Promise<unknown>]>([
-  ['an account that is removed from the phone', ['bob', 'carol'], revokeHere],
-  ['the only account that is removed from the phone', [], revokeHere],
-  ['the only account that is revoked from another device', [], revokeElsewhere],
-  [
-    'the only account that is revoked while there is no connection',
-    [],
-    talk => {
-      talk.service.rules.hold('zarnith.1.config.getBootstrapStatus', 1000, 1)
-      talk.service.drop()
-      return revokeElsewhere(talk)
-    },
-  ],
-  [
-    'the only account that is revoked while the app is closed',
-    [],
-    async talk => {
-      talk.line.switchOff()
-      await revokeElsewhere(talk)
-      await openClient({service: talk.service})
-    },
-  ],
-])('%s leaves nothing unsent there', async (_which, others, remove) => {
-  const talk = await openWaiting()
-  const {accounts} = talk.service.world
-  for (const name of accounts.keys()) if (name !== 'alice' && !others.includes(name)) accounts.delete(name)
-  await wait(5000)
-  await remove(talk)
-  await wait(5000)
-  expect(await readSafe()).toBe('{}')
-  expect(jest.mocked(deleteFile).mock.calls).toEqual([[recording.path]])
+test('what is written while the service is away wins over its older draft in the next run of the app', async () => {
+  const {conversationIDKey, cut, draft, restart, write} = await openCuttable()
+  await write('First draft')
+  await cut()
+  await write('Second draft')
+  expect(draft()).toBe('First draft')
+  const next = await restart()
+  await next.open(conversationIDKey)
+  expect([inputTextByConversation.get(conversationIDKey), draft()]).toEqual(['Second draft', 'Second draft'])
+  next.line.switchOff()
+  await openChat({service: next.service})
+  expect(inputTextByConversation.size).toBe(0)
 })
 
-test('who signs out keeps what is unsent, also while the service tells of no accounts', async () => {
-  const {go, service, store} = await openWaiting()
-  await wait(5000)
-  service.rules.delays.set('zarnith.1.login.getConfiguredAccounts', 1000)
-  await go(createLogout())
-  await wait(500)
-  service.rules.answers.set('zarnith.1.login.getConfiguredAccounts', [])
-  await wait(2000)
-  expect(store.getState().config).toMatchObject({configuredAccounts: [], loggedIn: false})
-  expect(await readSafe()).toMatch(/On my way.*recording\.m4a/)
-  expect(deleteFile).not.toHaveBeenCalled()
-})
-
-test('what somebody has left goes with their account, also if others have signed out since', async () => {
-  const talk = await openWaiting()
-  const {go, send, service} = talk
-  const {id: deviceID} = service.world.device
-  await signIn(service, 'bob')
-  await send('Wait for me')
-  await go(createLogout())
-  await wait(2000)
-  expect(await readSafe()).toMatch(/On my way.*Wait for me/)
-  await revokeElsewhere(talk, deviceID)
-  await signIn(service, 'carol')
-  expect(await readSafe()).not.toMatch('On my way')
-  expect(await readSafe()).toMatch('Wait for me')
-})
-
-test('an old list of accounts that comes late takes nothing from who has signed in since', async () => {
-  const {go, send, service, store} = await openTalk('bob')
-  service.rules.hold('zarnith.1.login.getConfiguredAccounts', 20_000, 1)
-  await go(createLogout())
-  await wait(100)
-  service.rules.delays.set('chat.1.local.postTextNonblock', 60_000)
-  await signIn(service, 'dave')
-  await send('Wait for me')
-  await go(createLogout())
+test('what is sent while the service is away stands in the input in the next run of the app, and is not posted', async () => {
+  const {conversationIDKey, cut, draft, go, restart, send, sent, write} = await openCuttable()
+  await cut()
+  await send('one')
+  const tried = {lifetime: 300, outboxID: '0102030405060708'}
+  await go(createMessageSend({conversationIDKey, text: new HiddenString('two'), tried}))
+  await go(createSendAudioRecording({...recording, conversationIDKey}))
+  await write('And')
+  const {chat, store} = await restart()
   await wait(20_000)
-  expect(store.getState().config.configuredAccounts.map(({username}) => username)).toContain('dave')
-  expect(await readSafe()).toMatch('Wait for me')
+  expect([sent(), draft()]).toEqual([0, 'one\ntwo\nAnd'])
+  expect(getConversationExplodingMode(store.getState(), conversationIDKey)).toBe(300)
+  expect(chat().recordingMap.get(conversationIDKey)).toMatchObject([recording])
 })
 
-test('a voice message that waits in the input is there for its user alone, also after others', async () => {
-  const {chat, conversationIDKey, go, service} = await openTalk('bob')
+test('what waits for an earlier message is not lost with the app, and what the service has is not doubled', async () => {
+  const {draft, messages, restart, send, service, write} = await openCuttable()
+  service.rules.delays.set('chat.1.local.postTextNonblock', 5000)
+  for (const text of ['one', 'two']) await send(text)
+  await write('three')
+  await restart()
+  await wait(10_000)
+  expect([messages.at(-1)?.body, draft()]).toMatchObject([{text: {body: 'one'}}, 'two\nthree'])
+})
+
+test('what alice has left unsent waits for her, whoever signs in meanwhile', async () => {
+  const {conversationIDKey, cut, draft, go, restart, send, sent, service} = await openCuttable()
   await go(createKeepRecording({...recording, conversationIDKey}))
-  await signIn(service, 'bob')
-  expect(chat().recordingMap.size).toBe(0)
+  await cut()
+  await send('Mine')
+  service.world.accounts.set('bob', {hasStoredSecret: true})
+  await service.act('bob', 'zarnith.1.login.login', {username: 'bob'})
+  const {chat} = await restart()
+  expect([chat().recordingMap.size, inputTextByConversation.size]).toEqual([0, 0])
   await signIn(service, 'alice')
   expect(chat().recordingMap.get(conversationIDKey)).toEqual([recording])
-  expect(deleteFile).not.toHaveBeenCalled()
+  expect([inputTextByConversation.get(conversationIDKey), draft(), sent()]).toEqual(['Mine', 'Mine', 0])
 })
 
-test('what is sent before the phone can be read is kept for the user’s next sign-in', async () => {
-  const {conversationIDKey, line, messages, send, service} = await openTalk('bob')
-  const count = messages.length
-  service.drop()
-  await send('One')
-  line.switchOff()
-  for (let refusals = 0; refusals < 5; refusals++)
-    jest.mocked(getItemAsync).mockRejectedValueOnce(new Error('locked'))
-  service.rules.delays.set('chat.1.local.postTextNonblock', 60_000)
-  const next = await openChat({service})
-  await next.go(createMessageSend({conversationIDKey, text: new HiddenString('Two')}))
-  await next.go(createLogout())
-  await wait(100)
-  expect(next.store.getState().config.loggedIn).toBe(false)
-  await expect(getItemAsync('unsent')).rejects.toThrow('locked')
-  service.rules.delays.clear()
-  await signIn(service, 'alice')
-  await wait(60_000)
-  expect(messages.slice(count).map(({body}) => textOf(body))).toEqual(['One', 'Two'])
+test('the phone keeps nothing that the service hears at once', async () => {
+  const {send, write} = await openTalk('bob')
+  jest.mocked(setItemAsync).mockClear()
+  await write('On my')
+  await write('On my way')
+  await send('On my way')
+  expect(setItemAsync).not.toHaveBeenCalled()
 })

@@ -24,16 +24,13 @@ import {
   localPostFileAttachmentLocalNonblockRpcPromise,
 } from '@/constants/protocol/chat1'
 import {TLFVisibility} from '@/constants/protocol/zarnith1'
-import {toRPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
 import {dispatchAll, type ListenerApi, listenAction} from '@/util/listener'
 import {until} from '../until'
 import {listenToWish, takeBackFailure} from './failures'
-import {deliver, hasArrived} from './leaving'
-import {addParcel, discardParcels} from './parcels'
 import {postToKnown} from './post-to'
-import {saveUnsent} from './unsent'
+import {enqueue} from './queue'
 
 interface Upload extends PathAndOutboxID {
   title: string
@@ -101,7 +98,7 @@ const nameFiles = (files: ReadonlyArray<Upload>) =>
   `send ${files.map(({path}) => getLocalPathName(path)).join(', ')}`
 
 /** Asks for them again once their conversation is on view. */
-export const returnFiles = async (
+const returnFiles = async (
   api: ListenerApi,
   destination: Destination,
   files: ReadonlyArray<Upload>,
@@ -129,37 +126,28 @@ const upload = async (
   const {conversationIDKey} = destination
   const files = uploads.map(file => ({
     ...file,
-    kind: 'file' as const,
     tried: file.tried ?? beginAttempt(state, conversationIDKey, file.outboxID),
   }))
-  const errors = new Map<Upload, unknown>()
-  const send = async (file: (typeof files)[number]) => {
-    const {path, title, tried} = file
-    try {
-      await deliver(api, conversationIDKey, file, {
-        make: fields =>
-          makeMessageAttachment({
-            ...fields,
-            fileName: getLocalPathName(path),
-            title,
-            transferState: 'uploading',
-          }),
-        post: () => postFile(api.getState(), destination, file, tried),
-      })
-    } catch (error) {
-      if (!hasArrived(api.getState(), conversationIDKey, tried.outboxID)) {
-        const {code, desc} = toRPCError(error)
-        errors.set(file, error)
-        addParcel(conversationIDKey, {...file, refusal: {code, desc}})
-      } else saveUnsent()
-    }
-  }
-  await Promise.all(files.map(send))
-  const refused = files.filter(file => errors.has(file))
-  const [first] = refused
-  if (!first) return
-  logger.error('Failed to send files:', errors.get(first))
-  return returnFiles(api, destination, refused, errors.get(first))
+  const refusals = await enqueue(
+    api,
+    conversationIDKey,
+    files.map(file => ({
+      make: fields =>
+        makeMessageAttachment({
+          ...fields,
+          fileName: getLocalPathName(file.path),
+          title: file.title,
+          transferState: 'uploading',
+        }),
+      post: () => postFile(api.getState(), destination, file, file.tried),
+      tried: file.tried,
+    }))
+  )
+  const refusal = refusals.find(Boolean)
+  if (!refusal) return
+  logger.error('Failed to send files:', refusal)
+  const refused = files.filter((_file, index) => refusals[index])
+  return returnFiles(api, destination, refused, refusal)
 }
 
 export const initUploads = () => {
@@ -179,7 +167,6 @@ export const initUploads = () => {
     return askForTitles({conversationIDKey}, [{outboxID: rpcOutboxIDToOutboxID(outboxID), path, title: ''}])
   })
   listenAction('chat2:attachmentUploadCanceled', async (_state, {payload: {outboxIDs}}) => {
-    discardParcels(outboxIDs)
     for (const outboxID of outboxIDs)
       await localCancelUploadTempFileRpcPromise({outboxID: outboxIDToRpcOutboxID(outboxID)})
   })

@@ -7,6 +7,7 @@ import {localUnboxMobilePushNotificationRpcPromise} from '@/constants/protocol/c
 import logger from '@/engine/logger'
 import {getNativeEmitter} from '@/engine/native-module'
 import {type ListenerApi, listenAction, spawn} from '@/util/listener'
+import {mayLeave} from '../may-leave'
 import {untilScreens} from '../until-screens'
 
 export const noticeAction = (raw?: object | null) => {
@@ -33,6 +34,11 @@ const handleLoudMessage = async (
   }
 }
 
+const isTapped = (notice: NormalizedPush) =>
+  'userInteraction' in notice
+    ? notice.userInteraction
+    : notice.type === 'chat.extension' || notice.type === 'settings.contacts'
+
 /** A tapped notification opens what it is about. */
 export const initNotices = () => {
   spawn(({dispatch}) => {
@@ -47,6 +53,7 @@ export const initNotices = () => {
     // Whoever signs in next may not be the one it was for.
     if (!config.loggedIn && config.daemonHandshakeState === 'done') return
     await untilScreens(api)
+    if (isTapped(notice) && !(await mayLeave())) return
     switch (notice.type) {
       case 'chat.extension':
         return createNavigateToThread({conversationIDKey: notice.conversationIDKey, reason: 'extension'})

@@ -2,7 +2,7 @@ import 'react-native-gesture-handler/jestSetup'
 import {format} from 'node:util'
 import {CommonActions, StackActions} from '@react-navigation/native'
 import {act, render, screen} from '@testing-library/react-native'
-import {AppRegistry} from 'react-native'
+import {AppRegistry, Dimensions} from 'react-native'
 import {enableFreeze} from 'react-native-screens'
 import {Provider} from 'react-redux'
 import type {ReactTestRendererNode} from 'react-test-renderer'
@@ -14,17 +14,23 @@ import {createService} from '../../../service/service'
 import type {start} from '../start'
 import {wait} from '../testing'
 import {samples} from '.'
+import {loadLayout, phone} from './layout'
+import {findLayoutFaults} from './layout-faults'
 import {findSeeded} from './samples'
 
 // The phone's half of the client, from its entry file down to its socket. Journeys run only the browser's.
 
+jest.mock('expo-camera', () => ({
+  Camera: {requestCameraPermissionsAsync: async () => ({status: 'granted'})},
+  CameraView: 'CameraView',
+}))
 jest.mock('react-native-webview', () => ({WebView: 'WebView'}))
 
 const service = createService()
 
 class Socket {
   onclose = () => {}
-  onmessage = (_event: {data: ArrayBuffer}) => {}
+  onmessage = (_event: {data: string}) => {}
   onopen = () => {}
   readonly #pipe: ReturnType<typeof service.connect>
 
@@ -33,11 +39,11 @@ class Socket {
     this.#pipe = service.connect({
       address: 'localhost:8080',
       closed: () => this.onclose(),
-      receive: data => this.onmessage({data: Uint8Array.from(data).buffer}),
+      receive: data => this.onmessage({data}),
     })
   }
 
-  send(data: Uint8Array) {
+  send(data: string) {
     this.#pipe.send(data)
   }
 
@@ -49,6 +55,7 @@ class Socket {
 
 const startPhone = async (): Promise<ReturnType<typeof start>> => {
   Object.assign(globalThis, {WebSocket: Socket, Zn: undefined})
+  Dimensions.set({screen: phone, window: phone})
   const register = jest.spyOn(AppRegistry, 'registerComponent')
   require('../../index.native')
   // React would try a frozen tab again and again.
@@ -80,6 +87,7 @@ const untitled = new Set([
 ])
 
 test('every route opens on a phone', async () => {
+  const layOut = await loadLayout()
   jest.useFakeTimers()
   const faults: Array<string> = []
   let place = 'start'
@@ -99,7 +107,8 @@ test('every route opens on a phone', async () => {
     const onView = getVisibleScreen()?.name
     if (onView !== name) note(`${onView} is on view instead.`)
     if (!untitled.has(name) && !screen.queryAllByRole('heading').length) note('It has no heading.')
-    for (const root of [screen.toJSON() ?? []].flat()) for (const fault of strayStrings(root)) note(fault)
+    for (const root of [screen.toJSON() ?? []].flat())
+      for (const fault of [...strayStrings(root), ...findLayoutFaults(layOut(root))]) note(fault)
     const {globalError} = store.getState().config
     if (globalError) note(globalError)
     await go(() => [createGlobalError({}), createClearModals(), createPopStack()].map(store.dispatch))

@@ -1,7 +1,7 @@
 import type {FlashListRef, ViewToken} from '@shopify/flash-list'
 import {useRef, useState} from 'react'
 import {Box, ErrorBoundary, LoadingLine, RecyclingList} from '@/common-adapters'
-import type {SwipeCloseRef} from '@/common-adapters/swipeable'
+import type {SwipeCloseRef} from '@/common-adapters/swipes/swipeable'
 import {createInboxRefresh} from '@/constants/actions/chat'
 import {waitingKeyInboxRefresh, waitingKeyInboxSyncStarted} from '@/constants/chat'
 import {UIInboxBigTeamRowTyp} from '@/constants/protocol/chat1/enums'

@@ -1,5 +1,5 @@
 import type {StyleProp, ViewStyle} from 'react-native'
-import {Box} from '../box'
+import {Box} from '../layout/box'
 import {Player} from './player'
 import {type AnimationType, animations} from './table'
 

@@ -1,11 +1,11 @@
 import type {ReactNode} from 'react'
 import type {ImageSourcePropType, StyleProp, ViewStyle} from 'react-native'
 import {globalMargins, styleSheetCreate} from '@/styles'
-import {Box} from '../box'
-import {ClickableBox} from '../clickable-box'
 import {Icon} from '../icon'
-import {NativeImage} from '../native-image'
-import {touchSlop} from '../touch-slop'
+import {Box} from '../layout/box'
+import {NativeImage} from '../media/native-image'
+import {ClickableBox} from '../presses/clickable-box'
+import {touchSlop} from '../presses/touch-slop'
 
 export type FollowBadge = 'follow-me' | 'following' | 'mutual-follow'
 

@@ -1,7 +1,7 @@
 import type {ImageStyle, StyleProp} from 'react-native'
 import {globalStyles} from '@/styles'
-import {Box} from '../box'
-import {FastImage} from '../fast-image'
+import {Box} from '../layout/box'
+import {FastImage} from '../media/fast-image'
 
 interface Props {
   size: number

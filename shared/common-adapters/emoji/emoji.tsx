@@ -1,7 +1,7 @@
 import type {StyleProp, TextStyle} from 'react-native'
 import {styleSheetCreate} from '@/styles'
-import {NativeText} from '../native-text'
-import {getStyle} from '../text-types'
+import {NativeText} from '../text/native-text'
+import {getStyle} from '../text/text-types'
 import {emojiIndexByName} from './tables'
 
 interface Props {

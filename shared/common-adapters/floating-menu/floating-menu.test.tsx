@@ -1,6 +1,6 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native'
 import {WithPopups} from '../testing'
-import {Text} from '../text'
+import {Text} from '../text/text'
 import {FloatingMenu} from '.'
 
 afterEach(() => {

@@ -1,6 +1,6 @@
-import {Box} from '../box'
-import {Overlay} from '../overlay'
-import {useSafeAreaInsets} from '../safe-area'
+import {Box} from '../layout/box'
+import {useSafeAreaInsets} from '../layout/safe-area'
+import {Overlay} from '../popups/overlay'
 import {MenuLayout, type MenuLayoutProps} from './menu-layout'
 
 export type {FloatingMenuItem, FloatingMenuItems} from './menu-row'

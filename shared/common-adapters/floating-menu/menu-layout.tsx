@@ -1,9 +1,9 @@
 import {type ReactNode, useEffect, useRef, useState} from 'react'
 import type {ScrollView as PlatformScrollView} from 'react-native'
 import {globalMargins, styleSheetCreate} from '@/styles'
-import {Box} from '../box'
-import {Divider} from '../divider'
-import {ScrollView} from '../scroll-view'
+import {Box} from '../layout/box'
+import {Divider} from '../layout/divider'
+import {ScrollView} from '../layout/scroll-view'
 import {type FloatingMenuItems, MenuRow} from './menu-row'
 
 /** A finger may already be on its way to what has been there before. */

@@ -1,11 +1,11 @@
 import type {ReactNode} from 'react'
 import {globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
-import {Badge} from '../badge'
-import {Box, Box2} from '../box'
-import {ClickableBox} from '../clickable-box'
 import {Icon, type IconType} from '../icon'
-import {ProgressIndicator} from '../progress-indicator'
-import {Text} from '../text'
+import {Badge} from '../labels/badge'
+import {Box, Box2} from '../layout/box'
+import {ProgressIndicator} from '../loading/progress-indicator'
+import {ClickableBox} from '../presses/clickable-box'
+import {Text} from '../text/text'
 
 export interface FloatingMenuItem {
   danger?: boolean

@@ -1,10 +1,10 @@
 import {type ColorValue, StyleSheet} from 'react-native'
 import {globalMargins, globalStyles, useColors} from '@/styles'
-import {BackButton} from '../back-button'
-import {Box2} from '../box'
-import {ClickableBox} from '../clickable-box'
-import {Text} from '../text'
-import {touchSlop} from '../touch-slop'
+import {BackButton} from '../buttons/back-button'
+import {Box2} from '../layout/box'
+import {ClickableBox} from '../presses/clickable-box'
+import {touchSlop} from '../presses/touch-slop'
+import {Text} from '../text/text'
 
 export interface LeftActionProps {
   badgeNumber?: number

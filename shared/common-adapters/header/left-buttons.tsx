@@ -1,7 +1,7 @@
 import {useNavigation} from '@react-navigation/native'
 import type {ColorValue} from 'react-native'
 import {useColors} from '@/styles'
-import {Box} from '../box'
+import {Box} from '../layout/box'
 import {LeftAction} from './left-action'
 
 /** What a screen's header hands to its left button. */

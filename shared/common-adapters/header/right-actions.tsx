@@ -1,10 +1,10 @@
 import type {ReactNode} from 'react'
 import {type ColorValue, StyleSheet} from 'react-native'
 import {globalMargins} from '@/styles'
-import {Box, Box2} from '../box'
+import {useMenu} from '../floating-menu/use-menu'
 import {Icon, type IconType} from '../icon'
-import {Text} from '../text'
-import {useMenu} from '../use-menu'
+import {Box, Box2} from '../layout/box'
+import {Text} from '../text/text'
 
 export interface RightAction {
   color?: ColorValue

@@ -1,6 +1,6 @@
 import type {ColorValue, GestureResponderEvent, StyleProp, TextStyle} from 'react-native'
 import {glyph} from '../../../images/glyphs'
-import {NativeText} from '../native-text'
+import {NativeText} from '../text/native-text'
 import type {IconType} from './catalogue'
 
 interface GlyphProps {

@@ -18,9 +18,9 @@ import {
   useColors,
 } from '@/styles'
 import {iconMeta} from '../../../images'
-import {NativeImage} from '../native-image'
-import {NativePressable} from '../native-pressable'
-import {touchSlop} from '../touch-slop'
+import {NativeImage} from '../media/native-image'
+import {NativePressable} from '../presses/native-pressable'
+import {touchSlop} from '../presses/touch-slop'
 import type {IconType} from './catalogue'
 import {Glyph} from './glyph'
 import {type IconMetaEntry, spokenName} from './meta'

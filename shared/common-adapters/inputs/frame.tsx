@@ -1,7 +1,7 @@
 import {type ReactNode, useImperativeHandle, useRef, useState} from 'react'
 import type {StyleProp, ViewStyle} from 'react-native'
 import {styleSheetCreate} from '@/styles'
-import {NativePressable} from '../native-pressable'
+import {NativePressable} from '../presses/native-pressable'
 import type {PlainInput, PlainInputProps} from './plain-input'
 
 interface FrameProps {

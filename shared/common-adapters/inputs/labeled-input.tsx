@@ -1,9 +1,9 @@
 import {useState} from 'react'
 import type {StyleProp, ViewStyle} from 'react-native'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
-import {Box} from '../box'
-import {Text} from '../text'
-import {metaData} from '../text-types'
+import {Box} from '../layout/box'
+import {Text} from '../text/text'
+import {metaData} from '../text/text-types'
 import {Frame, useFramedInput} from './frame'
 import {PlainInput, type PlainInputProps} from './plain-input'
 

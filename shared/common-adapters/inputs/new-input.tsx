@@ -1,10 +1,10 @@
 import type {ReactNode} from 'react'
 import type {StyleProp, ViewStyle} from 'react-native'
 import {globalMargins, styleSheetCreate, useColors} from '@/styles'
-import {regularHeight} from '../button'
+import {regularHeight} from '../buttons/button'
 import {Icon, type IconType} from '../icon'
-import {Text} from '../text'
-import {metaData} from '../text-types'
+import {Text} from '../text/text'
+import {metaData} from '../text/text-types'
 import {Frame, useFramedInput} from './frame'
 import {PlainInput, type PlainInputProps} from './plain-input'
 

@@ -7,11 +7,12 @@ import {
   useWindowDimensions,
 } from 'react-native'
 import logger from '@/engine/logger'
+import {noteTyping} from '@/router-v2/navigation'
 import {globalMargins, type MarginSize, styleSheetCreate, useColors} from '@/styles'
-import {Box2} from '../box'
-import {ClickableBox} from '../clickable-box'
-import {getStyle, type TextType} from '../text-types'
-import {touchSlop} from '../touch-slop'
+import {Box2} from '../layout/box'
+import {ClickableBox} from '../presses/clickable-box'
+import {touchSlop} from '../presses/touch-slop'
+import {getStyle, type TextType} from '../text/text-types'
 import {PasteArea} from './paste-area'
 import type {PasteHandler} from './paste-area-props'
 import {growing, readSelection, selectText} from './select-text'
@@ -164,6 +165,7 @@ export const PlainInput = ({
     const before = last.current
     if (!isTooLong(next)) {
       last.current = {selection: readSelection(field.current) ?? before.selection, text: next}
+      noteTyping()
       setOwnText(next)
       onChangeText?.(next)
     }
@@ -207,7 +209,7 @@ export const PlainInput = ({
     ? {
         maxHeight: rowsMax && rowsMax * lineHeight,
         minHeight: rowsMin * lineHeight,
-        padding: padding && globalMargins[padding],
+        ...(padding && {padding: globalMargins[padding]}),
       }
     : {maxHeight: lineHeight, minHeight: lineHeight, padding: 0}
   const input = (

@@ -6,5 +6,5 @@ export const selectText = (field: TextInput, {end, start}: Selection) => field.s
 /** The phone tells of every move of the cursor by itself. */
 export const readSelection = (_field: TextInput | null): Selection | undefined => undefined
 
-/** A field of several lines grows with its text by itself. */
-export const growing = undefined
+/** A field of several lines grows with its text by itself. Without a padding of its own it gets Android's. */
+export const growing = {padding: 0}

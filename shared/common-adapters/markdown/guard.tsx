@@ -1,6 +1,6 @@
 import {Component, type ReactNode} from 'react'
 import logger from '@/engine/logger'
-import {Text} from '../text'
+import {Text} from '../text/text'
 import {plainWords} from './plain-words'
 
 interface GuardProps {

@@ -6,9 +6,9 @@ import {linkIsZarnithLink} from '@/constants/deeplinks'
 import {useDispatch} from '@/util/container'
 import openURL from '@/util/open-url'
 import {useNavigate} from '@/util/use-navigate'
-import {AsWritten} from '../as-written'
-import {InlineText} from '../inline-text'
-import {showLinkMenu} from '../link-menu'
+import {AsWritten} from '../text/as-written'
+import {InlineText} from '../text/inline-text'
+import {showLinkMenu} from '../text/link-menu'
 import {useMarkdownStyles} from './styles'
 
 interface LookProps {

@@ -2,9 +2,9 @@ import {createShowUserProfile} from '@/constants/actions/profile'
 import {isSpecialMention} from '@/constants/chat/names'
 import {globalStyles, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
-import {AsWritten} from '../as-written'
-import {InlineText} from '../inline-text'
-import {WithProfileCardPopup} from '../profile-card/with-popup'
+import {WithProfileCardPopup} from '../people/profile-card/with-popup'
+import {AsWritten} from '../text/as-written'
+import {InlineText} from '../text/inline-text'
 
 interface Props {
   allowFontScaling: boolean

@@ -1,6 +1,6 @@
 import type {ImageStyle, StyleProp, TextStyle} from 'react-native'
 import {borderRadius, globalMargins, globalStyles, padding, styleSheetCreate} from '@/styles'
-import {getStyle} from '../text-types'
+import {getStyle} from '../text/text-types'
 
 /** What a caller changes in the look of a text, by what the pieces of the text are. */
 export interface StyleOverride {

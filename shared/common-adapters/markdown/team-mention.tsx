@@ -3,9 +3,9 @@ import {createPreviewConversation} from '@/constants/actions/chat'
 import type {UITeamMention} from '@/constants/protocol/calls/chat-records'
 import {globalStyles, styleSheetCreate} from '@/styles'
 import {useDispatch} from '@/util/container'
-import {AsWritten} from '../as-written'
-import {InlineText} from '../inline-text'
-import {TeamInfo} from '../team-info'
+import {TeamInfo} from '../people/team-info'
+import {AsWritten} from '../text/as-written'
+import {InlineText} from '../text/inline-text'
 
 interface Props {
   allowFontScaling: boolean

@@ -2,7 +2,7 @@ import {type ComponentType, createContext, use} from 'react'
 import {createClearModals} from '@/constants/actions/route-tree'
 import {makeActionForOpenPathInFilesTab} from '@/constants/fs/open-path'
 import {useDispatch} from '@/util/container'
-import {useMenu} from '../use-menu'
+import {useMenu} from '../floating-menu/use-menu'
 import {InlineLink} from './links'
 
 interface Props {

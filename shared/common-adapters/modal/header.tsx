@@ -1,10 +1,10 @@
 import {type ReactNode, useState} from 'react'
 import type {StyleProp, ViewStyle} from 'react-native'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
-import {Box, Box2} from '../box'
-import {Text} from '../text'
-import type {TextType} from '../text-types'
-import {useArrivalFocus} from '../use-arrival-focus'
+import {useArrivalFocus} from '../focus/use-arrival-focus'
+import {Box, Box2} from '../layout/box'
+import {Text} from '../text/text'
+import type {TextType} from '../text/text-types'
 import {CancelLink} from './links'
 
 export interface ModalHeaderProps {

@@ -1,8 +1,8 @@
 import type {ReactNode, Ref} from 'react'
 import type {ScrollView as PlatformScrollView, StyleProp, ViewStyle} from 'react-native'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
-import {Box2} from '../box'
-import {ScrollView} from '../scroll-view'
+import {Box2} from '../layout/box'
+import {ScrollView} from '../layout/scroll-view'
 import {ModalHeader, type ModalHeaderProps} from './header'
 
 interface FooterProps {

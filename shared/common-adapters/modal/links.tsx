@@ -1,13 +1,13 @@
 import {useIsFocused} from '@react-navigation/native'
 import {useState} from 'react'
 import {useInterval} from '@/util/use-timers'
-import {BackKey} from '../back-key'
-import {ClickableBox} from '../clickable-box'
 import {Icon} from '../icon'
-import {ProgressIndicator} from '../progress-indicator'
-import {Text} from '../text'
-import {touchSlop} from '../touch-slop'
-import {useHeldPage} from '../use-held-page'
+import {BackKey} from '../keys/back-key'
+import {ProgressIndicator} from '../loading/progress-indicator'
+import {ClickableBox} from '../presses/clickable-box'
+import {touchSlop} from '../presses/touch-slop'
+import {Text} from '../text/text'
+import {useHeldPage} from './use-held-page'
 
 // What stands in the corners of a modal's header.
 

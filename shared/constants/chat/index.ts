@@ -29,7 +29,6 @@ export {
   inboxSearchMaxTextResults,
   inboxSearchMaxUnreadNameResults,
   numMessagesOnInitialLoad,
-  numMessagesOnReload,
   numMessagesOnScrollback,
 } from './limits'
 export {
@@ -42,9 +41,9 @@ export {
   getRequestMessageInfo,
   hasSuccessfulInlinePayments,
   isGone,
-  isLeaving,
   isLivePlace,
   isPendingPaymentMessage,
+  isSending,
   isTextOrAttachment,
   isUnsent,
   isUsable,

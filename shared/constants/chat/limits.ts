@@ -1,8 +1,6 @@
 /** Messages to ask for when a thread opens, and when the user scrolls on. */
 export const numMessagesOnInitialLoad = 20
 export const numMessagesOnScrollback = 100
-/** The most of what is held of a thread that is loaded again. */
-export const numMessagesOnReload = 1000
 
 export const inboxSearchMaxTextMessages = 25
 export const inboxSearchMaxTextResults = 50

@@ -110,7 +110,7 @@ export const getMapUnfurl = (message: Message) => {
 export const isUnsent = (message: Message) => !message.id && 'outboxID' in message && !!message.outboxID
 
 /** The service hasn't told of it yet, and may be out of reach. */
-export const isLeaving = (message: Message) => 'isLeaving' in message && !!message.isLeaving
+export const isSending = (message: Message) => 'isSending' in message && !!message.isSending
 
 /** It follows whoever shares it, until that ends. */
 export const isLivePlace = ({isLiveLocationDone, liveLocationEndTime}: UnfurlMapInfo) =>

@@ -56,6 +56,7 @@ describe('a stub', () => {
       _dispatch: jest.fn(),
       _rpcOutgoing: outgoing,
       abandonCalls: jest.fn(),
+      canSend: jest.fn(),
       connectNow: jest.fn(),
       createSession: jest.fn(),
       listenersAreReady: jest.fn(),

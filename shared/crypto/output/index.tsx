@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react'
 import {Box2, Divider, ProgressBar, ScrollView, Text} from '@/common-adapters'
-import {getStyle} from '@/common-adapters/text-types'
+import {getStyle} from '@/common-adapters/text/text-types'
 import {makesMessage} from '@/constants/crypto/operations'
 import {humanizeBytes} from '@/constants/fs/sizes'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'

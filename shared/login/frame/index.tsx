@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react'
 import type {StyleProp, ViewStyle} from 'react-native'
 import {BackLock, Box2, Button, HeaderLink, Modal, useLock, WaitingButton} from '@/common-adapters'
-import type {ButtonProps} from '@/common-adapters/button'
+import type {ButtonProps} from '@/common-adapters/buttons/button'
 import type {WaitingKey} from '@/constants/waiting'
 import {globalMargins, styleSheetCreate} from '@/styles'
 import {InfoIcon} from './info-icon'

@@ -1,4 +1,4 @@
-import {reportOf, unzoomed, type Zoom} from '@/common-adapters/zoomable/zoom'
+import {reportOf, unzoomed, type Zoom} from '@/common-adapters/media/zoomable/zoom'
 import {coverSize, cropOf, zoomOf} from './crop'
 
 const side = 300

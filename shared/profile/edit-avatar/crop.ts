@@ -1,4 +1,4 @@
-import type {Zoom, ZoomReport} from '@/common-adapters/zoomable/zoom'
+import type {Zoom, ZoomReport} from '@/common-adapters/media/zoomable/zoom'
 import type {AvatarCrop} from '@/constants/protocol/calls/profile'
 import type {PickedItem} from '@/platform/types'
 

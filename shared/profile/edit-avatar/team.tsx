@@ -4,6 +4,7 @@ import type {OfTeam} from '@/constants/actions/teams/of-team'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {getTeamMeta} from '@/constants/teams/selectors'
 import {Step} from '@/teams/common/step'
+import {useKeptAnswers} from '@/teams/new-team/use-kept-answers'
 import {useDispatch, useSelector} from '@/util/container'
 import {CropArea} from './crop-area'
 import {useAvatar} from './use-avatar'
@@ -24,6 +25,9 @@ export const TeamAvatarUpload = ({image, sendChatNotification = false, teamID, w
     image: image ?? answer?.image,
     isOptional: wizard,
   })
+  const {image: picked} = area
+  const isNew = picked && picked !== answer?.image
+  useKeptAnswers(wizard && isNew ? {avatarCrop: {image: picked}} : undefined)
   return (
     <Step
       button={{...button, label: wizard ? 'Continue' : 'Save'}}

@@ -1,6 +1,6 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import {useWindowDimensions} from 'react-native'
-import type {ZoomReport} from '@/common-adapters/zoomable/zoom'
+import type {ZoomReport} from '@/common-adapters/media/zoomable/zoom'
 import type {AvatarCrop} from '@/constants/protocol/calls/profile'
 import {StatusCode} from '@/constants/protocol/zarnith1/status-code'
 import {isCutOff, toRPCError} from '@/engine/errors'

@@ -59,11 +59,11 @@ export const QRScan = ({onScan, waiting}: {onScan: (text: string) => void; waiti
 const useStyles = styleSheetCreate(colors => ({
   box: {
     alignItems: 'center',
+    alignSelf: 'stretch',
     backgroundColor: colors.blackOrBlack,
     height: 160,
     justifyContent: 'center',
     overflow: 'hidden',
-    width: '100%',
   },
   camera: {...globalStyles.fillAbsolute, backgroundColor: colors.transparent},
   corner: {borderColor: colors.blue, height: 22, pointerEvents: 'none', position: 'absolute', width: 22},

@@ -3,7 +3,7 @@ import {findOrdinal, messageIDToOrdinal} from '@/constants/chat/find-message'
 import {type MessageID, numberToOrdinal, type Ordinal, type OutboxID} from '@/constants/chat/ids'
 import {numMessagesOnInitialLoad} from '@/constants/chat/limits'
 import {mergeMessage, reloadMessage, upgradeMessage} from '@/constants/chat/merge'
-import {isGone, isLeaving, isUnsent} from '@/constants/chat/message-queries'
+import {isGone, isSending, isUnsent} from '@/constants/chat/message-queries'
 import type {ConversationMeta} from '@/constants/chat/metas/meta'
 import {insertOrdinal, removeOrdinal} from '@/constants/chat/ordinals'
 import {nextFractionalOrdinal} from '@/constants/chat/pending'
@@ -33,7 +33,7 @@ const unsentBeyond = (page: readonly Message[], {messages}: Thread, tellsUnsent:
   const idOf = (message: Message) => ('outboxID' in message ? message.outboxID : undefined)
   const told = new Set(page.map(idOf))
   const isKept = (message: Message) =>
-    isUnsent(message) && !told.has(idOf(message)) && (!tellsUnsent || isLeaving(message))
+    isUnsent(message) && !told.has(idOf(message)) && (!tellsUnsent || isSending(message))
   let last = Math.max(0, ...page.map(({ordinal}) => ordinal))
   return [...(messages?.values() ?? [])]
     .filter(isKept)

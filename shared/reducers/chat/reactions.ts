@@ -1,5 +1,5 @@
 import {messageIDToOrdinal} from '@/constants/chat/find-message'
-import {isMessageWithReactions} from '@/constants/chat/message-queries'
+import {isGone, isMessageWithReactions} from '@/constants/chat/message-queries'
 import {makeReaction, type Reaction} from '@/constants/chat/records/common'
 import type {ChatState} from '@/constants/chat/state'
 import logger from '@/engine/logger'
@@ -27,7 +27,8 @@ export const reactions: Handlers<ChatState> = {
         continue
       }
       const message = draft.messageMap.get(conversationIDKey)?.get(ordinal)
-      if (message && 'reactions' in message) message.reactions = reactions
+      // They may be told of late, and what has exploded keeps none.
+      if (message && 'reactions' in message && !isGone(message)) message.reactions = reactions
     }
   },
 }

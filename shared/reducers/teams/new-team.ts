@@ -14,6 +14,9 @@ export const newTeam: Handlers<TeamsState> = {
     // Without a team above it, the first step chooses another type.
     begin(draft, {parentTeamID: subteamOf, teamType: 'subteam'})
   },
+  'teams:keepTeamWizardAnswers': ({newTeamWizard}, {payload: {answers, run}}) => {
+    if (run === newTeamWizard.run) Object.assign(newTeamWizard, answers)
+  },
   'teams:setTeamWizardTeamType': ({newTeamWizard}, {payload: {teamType}}) => {
     newTeamWizard.teamType = teamType
   },

@@ -11,8 +11,8 @@ import {
   Text,
   WaveButton,
 } from '@/common-adapters'
-import {FollowButton} from '@/common-adapters/follow-button'
-import {useFollow} from '@/common-adapters/use-follow'
+import {FollowButton} from '@/common-adapters/buttons/follow-button'
+import {useFollow} from '@/common-adapters/buttons/use-follow'
 import {createShowUser} from '@/constants/actions/tracker'
 import type {ResolvedContact} from '@/constants/protocol/calls/settings-records'
 import {getDetails, waitingKey} from '@/constants/tracker'

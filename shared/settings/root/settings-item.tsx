@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react'
 import {Badge, Box2, ClickableBox, Icon, Text} from '@/common-adapters'
-import {badgeHint} from '@/common-adapters/badge'
 import type {IconType} from '@/common-adapters/icon'
+import {badgeHint} from '@/common-adapters/labels/badge'
 import {globalMargins, padding, styleSheetCreate, useColors} from '@/styles'
 
 export interface SettingsItemProps {

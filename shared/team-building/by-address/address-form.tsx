@@ -1,15 +1,23 @@
 import {type ReactNode, useState} from 'react'
-import {Box, Box2, Button, ConnectedUsernames, Icon, ProgressIndicator, Text} from '@/common-adapters'
-import {searchWaitingKey, type TeamBuildingNamespace, type TeamBuildingUser} from '@/constants/team-building'
+import {
+  Box,
+  Box2,
+  Button,
+  ConnectedUsernames,
+  ErrorLine,
+  Icon,
+  ProgressIndicator,
+  Text,
+} from '@/common-adapters'
+import type {TeamBuildingNamespace, TeamBuildingUser} from '@/constants/team-building'
 import {globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
-import {useAnyWaiting, useSelector} from '@/util/container'
-import type {Search} from '../use-search'
+import type {Address} from './use-address'
 
 export interface AddressSearchProps {
+  address: Address
   continueLabel: string
   namespace: TeamBuildingNamespace
   onAdd: (user: TeamBuildingUser) => void
-  search: Search
 }
 
 export interface AddressFieldProps {
@@ -23,32 +31,23 @@ interface AddressFormProps extends AddressSearchProps {
 }
 
 /** Picks somebody by one number or address, whether or not it belongs to a user. */
-export const AddressForm = ({continueLabel, Field, namespace, onAdd, search, service}: AddressFormProps) => {
+export const AddressForm = ({address, continueLabel, Field, namespace, onAdd, service}: AddressFormProps) => {
   const styles = useStyles()
-  /** Empty while it isn't well formed. */
-  const [address, setAddress] = useState('')
   // Each pick gets a fresh field.
   const [picks, setPicks] = useState(0)
-  const isSearching = useAnyWaiting(searchWaitingKey)
-  const found = useSelector(
-    state => state[namespace].teamBuilding.searchResults.get(address)?.get(service)?.[0]
-  )
-  const user = isSearching ? undefined : found
+  const {change, clear, error, isSearching, user} = address
   const username = user?.serviceMap.zarnith
 
-  const change = (next: string, isValid: boolean) => {
-    setAddress(isValid ? next : '')
-    if (isValid) search(next, service)
-  }
   const add = () => {
     if (!user) return
     onAdd(user)
-    setAddress('')
+    clear()
     setPicks(picks + 1)
   }
   return (
     <Box2 direction="vertical" gap="small" style={styles.form}>
       <Field key={picks} onChange={change} onEnterKeyDown={add} />
+      <ErrorLine center error={error} />
       {username ? (
         <UserMatchMention username={username} />
       ) : (

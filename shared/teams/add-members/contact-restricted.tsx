@@ -39,7 +39,7 @@ export const ContactRestricted = ({route}: ScreenProps<'contactRestricted'>) => 
   const {close} = useNavigate()
   const {headline, listed, text} = explain(route.params)
   return (
-    <Step button={{label: 'Okay', onClick: close}} teamID={noTeamID} title="">
+    <Step button={{label: 'Okay', onClick: close}} teamID={noTeamID}>
       <Icon color={colors.black_20} fontSize={48} style={{alignSelf: 'center'}} type="iconfont-warning" />
       <Text center type="Header">
         {headline}

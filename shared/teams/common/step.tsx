@@ -1,6 +1,6 @@
 import type {ComponentProps, ReactNode} from 'react'
 import {BackArrow, BackLock, Box, ErrorBanner, footerWith, Icon, Modal, useLock} from '@/common-adapters'
-import type {ButtonProps} from '@/common-adapters/button'
+import type {ButtonProps} from '@/common-adapters/buttons/button'
 import type {IconType} from '@/common-adapters/icon'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
 import {globalMargins, styleSheetCreate} from '@/styles'
@@ -19,7 +19,7 @@ interface Props extends OfTeam, Pick<ComponentProps<typeof Modal>, 'banners' | '
   left?: ReactNode
   picture?: IconType
   right?: ReactNode
-  title: string
+  title?: string
 }
 
 /** A modal about a team, on its own or as a step of a wizard. */
@@ -46,7 +46,7 @@ export const Step = ({
       header={{
         leftButton: isShut ? <BackLock /> : (left ?? <BackArrow onClick={close} />),
         rightButton: right,
-        title: <ModalTitle teamID={teamID} title={title} />,
+        title: title && <ModalTitle teamID={teamID} title={title} />,
       }}
       noScrollView={isList}
     >

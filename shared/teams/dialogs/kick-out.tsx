@@ -46,7 +46,7 @@ export const ConfirmKickOut = ({route}: ScreenProps<'teamReallyRemoveMember'>) =
     if (params) dispatch(createNavUpToScreen({name: 'team', params}))
   })
   const label = (
-    <Text style={globalStyles.flexOne} type="Body">
+    <Text type="Body">
       {'Also kick them out of all subteams: '}
       <Text type="BodyBold">{subteamNames.join(', ')}</Text>
     </Text>

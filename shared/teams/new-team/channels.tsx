@@ -5,6 +5,7 @@ import {toChannelname} from '@/constants/teams/names'
 import {useDispatch, useSelector} from '@/util/container'
 import {Step} from '../common/step'
 import {NameRows, useNameRows} from './name-rows'
+import {useKeptAnswers} from './use-kept-answers'
 
 export const suggestedChannels = ['hellos', 'random', '']
 export const channelsPicture = 'icon-illustration-teams-channels-460-96'
@@ -21,6 +22,7 @@ export const CreateChannel = () => {
   const dispatch = useDispatch()
   const list = useNameRows(useSelector(({teams}) => teams.newTeamWizard.channels) ?? suggestedChannels)
   const channels = [...new Set(list.names)].filter(name => name !== 'general')
+  useKeptAnswers({channels: list.names})
   const label =
     channels.length > 0 ? `Continue with ${channels.length + 1} channels` : 'Continue without channels'
   return (

@@ -10,6 +10,7 @@ import {useDispatch, useSelector} from '@/util/container'
 import {DescriptionInput} from '../common/description-input'
 import {RoleDropdown} from '../common/role-dropdown'
 import {Step} from '../common/step'
+import {useKeptAnswers} from './use-kept-answers'
 import {useNameTaken} from './use-name-taken'
 
 const disabledRoles = {admin: "Users can't join open teams as admins", owner: null}
@@ -33,6 +34,14 @@ export const NewTeamInfo = () => {
   const isComplete = parentTeamID ? !!parent && name.length >= 2 : name.length >= 3
   const taken = useNameTaken(isComplete ? teamname : '')
   const profileShowcase = showcase && addYourself
+  useKeptAnswers({
+    addYourself,
+    description,
+    name: name && teamname,
+    open: openTeam,
+    openTeamJoinRole,
+    profileShowcase,
+  })
   const next = () =>
     dispatch(
       createSetTeamWizardNameDescription({

@@ -6,12 +6,14 @@ import {useDispatch, useSelector} from '@/util/container'
 import {pluralize} from '@/util/words'
 import {Step} from '../common/step'
 import {NameRows, useNameRows} from './name-rows'
+import {useKeptAnswers} from './use-kept-answers'
 
 export const CreateSubteams = () => {
   const dispatch = useDispatch()
   const wizard = useSelector(({teams}) => teams.newTeamWizard)
   const list = useNameRows(wizard.subteams ?? ['', '', ''])
   const subteams = [...new Set(list.names)]
+  useKeptAnswers({subteams: list.names.length > 0 ? list.names : undefined})
   const label =
     subteams.length > 0
       ? `Continue with ${subteams.length} ${pluralize('subteam', subteams.length)}`

@@ -1,3 +1,5 @@
+import {signIn} from '@/actions/chat/testing'
+import {createNavigateToInbox} from '@/constants/actions/chat'
 import {SyncInboxResType} from '@/constants/protocol/chat1'
 import {toUnverifiedItem} from '../../../../service/chat/inbox-items'
 import type {Scene, Step} from './scene'
@@ -18,6 +20,12 @@ const faults: Readonly<Record<string, (scene: Scene) => unknown>> = {
   'a post that fails': ({service}) =>
     service.rules.fail('chat.1.remote.postRemote', 'scapinetworkerror', 'No network', 1),
   'an app that ends': ({restart}) => restart(),
+  'another user for a while': async ({service, tap}) => {
+    // Here, the screens don't go with their user.
+    await tap(createNavigateToInbox())
+    await signIn(service, 'bob')
+    await signIn(service, 'alice')
+  },
   'an inbox that has to be read anew': ({service}) =>
     service.world.push('chat.1.NotifyChat.chatInboxSynced', {syncRes: {syncType: SyncInboxResType.clear}}),
   'news that the service had missed': ({pick, service, talks}) => {

@@ -89,33 +89,37 @@ const watchReadMarks = (scene: Scene) => {
   return unseen
 }
 
-/** Tells which texts of alice are lost or doubled: each is sent, on its way, taken back or in the input. */
-const watchTexts = ({sent, service, talks}: Scene) => {
+/** Tells which texts of alice are lost, doubled, out of order or somebody else's: each is sent, on its way or in the input. */
+const watchTexts = ({sent, service, talks, withdrawn}: Scene) => {
   const ids = new Map<string, OutboxID>()
-  const canceled = new Set<OutboxID>()
-  const {'chat.1.local.CancelPost': cancel, 'chat.1.local.postTextNonblock': post} = handlers
+  const misplaced: Array<string> = []
+  const last = new Map<ConversationIDKey, number>()
+  const {'chat.1.local.postTextNonblock': post} = handlers
   jest.spyOn(handlers, 'chat.1.local.postTextNonblock').mockImplementation((params, world, caller) => {
-    if (params.outboxID) ids.set(params.body, rpcOutboxIDToOutboxID(params.outboxID))
+    const {body, conversationID, outboxID} = params
+    const index = sent.indexOf(body)
+    if (index >= 0 && outboxID) {
+      const key = conversationIDToKey(conversationID)
+      const isLate = !ids.has(body) && index < (last.get(key) ?? 0)
+      if (isLate || caller.me !== 'alice') misplaced.push(body)
+      last.set(key, Math.max(index, last.get(key) ?? 0))
+      ids.set(body, rpcOutboxIDToOutboxID(outboxID))
+    }
     return post?.(params, world, caller)
-  })
-  jest.spyOn(handlers, 'chat.1.local.CancelPost').mockImplementation((params, world, caller) => {
-    const result = cancel?.(params, world, caller)
-    // It throws if that comes too late.
-    canceled.add(rpcOutboxIDToOutboxID(params.outboxID))
-    return result
   })
   return () => {
     const posted = talks.flatMap(({conversation}) => conversation.messages.map(({outboxID}) => outboxID))
     const unsent = talks.flatMap(({conversation}) => viewOf(conversation, 'alice').draft.split('\n'))
-    return sent.flatMap(text => {
+    const placesOf = (text: string) => {
       const id = ids.get(text) ?? ''
-      const places = [
-        ...posted.filter(outboxID => outboxID === id),
-        ...unsent.filter(line => line === text),
-        ...[service.world.chat.outbox, canceled].filter(others => others.has(id)),
-      ]
-      return places.length === 1 ? [] : {places: places.length, text}
-    })
+      const isWaiting = service.world.chat.outbox.has(id)
+      return (
+        [...posted, isWaiting && id].filter(outboxID => outboxID === id).length +
+        unsent.filter(line => line === text).length
+      )
+    }
+    const isWrong = (text: string) => placesOf(text) !== 1 && !(withdrawn.has(text) && placesOf(text) === 0)
+    return [...misplaced, ...sent.filter(isWrong).map(text => `${text} in ${placesOf(text)} places`)]
   }
 }
 

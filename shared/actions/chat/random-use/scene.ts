@@ -36,6 +36,7 @@ export const setScene = async (seed: number) => {
   const pick = <Item>(items: ReadonlyArray<Item>) => items[upTo(items.length)]
   const steps: Array<string> = []
   const sent: Array<string> = []
+  const withdrawn = new Set<string>()
   let texts = 0
   const scene = {
     ...client,
@@ -73,6 +74,8 @@ export const setScene = async (seed: number) => {
       return client.go(...actions)
     },
     upTo,
+    /** The texts that she has deleted before they were sent. */
+    withdrawn,
     words: () => `${pick(['tide', 'harbour', 'soup', 'lantern'])} ${++texts}`,
   }
   return scene

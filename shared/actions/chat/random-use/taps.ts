@@ -11,10 +11,12 @@ import {
   createMessageSend,
   createNavigateToThread,
   createToggleMessageReaction,
+  createUnsentTextChanged,
 } from '@/constants/actions/chat'
 import {createChangedFocus} from '@/constants/actions/config'
 import {createNavigateUp} from '@/constants/actions/route-tree'
-import {getOpenThread} from '@/constants/chat'
+import {getDraft, getOpenThread} from '@/constants/chat'
+import {inputTextByConversation, joinTexts} from '@/constants/chat/input-texts'
 import {HiddenString} from '@/util/hidden-string'
 import type {Scene, Step} from './scene'
 
@@ -26,7 +28,17 @@ const send: Tap = ({sent, tap, words}, conversationIDKey) => {
   return tap(createMessageSend({conversationIDKey, text: new HiddenString(text)}))
 }
 
+const write: Tap = ({sent, store, tap, words}, conversationIDKey) => {
+  const text = words()
+  sent.push(text)
+  const written =
+    inputTextByConversation.get(conversationIDKey) ?? getDraft(store.getState(), conversationIDKey)
+  inputTextByConversation.set(conversationIDKey, joinTexts(written, text))
+  return tap(createUnsentTextChanged({conversationIDKey}))
+}
+
 const taps: ReadonlyArray<Tap> = [
+  write,
   send,
   send,
   send,
@@ -43,9 +55,11 @@ const taps: ReadonlyArray<Tap> = [
     const text = new HiddenString(words())
     return author === 'alice' && tap(createMessageEdit({conversationIDKey, ordinal, text}))
   },
-  ({message, tap}, conversationIDKey) => {
-    const {author, ordinal = 0} = message() ?? {}
-    return author === 'alice' && tap(createMessageDelete({conversationIDKey, ordinal}))
+  ({message, tap, withdrawn}, conversationIDKey) => {
+    const own = message()
+    if (own?.author !== 'alice') return
+    if (own.type === 'text' && !own.id) withdrawn.add(own.text.stringValue())
+    return tap(createMessageDelete({conversationIDKey, ordinal: own.ordinal}))
   },
   ({message, tap}, conversationIDKey) => {
     const own = message()

@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react'
 import {Box2, HeaderLink, LoadFailed, Modal, NameWithIcon, ProgressIndicator, Text} from '@/common-adapters'
-import {globalMargins, globalStyles} from '@/styles'
+import {globalMargins} from '@/styles'
 import {useSelector} from '@/util/container'
 import {useNavigate} from '@/util/use-navigate'
 import {StepBack} from './step-back'
@@ -43,13 +43,7 @@ export const Frame = ({buttons, children, hasFailed, leaveText = 'Cancel', onBac
         <NameWithIcon
           horizontal
           botAlias={featured?.botAlias}
-          metaOne={
-            featured?.description && (
-              <Text style={globalStyles.flexOne} type="BodySmall">
-                {featured.description}
-              </Text>
-            )
-          }
+          metaOne={featured?.description && <Text type="BodySmall">{featured.description}</Text>}
           size="big"
           username={username}
         />

@@ -5,7 +5,7 @@ import {WebView} from 'react-native-webview'
 import {Provider} from 'react-redux'
 import {openTalk, wait} from '@/actions/chat/testing'
 import {MobileSendToChat} from '@/chat/send-to-chat'
-import {NativeImage} from '@/common-adapters/native-image'
+import {NativeImage} from '@/common-adapters/media/native-image'
 import {
   createAttachmentsUpload,
   createSetUnsentText,

@@ -12,7 +12,6 @@ import {
 } from '@/constants/actions/chat'
 import {createChangedFocus, createLoggedOut} from '@/constants/actions/config'
 import {getMeta} from '@/constants/chat'
-import {readSafe} from '@/platform/safe'
 import {HiddenString} from '@/util/hidden-string'
 import {InputAreaContainer} from '.'
 
@@ -122,7 +121,6 @@ test('what is written is there again after everything that ends the input', asyn
   expect([text(), input.field().props.placeholder]).toEqual(['Good', 'Edit your message'])
   await type('Better')
   await leave()
-  expect(await readSafe()).toMatch('Better')
   input.return()
   expect(text()).toBe('Better')
   await press('Save')

@@ -27,7 +27,8 @@ interface Props {
   input: RefObject<PlainInput | null>
   isEditing: boolean
   onCancelEditing: () => void
-  onChangeText: (text: string) => void
+  /** Tells whether the user has typed it. */
+  onChangeText: (text: string) => boolean
   onSubmit: (text: string) => void
 }
 
@@ -59,7 +60,12 @@ export const PlatformInput = ({
   const [hasText, setHasText] = useState(false)
   const [inputHeight, setInputHeight] = useState(0)
   const [menu, setMenu] = useState<MenuKind>()
-  const {checkTrigger, popup} = useSuggestors({conversationIDKey, expanded, input, inputHeight})
+  const {checkTrigger, onTextChanged, popup} = useSuggestors({
+    conversationIDKey,
+    expanded,
+    input,
+    inputHeight,
+  })
   const room = Math.max(use(MaxInputAreaContext) - besideExpanded, collapsed.maxHeight)
   const grows = !useReducedMotion()
   const height = expanded ? {maxHeight: room, minHeight: room} : collapsed
@@ -105,8 +111,7 @@ export const PlatformInput = ({
             onBlur={checkTrigger}
             onChangeText={text => {
               setHasText(!!text)
-              onChangeText(text)
-              checkTrigger()
+              onTextChanged(onChangeText(text))
             }}
             onFocus={checkTrigger}
             onKeyPress={event => {

@@ -2,7 +2,6 @@ import {useIsFocused} from '@react-navigation/native'
 import {type RefObject, useEffect, useLayoutEffect, useState} from 'react'
 import type {PlainInput} from '@/common-adapters'
 import {
-  createEditTextChanged,
   createSetExplodingModeLock,
   createSetUnsentText,
   createUnsentTextChanged,
@@ -15,7 +14,6 @@ import {
   watchInputTexts,
 } from '@/constants/chat/input-texts'
 import {useDispatch, useEvent, useSelector} from '@/util/container'
-import {HiddenString} from '@/util/hidden-string'
 import {throttle} from '@/util/throttle'
 
 /**
@@ -37,30 +35,22 @@ export const useUnsentText = (
 
   const [report] = useState(() =>
     throttle(() => {
-      const text = inputTextByConversation.get(conversationIDKey)
       // It has gone with its user, and the draft is the next one's by now.
-      if (text === undefined) return
-      dispatch(createUnsentTextChanged({conversationIDKey, text: new HiddenString(text)}))
+      if (inputTextByConversation.has(conversationIDKey))
+        dispatch(createUnsentTextChanged({conversationIDKey}))
     }, 500)
   )
-  const [reportEdit] = useState(() =>
-    throttle(() => dispatch(createEditTextChanged({conversationIDKey})), 500)
-  )
-  const flush = useEvent(() => {
-    report.flush()
-    reportEdit.flush()
-  })
-  useEffect(() => flush, [flush])
+  useEffect(() => report.flush, [report])
   useEffect(() => {
     // The phone stops the clock of an app that is left, and may end it.
-    if (!isAppOpen) flush()
-  }, [flush, isAppOpen])
+    if (!isAppOpen) report.flush()
+  }, [isAppOpen, report])
 
   const keep = (text: string) => {
     const before = texts.get(conversationIDKey)
     texts.set(conversationIDKey, text)
     if (text === before) return
-    if (isEditing) return reportEdit()
+    if (isEditing) return
     if (!text !== !before) dispatch(createSetExplodingModeLock({conversationIDKey, unset: !text}))
     // A command is answered as it is typed.
     if (text.startsWith('/')) report.cancel()
@@ -94,9 +84,10 @@ export const useUnsentText = (
   return {
     onChangeText: (text: string) => {
       // Written by `setText`.
-      if (text === (texts.get(conversationIDKey) ?? '')) return
+      if (text === (texts.get(conversationIDKey) ?? '')) return false
       tellTyping(!!text)
       keep(text)
+      return true
     },
     setText,
   }

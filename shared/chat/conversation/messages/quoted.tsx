@@ -1,5 +1,5 @@
 import {Box, FastImage, Markdown, Text} from '@/common-adapters'
-import {getStyle} from '@/common-adapters/text-types'
+import {getStyle} from '@/common-adapters/text/text-types'
 import {type Message, zoomImage} from '@/constants/chat'
 import {borderRadius, styleSheetCreate} from '@/styles'
 

@@ -16,7 +16,8 @@ interface Text {
 // Writing
 /** What the input is to take; without a text, it has taken it. */
 export const createSetUnsentText = action('chat2:setUnsentText').with<OfConversation & Partial<Text>>()
-export const createUnsentTextChanged = action('chat2:unsentTextChanged').with<OfConversation & Text>()
+/** The text itself stands in `inputTextByConversation`. */
+export const createUnsentTextChanged = action('chat2:unsentTextChanged').with<OfConversation>()
 export const createSendTyping = action('chat2:sendTyping').with<OfConversation & {typing: boolean}>()
 /** Without an ordinal it ends the reply. */
 export const createToggleReplyToMessage = action('chat2:toggleReplyToMessage').with<
@@ -34,6 +35,8 @@ export const createSetExplodingModeLock = action('chat2:setExplodingModeLock').w
 export const createMessageSend = action('chat2:messageSend').with<
   OfConversation & Text & {replyTo?: MessageID; tried?: Attempt; waitingKey?: WaitingKey}
 >()
+/** The service has heard of something that was written, or has yet to. */
+export const createUntoldChanged = action('chat2:untoldChanged')
 export const createMessageSendByUsernames = action('chat2:messageSendByUsernames').with<
   Text & {
     /** With commas between them. */
@@ -47,13 +50,11 @@ export const createMessageErrored = action('chat2:messageErrored').with<
 export const createMessageRetry = action('chat2:messageRetry').with<OfConversation & {outboxID: OutboxID}>()
 
 // Editing and deleting
-/** The text itself stands in `editTextByConversation`. */
-export const createEditTextChanged = action('chat2:editTextChanged').with<OfConversation>()
 /** null ends it. Without an ordinal it is the newest message of `editLastUser`. */
 export const createMessageSetEditing = action('chat2:messageSetEditing').with<
   OfConversation & {editLastUser?: string; ordinal: OfMessage['ordinal'] | null}
 >()
-/** The words of an edit that has failed or ended with the app. They wait for the next edit of the message; without any, they are given up. */
+/** The words of an edit that has failed. They wait for the next edit of the message; without any, they are given up. */
 export const createSetUnsavedEdit = action('chat2:setUnsavedEdit').with<OfMessage & Partial<Text>>()
 export const createMessageEdit = action('chat2:messageEdit').with<OfMessage & Text>()
 export const createPendingMessageWasEdited = action('chat2:pendingMessageWasEdited').with<OfMessage & Text>()

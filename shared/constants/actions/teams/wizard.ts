@@ -33,6 +33,11 @@ export const createSetTeamWizardSubteams = action('teams:setTeamWizardSubteams')
 export const createSetTeamWizardSubteamMembers = action('teams:setTeamWizardSubteamMembers').with<{
   members: ReadonlyArray<string>
 }>()
+/** Of a step that the user has gone back from. */
+export const createKeepTeamWizardAnswers = action('teams:keepTeamWizardAnswers').with<{
+  answers: Partial<Omit<Wizard, 'run'>>
+  run: number
+}>()
 export const createSetTeamWizardError = action('teams:setTeamWizardError').with<{error: string}>()
 /** Makes the team. */
 export const createFinishNewTeamWizard = action('teams:finishNewTeamWizard')

@@ -26,7 +26,7 @@ export interface Written extends MessageCommon, MessageSender, Mentions {
   explodingTime: number
   isEditable: boolean
   /** On its way to the service, which has not told of it yet. */
-  isLeaving?: boolean
+  isSending?: boolean
   reactions: Reactions
   /** Absent once it is sent. */
   submitState?: 'pending' | 'failed' | 'editing' | 'deleting'
@@ -44,7 +44,7 @@ export const written: Written = {
   exploding: false,
   explodingTime: Date.now(),
   isEditable: true,
-  isLeaving: undefined,
+  isSending: undefined,
   mentionsAt: emptySet,
   mentionsChannel: 'none',
   mentionsChannelName: emptyMap,

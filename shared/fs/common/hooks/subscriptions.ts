@@ -33,12 +33,15 @@ export interface FsPathLoad extends FsLoad {
   hasLoaded: boolean
 }
 
-const usePathSubscription = (path: FsPath, topic: PathSubscriptionTopic): FsLoad => {
+const usePathSubscription = (path: FsPath, topic: PathSubscriptionTopic) => {
   const dispatch = useDispatch()
   const connection = useConnection()
   const id = useRef('')
-  const {error, reload} = useLoad(
-    () => carryOut(dispatch, () => createSubscribePath({path, subscriptionID: id.current, topic})),
+  const {data, error, reload} = useLoad(
+    async () => {
+      await carryOut(dispatch, () => createSubscribePath({path, subscriptionID: id.current, topic}))
+      return true
+    },
     `${path} ${topic} ${connection}`,
     {onlyOnRequest: true}
   )
@@ -49,10 +52,13 @@ const usePathSubscription = (path: FsPath, topic: PathSubscriptionTopic): FsLoad
     reload()
     return () => void dispatch(createUnsubscribe({subscriptionID}))
   }, [connection, dispatch, path, reload])
-  return {error, reload}
+  return {error, isAnswered: !isInTlf(path) || !!data || !!error, reload}
 }
 
-/** Subscribes, then loads; and does both again whenever the file service has come back. */
+/**
+ * Subscribes, then loads, so that no change falls in between; and does both again whenever the file service has come
+ * back.
+ */
 const useFsPath = (path: FsPath, topic: PathSubscriptionTopic, recursive = false): FsPathLoad => {
   const connection = useConnection()
   const subscription = usePathSubscription(path, topic)
@@ -60,7 +66,7 @@ const useFsPath = (path: FsPath, topic: PathSubscriptionTopic, recursive = false
   const listingError = useSelector(({fs}) => (isStat ? undefined : fs.listingErrors.get(path)))
   const load = isStat ? createLoadPathMetadata({path}) : createFolderListLoad({path, recursive})
   const {error, hasLoaded, reload} = useLoadAction(
-    !!connection && (isInTlf(path) || hasSpecialFileElement(path)) && load,
+    !!connection && subscription.isAnswered && (isInTlf(path) || hasSpecialFileElement(path)) && load,
     `${path} ${connection}`
   )
   return {

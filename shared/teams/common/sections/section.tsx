@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react'
 import type {ListRow} from '@/common-adapters'
-import {Rows} from '@/common-adapters/even-list/rows'
+import {Rows} from '@/common-adapters/lists/even-list/rows'
 
 interface Heading {
   collapsed?: boolean

@@ -1,4 +1,4 @@
-import {type RefObject, useState} from 'react'
+import {type RefObject, useRef, useState} from 'react'
 import {shallowEqual} from 'react-redux'
 import {Box, type PlainInput, useTimeout} from '@/common-adapters'
 import type {ConversationIDKey} from '@/constants/chat'
@@ -27,11 +27,13 @@ interface Options {
 /** Offers ways to finish the word that is being typed. The input has to tell whenever its text or cursor changes. */
 export const useSuggestors = ({conversationIDKey, expanded, input, inputHeight}: Options) => {
   const styles = useStyles()
+  const isTyped = useRef(false)
   const [active, setActive] = useState<{filter: string; kind: SuggestorKind; marker: string}>()
 
   const read = () => {
     const field = input.current
-    const word = field?.isFocused() && getWordAtCursor({selection: field.getSelection(), text: field.value})
+    const written = isTyped.current && field?.isFocused() ? field : undefined
+    const word = written && getWordAtCursor({selection: written.getSelection(), text: written.value})
     return word ? {filter: word.filter, kind: word.kind, marker: word.marker} : undefined
   }
   const follow = useEvent(() => {
@@ -56,6 +58,11 @@ export const useSuggestors = ({conversationIDKey, expanded, input, inputHeight}:
   const List = active && lists[active.kind]
   return {
     checkTrigger,
+    /** A text that has come back by itself, such as one that could not be sent, needs no help. */
+    onTextChanged: (typed: boolean) => {
+      isTyped.current = typed
+      checkTrigger()
+    },
     popup: active && List && (
       <ConvOverlayPortal>
         <Box style={[styles.room, expanded ? styles.overText : {bottom: inputHeight}]}>

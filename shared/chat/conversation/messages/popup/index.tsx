@@ -1,22 +1,22 @@
 import {useEffect, useState} from 'react'
-import {getMessage, isLeaving, isUsable, type Message} from '@/constants/chat'
+import {getMessage, isSending, isUsable, type Message} from '@/constants/chat'
 import type {RouteOptions, ScreenProps} from '@/constants/routes/route-table'
 import {useSafeCallback, useSelector} from '@/util/container'
 import {PaymentPopupChooser} from '../payment/popup'
 import {AttachmentPopup} from './attachment'
 import {ExplodingPopup} from './exploding'
 import {JourneycardPopup} from './journey-card'
-import {LeavingPopup} from './leaving'
 import type {PopupProps} from './props'
+import {SendingPopup} from './sending'
 import {TextPopup} from './text'
 
 export const MessagePopup = ({message, onHidden}: PopupProps<Message>) => {
   // It may arrive meanwhile, and its items must keep their places under the finger.
-  const [wasLeaving] = useState(() => isLeaving(message))
+  const [wasSending] = useState(() => isSending(message))
   switch (message.type) {
     case 'text':
     case 'attachment':
-      if (wasLeaving) return <LeavingPopup message={message} onHidden={onHidden} />
+      if (wasSending) return <SendingPopup message={message} onHidden={onHidden} />
       if (message.exploding) return <ExplodingPopup message={message} onHidden={onHidden} />
       if (message.type === 'attachment') return <AttachmentPopup message={message} onHidden={onHidden} />
       return <TextPopup message={message} onHidden={onHidden} />

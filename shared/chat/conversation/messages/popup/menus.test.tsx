@@ -38,7 +38,7 @@ test.each<[string, Partial<MessageText>, TeamRoleType | undefined, string[]]>([
 })
 
 test('what the service does not know of yet can be copied and deleted, and nothing else', () => {
-  open({author: 'alice', id: 0, isLeaving: true, submitState: 'pending'})
+  open({author: 'alice', id: 0, isSending: true, submitState: 'pending'})
   const {length} = screen.getAllByRole('menuitem')
   expect(lines().slice(-length)).toEqual(['Copy text', 'Delete', 'Close'])
 })

@@ -1,6 +1,6 @@
 import {shallowEqual} from 'react-redux'
 import {Box2, Text} from '@/common-adapters'
-import type {SwipeCloseRef} from '@/common-adapters/swipeable'
+import type {SwipeCloseRef} from '@/common-adapters/swipes/swipeable'
 import {createNavigateToThread} from '@/constants/actions/chat'
 import type {UIInboxSmallTeamRow} from '@/constants/protocol/calls/chat-records'
 import {globalStyles, styleSheetCreate} from '@/styles'

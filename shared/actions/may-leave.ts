@@ -1,0 +1,16 @@
+import {showAlert} from '@/platform/alert'
+import {giveUpTyped, holdsTyped} from '@/router-v2/navigation'
+
+/** Asks before something other than a dialog's own buttons closes it with what has been typed there. */
+export const mayLeave = () =>
+  new Promise<boolean>(resolve => {
+    if (!holdsTyped()) return resolve(true)
+    const leave = () => {
+      giveUpTyped()
+      resolve(true)
+    }
+    showAlert('Leave this page?', 'What you have typed here will be lost.', [
+      {onPress: () => resolve(false), text: 'Stay'},
+      {onPress: leave, style: 'destructive', text: 'Leave'},
+    ])
+  })

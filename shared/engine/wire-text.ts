@@ -1,0 +1,29 @@
+import {base64ToBytes, bytesToBase64} from '@/util/bytes'
+
+/** What follows it in a text is bytes. A text that begins with it by itself is given a second one. */
+const sign = '~'
+
+function write(this: Readonly<Record<string, unknown>>, name: string, value: unknown) {
+  // Node's own kind of bytes has turned into something else by now.
+  const given = this[name]
+  if (given instanceof Uint8Array) return sign + bytesToBase64(given)
+  return typeof value === 'string' && value.startsWith(sign) ? sign + value : value
+}
+
+const read = (_name: string, value: unknown) => {
+  if (typeof value !== 'string' || !value.startsWith(sign)) return value
+  const rest = value.slice(sign.length)
+  return rest.startsWith(sign) ? rest : base64ToBytes(rest)
+}
+
+/** JSON that knows bytes. */
+export const toWireText = (value: unknown) => JSON.stringify(value, write)
+
+/**
+ * Looking at every value takes a phone longer than the reading itself, so it is done only where it is needed. A name
+ * that would become a record's prototype when the record is copied is refused.
+ */
+export const fromWireText = (text: string) => {
+  if (text.includes('"__proto__":')) throw new TypeError('A field has no proper name')
+  return JSON.parse(text, text.includes(`"${sign}`) ? read : undefined)
+}
