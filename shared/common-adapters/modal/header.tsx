@@ -35,7 +35,8 @@ export const ModalHeader = ({
   const [left, setLeft] = useState<number>()
   const [right, setRight] = useState<number>()
   const isMeasured = left !== undefined && right !== undefined
-  const side = isMeasured && {flexBasis: Math.max(left, right) + 2 * globalMargins.xsmall}
+  // A browser measures in whole pixels, and half a pixel less would break "Cancel".
+  const side = isMeasured && {flexBasis: Math.max(left, right) + 2 * globalMargins.xsmall + 1}
   const titleLine = <Line text={title} type="BodyBig" />
   const subTitleLine = <Line text={subTitle} type="BodyTiny" />
   return (
