@@ -1,5 +1,5 @@
 import type {Page} from '@playwright/test'
-import {goBack, inThread, openConversation, send} from './conversations'
+import {goBack, inThread, openConversation, say, send} from './conversations'
 import {expect, test} from './fixture'
 
 const write = async (page: Page, text: string) => {
@@ -24,6 +24,14 @@ test('a formatted message looks like it in the thread, and is one line in the in
   await expect(inThread(page, 'quoted')).toBeVisible()
   await goBack(page)
   await expect(page.getByRole('button').filter({hasText: 'firm soft gone short > quoted long'})).toBeVisible()
+})
+
+test('a text of a thousand lines begins folded', async ({control, page}) => {
+  await say(control, 'bob', `Look:${'\n'.repeat(1000)}nothing`)
+  await openConversation(page, 'bob')
+  await expect(inThread(page, 'Look:')).toBeVisible()
+  await inThread(page, 'Show more').click()
+  await expect(inThread(page, 'Look: nothing')).toBeVisible()
 })
 
 test('emoji are large when they stand alone, and text where there are none', async ({page}) => {
