@@ -124,6 +124,8 @@ test('an inbox that can not be loaded says so, and tries again', async ({control
   await openTab(page, 'Chat')
   const retry = page.getByRole('button', {name: 'Try again'})
   await expect(retry).toBeVisible()
+  // The start asks, and so does the page.
+  await expect.poll(() => control.calls(method)).toHaveLength(2)
   await control.allow(method)
   await retry.click()
   await expect(page.getByText('Coffee at four?')).toBeVisible()

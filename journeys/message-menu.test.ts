@@ -174,11 +174,13 @@ test('an exploding message counts down, and leaves ash of its height and nothing
   page,
 }) => {
   const secret = 'The key is under the third flowerpot from the left, the one with the dead geranium'
+  await page.clock.install()
   const input = await openConversation(page, 'bob')
-  await say(control, 'bob', secret, {ephemeralLifetime: 63})
+  await say(control, 'bob', secret, {ephemeralLifetime: 7200})
   const clock = page.getByRole('button', {name: 'Exploding message'})
-  await expect(clock).toHaveText('1m')
-  await expect(clock).toHaveText(/^5\ds$/)
+  await expect(clock).toHaveText('2h')
+  await page.clock.fastForward('01:30:00')
+  await expect(clock).toHaveText('30m')
   await swipe(page, inThread(page, secret))
   await input.fill('Found it')
   await send(page)
@@ -187,15 +189,16 @@ test('an exploding message counts down, and leaves ash of its height and nothing
   await expect(page.getByText('Pinned', {exact: true})).toBeVisible()
 
   await clock.click()
-  await expect(page.getByText(/^0d 0h 0m \d+s$/)).toBeVisible()
+  await expect(page.getByText(/^0d 0h 2\dm \d+s$/)).toBeVisible()
   await menuItem(page, 'Explode now').click()
   await expect(page.getByText('EXPLODED BY alice')).toBeVisible()
   await expect(page.getByText('The original message was deleted.')).toBeVisible()
   await expect(page.getByText(secret)).toHaveCount(0)
 
-  await say(control, 'bob', secret, {ephemeralLifetime: 3})
+  await say(control, 'bob', secret, {ephemeralLifetime: 7200})
   await expect(clock).toBeVisible()
   const {height} = (await inThread(page, secret).boundingBox()) ?? {}
+  await page.clock.fastForward('00:30:00')
   const ash = page.getByText('EXPLODED', {exact: true}).locator('..')
   await expect.poll(async () => (await ash.boundingBox())?.height).toBe(height)
 })

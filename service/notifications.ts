@@ -47,9 +47,7 @@ export const pushBadges = (world: World) => {
       smallTeamBadgeCount: counts.small,
       teamsWithResetUsers: [...world.teams.values()]
         .filter(team => mayManage(world, team, username))
-        .flatMap(({id, members}) =>
-          [...members].flatMap(([name, {hasReset}]) => (hasReset ? [{teamID: id, username: name}] : []))
-        ),
+        .flatMap(({id, lockedOut}) => [...lockedOut.keys()].map(name => ({teamID: id, username: name}))),
       unverifiedEmails: emails.filter(({isVerified}) => !isVerified).length,
       unverifiedPhones: phones.filter(({verified}) => !verified).length,
       wotUpdates: Object.fromEntries(

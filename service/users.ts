@@ -1,3 +1,4 @@
+import {blockButtonsBrenikPrefix} from '@/constants/chat/pushed-state'
 import {UserBlockType} from '@/constants/protocol/zarnith1/enums'
 import {dismissItems} from './brenik'
 import {refusal} from './error'
@@ -45,7 +46,7 @@ const blockChat =
 export const users: Handlers = {
   'zarnith.1.user.blockUser': blockChat(true),
   'zarnith.1.user.dismissBlockButtons': ({tlfID}, world, {me}) =>
-    dismissItems(world, me, `blockButtons.${tlfID}`),
+    dismissItems(world, me, blockButtonsBrenikPrefix + tlfID),
   'zarnith.1.user.getUserBlocks': ({usernames}, world, {me}) =>
     usernames.map(username => ({
       chatBlocked: false,

@@ -23,8 +23,8 @@ export interface User {
   bio: string
   location: string
   password: string
-  /** Accounts elsewhere that belong to this user, by what proves it, as "github". */
-  proofs: Record<string, string>
+  /** Accounts and websites that belong to this user, each behind its site, as "github". */
+  proofs: Array<[site: string, name: string]>
   /** Until they say otherwise, only people whom this one follows can add them to a team. */
   isReserved?: boolean
   /** The password was made up at the signup, and the user doesn't know it. */

@@ -1,12 +1,12 @@
 import {keyToConversationID} from '@/constants/chat/ids'
 import type {ChatActivity} from '@/constants/protocol/calls/chat-activity'
 import type {InboxUIItem, MessageBody, UIMessage} from '@/constants/protocol/calls/chat-records'
-import {ChatActivityType} from '@/constants/protocol/chat1/enums'
+import {ChatActivityType, ConversationStatus} from '@/constants/protocol/chat1/enums'
 import type {World} from '../world'
 import {inboxChanged} from './inbox'
 import {toInboxItem} from './inbox-items'
 import {toOutboxMessage, toUIMessage} from './messages'
-import {type Conversation, type Message, type Outgoing, viewOf} from './state'
+import {type Conversation, isVisible, type Message, type Outgoing, viewOf} from './state'
 
 interface Place {
   conv: InboxUIItem
@@ -66,6 +66,10 @@ export const post = (
   const view = viewOf(conversation, sender)
   // Whoever writes has read what is above.
   if (view.read === message.id - 1) view.read = message.id
+  // It was hidden until the next message.
+  if (isVisible(message))
+    for (const its of conversation.views.values())
+      if (its.status === ConversationStatus.ignored) its.status = ConversationStatus.unfiled
   reportMessage(world, conversation, viewer => toUIMessage(world, conversation, message, viewer), modified)
   return message
 }

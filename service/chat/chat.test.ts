@@ -4,6 +4,7 @@ import type {Pagination} from '@/constants/protocol/calls/chat-threads'
 import {
   ChatActivityType,
   ConversationMembersType,
+  ConversationStatus,
   MessageIDControlMode,
   MessageType,
   MessageUnboxedState,
@@ -126,6 +127,37 @@ test('what others do reaches the client', async () => {
   await expect(service.act('carol', 'chat.1.local.pinMessage', {convID: id, msgID: 1})).rejects.toThrow(
     'not in'
   )
+})
+
+test('a conversation that is hidden until the next message comes back with it', async () => {
+  const {call, service, settle, told} = start()
+  const {conversation, id} = place(service, 'viktor')
+  const status = ConversationStatus.ignored
+  await call('chat.1.local.SetConversationStatusLocal', {...post, conversationID: id, status})
+  const listed = () =>
+    JSON.parse(told('chat.1.chatUi.chatInboxLayout').at(-1)?.layout ?? '').smallTeams.map(
+      ({convID}: {convID: string}) => convID
+    )
+  await settle()
+  expect(listed()).not.toContain(conversation.id)
+  await service.act('viktor', 'chat.1.local.postTextNonblock', {...post, body: 'Hello', conversationID: id})
+  await settle()
+  expect(listed()[0]).toBe(conversation.id)
+})
+
+test('whoever is written to by a stranger is offered to block them', async () => {
+  const {service, settle, told} = start()
+  const offers = () => told('zarnith.1.brenikUI.pushState').at(-1)?.state.items?.length ?? 0
+  await settle()
+  const before = offers()
+  for (const stranger of ['zoe', 'bob']) {
+    await service.act(stranger, 'chat.1.local.newConversationLocal', {
+      membersType: ConversationMembersType.impteamnative,
+      tlfName: `alice,${stranger},wanda`,
+    })
+    await settle()
+    expect(offers()).toBe(before + 1)
+  }
 })
 
 test('an edit takes away the previews of the links that it takes out', async () => {

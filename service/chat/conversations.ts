@@ -1,4 +1,5 @@
 import {keyToConversationID} from '@/constants/chat/ids'
+import {blockButtonsBrenikPrefix} from '@/constants/chat/pushed-state'
 import {
   ChatActivityType,
   ConversationMemberStatus,
@@ -9,6 +10,7 @@ import {
 } from '@/constants/protocol/chat1/enums'
 import {TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {day} from '@/util/time-units'
+import {addItem} from '../brenik'
 import {refusal} from '../error'
 import type {Handlers} from '../handlers'
 import {idOf} from '../id'
@@ -55,6 +57,13 @@ export const createConversation = (
   chat.conversations.set(id, conversation)
   team?.channels.add(conversation)
   return conversation
+}
+
+/** Whoever is written to by somebody whom they don't follow is offered to block them. */
+export const offerToBlock = (world: World, {members, tlfID}: Conversation, by: string) => {
+  for (const username of members)
+    if (username !== by && !world.following.get(username)?.has(by))
+      addItem(world, username, blockButtonsBrenikPrefix + tlfID, JSON.stringify({adder: by}))
 }
 
 /** The people that a folder name lists. A name that is no user's is refused. */
@@ -246,6 +255,7 @@ export const conversations: Handlers = {
       if (known) return known
       const made = createConversation(world, people)
       announce(world, made)
+      offerToBlock(world, made, me)
       return made
     }
     const conversation = create()

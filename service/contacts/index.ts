@@ -15,7 +15,7 @@ export const contactsOf = (world: World, username: string) =>
         contactName: name,
         displayLabel: components.length > 1 && component.label ? `${address} (${component.label})` : address,
         displayName: name || address,
-        serviceMap: user?.proofs,
+        serviceMap: Object.fromEntries(user?.proofs ?? []),
         username: user?.username ?? '',
       }
     })

@@ -81,6 +81,9 @@ export const seedFs: Seed = (world, {isLarge}) => {
   fill(world, 'private', 'alice,carol', 'carol', 20, {
     'plum-cake.txt': 'A kilo of plums, and patience.\n',
   }).isStuck = true
+  fill(world, 'private', 'alice,jun', 'jun', 240, {
+    typeface: {'licence.txt': 'Draw with it what you like. Don’t sell it as your own.\n'},
+  })
   fill(world, 'private', 'dave#alice', 'dave', 50, {
     'reading-list.txt': 'For your eyes only, and not for your pen.\n',
   })

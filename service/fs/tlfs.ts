@@ -42,9 +42,7 @@ const folderOf = (world: World, tlf: Tlf): RPCFolder => {
     folderType: FolderType[tlf.type],
     mtime: tlf.root.time,
     name: tlf.name,
-    reset_members: [...(team?.members ?? [])].flatMap(([username, {hasReset}]) =>
-      hasReset ? {username} : []
-    ),
+    reset_members: [...(team?.lockedOut.keys() ?? [])].map(username => ({username})),
     syncConfig: syncConfigOf(tlf),
     team_id: team?.id,
   }

@@ -80,6 +80,8 @@ test('sends pictures that a phone can read, and files without the right to run s
     expect(headers).toMatchObject({
       'content-security-policy': "frame-ancestors 'self'; sandbox allow-same-origin",
       'content-type': type,
+      'cross-origin-resource-policy': 'same-origin',
+      'x-content-type-options': 'nosniff',
     })
   }
 })

@@ -44,6 +44,9 @@ export const serve = async (service: Service, {control, metro: metroURL, port}: 
   const server = createServer(async (request, response) => {
     const {method, url: path = '/'} = request
     response.setHeader('content-security-policy', pagePolicy)
+    // A page of another origin doesn't say who it is when it loads a picture or a script.
+    response.setHeader('cross-origin-resource-policy', 'same-origin')
+    response.setHeader('x-content-type-options', 'nosniff')
     try {
       if (!isLocal(request)) {
         response.writeHead(403).end('Only pages of this address may ask.')

@@ -1,8 +1,10 @@
 import {ResetPromptResponse, ResetPromptType} from '@/constants/protocol/zarnith1/enums'
+import {peopleIn} from '../chat/state'
 import {activeDevicesOf} from '../devices/state'
 import {refusal} from '../error'
 import type {Caller, Handlers} from '../handlers'
 import {pushBadges} from '../notifications'
+import {removeMember} from '../teams/changes'
 import {ensure, type World} from '../world'
 import {findUser, removeAccount} from './session'
 
@@ -18,6 +20,23 @@ const beginWaiting = (world: World, username: string) => {
   pushBadges(world)
 }
 
+/** The keys of a new start open nothing of before: the others have to let the user in again. */
+const lockOut = (world: World, username: string) => {
+  const {conversations} = world.chat
+  for (const conversation of conversations.values()) {
+    if (conversation.team || !conversation.members.has(username)) continue
+    conversation.views.delete(username)
+    if (peopleIn(conversation).length === 1) conversations.delete(conversation.id)
+    else conversation.reset = new Set(conversation.reset).add(username)
+  }
+  for (const team of world.teams.values()) {
+    const member = team.members.get(username)
+    if (!member) continue
+    removeMember(world, team, username)
+    team.lockedOut.set(username, member)
+  }
+}
+
 const askForLastWord = async (world: World, {ask}: Caller, username: string) => {
   const prompt = {complete: {hasWallet: true}, t: ResetPromptType.complete}
   const answer = await ask('zarnith.1.loginUi.promptResetAccount', {prompt})
@@ -28,6 +47,7 @@ const askForLastWord = async (world: World, {ask}: Caller, username: string) => 
     removeAccount(world, username)
     for (const device of activeDevicesOf(world, username)) device.revoked = {at: Date.now()}
     world.devices.pgpKeys.delete(username)
+    lockOut(world, username)
   }
   pushBadges(world)
 }

@@ -19,7 +19,7 @@ const todosOf = (world: World, me: string): HomeScreenItem[] => {
     [!!email, {t: verifyAllEmail, verifyAllEmail: email?.email}],
     [!!phone, {t: verifyAllPhoneNumber, verifyAllPhoneNumber: phone?.phoneNumber}],
     [!user?.bio, {t: bio}],
-    [!Object.keys(user?.proofs ?? {}).length, {t: proof}],
+    [!user?.proofs.length, {t: proof}],
     [!world.following.get(me)?.size, {t: follow}],
     [!teamsOf(world, me).length, {t: team}],
     [!emails.length, {t: addEmail}],

@@ -16,7 +16,7 @@ const revoke = (world: World, me: string, sigID: string) => {
     ({voucherUsername, vouchProof}) => voucherUsername === me && vouchProof === sigID
   )
   if (proof) {
-    delete user.proofs[proof.type]
+    user.proofs = user.proofs.filter(([type, value]) => type !== proof.type || value !== proof.value)
     delete profile.keys.get(me)?.[proof.type]
     profile.troubles.delete(sigID)
     userChanged(world, user)

@@ -1,4 +1,4 @@
-import {checkUsername} from '@/constants/proofs'
+import {checkUsername, isWebsite} from '@/constants/proofs'
 import {ProofStatus} from '@/constants/protocol/zarnith1/enums'
 import {refusal} from '../error'
 import type {Caller, Handlers} from '../handlers'
@@ -25,7 +25,8 @@ const askName = async (world: World, {ask}: Caller, service: string, site: Site)
   const parameters = site.postsItself ? parametersOf(world, service, site) : null
   let name = await ask('zarnith.1.proveUi.promptUsername', {parameters})
   while (!site.names?.test(name)) {
-    const prevError = refusal('scinputerror', `“${name}” is not a valid name.`).wire
+    const hint = isWebsite(service) ? ' Type the domain alone, as example.com.' : ''
+    const prevError = refusal('scinputerror', `“${name}” is not a valid name.${hint}`).wire
     name = await ask('zarnith.1.proveUi.promptUsername', {parameters, prevError})
   }
   return name
@@ -93,7 +94,10 @@ export const proving: Handlers = {
       throw refusal('scinputcanceled', 'Input canceled')
     const user = userOf(world, me)
     const sigID = sigIDOf(me, type, name)
-    user.proofs[type] = name
+    // An account takes the place of the last one there; a website stands beside the others.
+    const isReplaced = ([other, value]: [string, string]) =>
+      other === type && (value === name || !isWebsite(type))
+    user.proofs = [...user.proofs.filter(proof => !isReplaced(proof)), [type, name]]
     if (!promptPosted) world.profile.troubles.set(sigID, 'pending')
     userChanged(world, user)
     return {sigID}

@@ -29,7 +29,7 @@ const keys = {
 }
 
 export const seedProfile: Seed = ({following, profile, users}) => {
-  for (const user of users.values()) user.proofs = {...user.proofs, ...accounts[user.username]}
+  for (const {proofs, username} of users.values()) proofs.push(...Object.entries(accounts[username] ?? {}))
   for (const [username, own] of Object.entries(keys)) profile.keys.set(username, {...own})
   for (const [follower, followees] of Object.entries(follows))
     for (const followee of followees) ensure(following, follower, () => new Set()).add(followee)

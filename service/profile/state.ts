@@ -31,7 +31,7 @@ export const sigIDOf = (username: string, type: string, value: string) =>
   idOf(`proof ${username} ${type} ${value}`)
 
 export const proofsOf = ({profile}: World, {proofs, username}: User) =>
-  Object.entries({...proofs, ...profile.keys.get(username)}).map(([type, value]) => {
+  [...proofs, ...Object.entries(profile.keys.get(username) ?? {})].map(([type, value]) => {
     const sigID = sigIDOf(username, type, value)
     return {sigID, trouble: profile.troubles.get(sigID), type, value}
   })

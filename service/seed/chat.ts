@@ -1,9 +1,8 @@
 import {MessageType} from '@/constants/protocol/chat1/enums'
 import {TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {day, minute} from '@/util/time-units'
-import {addItem} from '../brenik'
 import {attachment} from '../chat/attachments'
-import {createConversation} from '../chat/conversations'
+import {createConversation, offerToBlock} from '../chat/conversations'
 import {type Conversation, type Message, viewOf} from '../chat/state'
 import {makeTeam} from '../teams/state'
 import type {World} from '../world'
@@ -14,7 +13,7 @@ import {survey} from './survey'
 import {type Line, names, partsOf, readParts, readTalk} from './talks'
 
 const me = 'alice'
-/** Has written out of the blue, so alice is offered to block him. */
+/** Has written out of the blue. */
 const stranger = 'nils'
 
 /** Puts a talk into a conversation as if it had always been there. */
@@ -52,8 +51,7 @@ const seedPrivateTalks = (world: World) => {
     const people = names(list)
     const conversation = createConversation(world, [me, ...people])
     fill(conversation, readTalk(lines), Number(unread ?? 0))
-    if (people.includes(stranger))
-      addItem(world, me, `blockButtons.${conversation.tlfID}`, JSON.stringify({adder: stranger}))
+    if (people.includes(stranger)) offerToBlock(world, conversation, stranger)
   }
 }
 

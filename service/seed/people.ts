@@ -61,7 +61,7 @@ const botNames = ['pollbot', 'remindbot']
 const reserved = ['farid']
 const password = 'zarnith-dev'
 
-const proofs: Partial<Record<string, User['proofs']>> = {
+const proofs: Partial<Record<string, Record<string, string>>> = {
   alice: {github: 'alicemaps', https: 'marlowe.example'},
   bob: {github: 'bokafor', hackernews: 'bob_o'},
   carol: {github: 'cnystrom', twitter: 'carolnystrom'},
@@ -83,7 +83,7 @@ export const users = (): User[] =>
     isReserved: reserved.includes(username),
     location,
     password,
-    proofs: proofs[username] ?? {},
+    proofs: Object.entries(proofs[username] ?? {}),
     uid: idOf(`user ${username}`),
     username,
   }))

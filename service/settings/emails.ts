@@ -3,6 +3,7 @@ import {maxAddresses} from '@/constants/settings/addresses'
 import {refusal} from '../error'
 import type {Handlers} from '../handlers'
 import {pushBadges} from '../notifications'
+import {isEmail} from '../team-building/assertions'
 import type {World} from '../world'
 import {settingsOf} from './state'
 
@@ -11,7 +12,7 @@ const timeToOpenLink = 8000
 
 const emailOf = (world: World, username: string, address: string) => {
   const found = settingsOf(world, username).emails.find(({email}) => email === address)
-  if (!found) throw refusal('scgeneric', `${address} is none of your addresses.`)
+  if (!found) throw refusal('scnotfound', `${address} is none of your addresses.`)
   return found
 }
 
@@ -38,7 +39,7 @@ const sendLink = (world: World, username: string, address: string) => {
 
 const addEmail = (world: World, username: string, email: string, visibility: IdentityVisibility) => {
   const {emails} = settingsOf(world, username)
-  if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email)) throw refusal('scinputerror', 'bad email format')
+  if (!isEmail(email)) throw refusal('scinputerror', 'bad email format')
   const isThis = (row: {email: string}) => row.email.toLowerCase() === email.toLowerCase()
   if (emails.some(isThis)) throw refusal('scgeneric', 'You have added this address already.')
   if ([...world.settings.users.values()].some(other => other.emails.find(isThis)?.isVerified))

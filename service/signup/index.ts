@@ -47,7 +47,7 @@ export const signup: Handlers = {
       hasRandomPassword: randomPw,
       location: '',
       password: randomPw ? randomWords(8) : passphrase,
-      proofs: {},
+      proofs: [],
       uid: idOf(`user ${username}`),
       username,
     }

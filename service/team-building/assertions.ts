@@ -1,6 +1,8 @@
 import {IdentityVisibility} from '@/constants/protocol/zarnith1/enums'
 import type {World} from '../world'
 
+export const isEmail = (text: string) => /^[^\s@,;]+@[^\s@,;]+\.[^\s@,;.]+$/.test(text)
+
 /** The name that a number or an address goes by. */
 export const assertionOf = (address: string) =>
   address.includes('@') ? `[${address.toLowerCase()}]@email` : `${address.replace('+', '')}@phone`
@@ -23,7 +25,9 @@ export const resolve = (world: World, assertion: string) => {
   const user =
     service === 'phone' || service === 'email'
       ? ownerOf(world, address)
-      : [...world.users.values()].find(({proofs}) => proofs[service] === name)
+      : [...world.users.values()].find(({proofs}) =>
+          proofs.some(([site, account]) => site === service && account === name)
+        )
   return user?.username ?? assertion
 }
 

@@ -2,7 +2,7 @@ import type {UserSearchResult} from '@/constants/protocol/calls/team-building'
 import {contactsOf} from '../contacts'
 import type {Handlers} from '../handlers'
 import type {User, World} from '../world'
-import {assertionOf, ownerOf} from './assertions'
+import {assertionOf, isEmail, ownerOf} from './assertions'
 import {strangers} from './strangers'
 
 const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
@@ -22,7 +22,7 @@ const matching = <Item>(items: Iterable<Item>, query: string, namesOf: (item: It
 }
 
 const toResult = ({fullName, proofs, username}: User): UserSearchResult => ({
-  servicesSummary: Object.fromEntries(Object.entries(proofs).map(([id, name]) => [id, {username: name}])),
+  servicesSummary: Object.fromEntries(proofs.map(([id, name]) => [id, {username: name}])),
   zarnith: {fullName, username},
 })
 
@@ -54,7 +54,7 @@ const byAddress = (world: World, address: string, assertionKey: string): UserSea
 
 const onNetwork = ({users}: World, query: string, serviceName: string) => {
   const proved = [...users.values()].flatMap(user => {
-    const username = user.proofs[serviceName]
+    const username = new Map(user.proofs).get(serviceName)
     return username ? [{...toResult(user), service: {fullName: user.fullName, serviceName, username}}] : []
   })
   const others = strangers
@@ -76,10 +76,14 @@ export const teamBuilding: Handlers = {
       .filter(name => !blocks.get(me)?.get(name)?.chatBlocked)
       .flatMap(name => users.get(name) ?? [])
       .slice(0, maxUsers)
-      .map(({fullName, proofs, username}) => ({fullname: fullName, serviceMap: proofs, username}))
+      .map(({fullName, proofs, username}) => ({
+        fullname: fullName,
+        serviceMap: Object.fromEntries(proofs),
+        username,
+      }))
   },
   'zarnith.1.userSearch.bulkEmailOrPhoneSearch': ({emails, phoneNumbers = []}, world) => {
-    const addresses = emails.split(/[\s,]+/).filter(address => /^[^@]+@[^@]+\.[^@.]+$/.test(address))
+    const addresses = emails.split(/[\s,]+/).filter(isEmail)
     return [...new Set([...addresses, ...phoneNumbers])].map(address => {
       const username = ownerOf(world, address)?.username ?? ''
       return {assertion: assertionOf(address), foundUser: !!username, username}

@@ -4,6 +4,7 @@ import {addItem} from '../brenik'
 import {post} from '../chat/activity'
 import {announce, channelOf, membersChanged} from '../chat/conversations'
 import {refusal} from '../error'
+import {pushBadges} from '../notifications'
 import type {World} from '../world'
 import {implicitRoleIn, type Team} from './state'
 
@@ -39,6 +40,7 @@ export const addMembers = (world: World, team: Team, people: ReadonlyMap<string,
   for (const [username, role] of added) {
     if (team.gone.has(username)) throw refusal('scgeneric', `${username} has left this team for good.`)
     team.members.set(username, {joined: Date.now(), role})
+    team.lockedOut.delete(username)
     team.requests.delete(username)
     general?.members.add(username)
     if (username === by) continue
@@ -47,6 +49,8 @@ export const addMembers = (world: World, team: Team, people: ReadonlyMap<string,
   }
   if (!added.length) return
   rolesChanged(world, team)
+  // Whoever was locked out counted among them.
+  pushBadges(world)
   if (!general) return
   const names = added.map(([username]) => username)
   const [[addee = '', role] = []] = added
@@ -64,7 +68,8 @@ export const addMembers = (world: World, team: Team, people: ReadonlyMap<string,
 }
 
 export const removeMember = (world: World, team: Team, username: string) => {
-  if (!team.members.delete(username)) throw refusal('scnotfound', `${username} is not in this team.`)
+  if (!team.members.delete(username) && !team.lockedOut.delete(username))
+    throw refusal('scnotfound', `${username} is not in this team.`)
   for (const channel of team.channels)
     if (channel.members.delete(username)) membersChanged(world, channel, username)
   rolesChanged(world, team)

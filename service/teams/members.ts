@@ -7,7 +7,7 @@ import type {Handlers} from '../handlers'
 import {randomHex} from '../id'
 import {pushBadges} from '../notifications'
 import {mayContact} from '../settings/preferences'
-import {labelOf, resolve} from '../team-building/assertions'
+import {isEmail, labelOf, resolve} from '../team-building/assertions'
 import type {World} from '../world'
 import {addMembers, removeMember, rolesChanged, teamChanged} from './changes'
 import {type Invite, managedTeam, roleIn, type Team, teamNamed, teamOf} from './state'
@@ -69,11 +69,8 @@ export const invitePeople = (world: World, team: Team, named: readonly UserRole[
     if (world.users.has(assertion)) added.set(assertion, role)
     else invite(team, {inviter: by, kind: kindOf(assertion), label: labelOf(assertion), role})
   }
-  const readmitted = [...added].filter(([username]) => team.members.get(username)?.hasReset)
-  for (const [username, role] of readmitted) team.members.set(username, {joined: Date.now(), role})
   addMembers(world, team, added, by)
-  if (readmitted.length) pushBadges(world)
-  if (readmitted.length || added.size < people.length - refused.length) teamChanged(world, team)
+  if (added.size < people.length - refused.length) teamChanged(world, team)
   return refused.map(({assertion}) => ({username: assertion}))
 }
 
@@ -84,7 +81,7 @@ export const members: Handlers = {
   'zarnith.1.teams.teamAddEmailsBulk': ({emails, name, role}, world, {me}) => {
     const team = teamByName(world, name, me)
     const addresses = emails.split(/[\s,;]+/).filter(Boolean)
-    const malformed = addresses.filter(address => !/^[^@]+@[^@]+\.[^@.]+$/.test(address))
+    const malformed = addresses.filter(address => !isEmail(address))
     for (const label of addresses)
       if (!malformed.includes(label)) invite(team, {inviter: me, kind: TeamInviteCategory.email, label, role})
     teamChanged(world, team)
@@ -159,11 +156,9 @@ export const members: Handlers = {
   },
   'zarnith.1.teams.teamReAddMemberAfterReset': ({id, username}, world, {me}) => {
     const team = managedTeam(world, id, me)
-    const member = team.members.get(username)
-    if (!member) throw refusal('scnotfound', `${username} was not in this team.`)
-    member.hasReset = false
-    teamChanged(world, team)
-    pushBadges(world)
+    const member = team.lockedOut.get(username)
+    if (!member) throw refusal('scnotfound', `${username} is not locked out.`)
+    addMembers(world, team, new Map([[username, member.role]]), me)
   },
   'zarnith.1.teams.teamRemoveMember': ({member, teamID}, world, {me}) => {
     if (member.type === TeamMemberToRemoveType.assertion) {

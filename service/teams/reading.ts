@@ -23,13 +23,13 @@ import {
 
 export const nameFrom = (parts: readonly string[] | null | undefined) => (parts ?? []).join('.')
 
-const membersOf = ({users}: World, {members}: Team): TeamMemberDetails[] =>
-  [...members].map(([username, {hasReset, joined, role}]) => ({
+const membersOf = ({users}: World, {lockedOut, members}: Team): TeamMemberDetails[] =>
+  [...members, ...lockedOut].map(([username, {joined, role}]) => ({
     fullName: users.get(username)?.fullName ?? '',
     joinTime: joined,
     needsPUK: false,
     role,
-    status: hasReset ? TeamMemberStatus.reset : TeamMemberStatus.active,
+    status: lockedOut.has(username) ? TeamMemberStatus.reset : TeamMemberStatus.active,
     username,
   }))
 

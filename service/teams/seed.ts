@@ -41,8 +41,7 @@ export const seedTeamPages: Seed = (world, {isLarge}) => {
   if (random) lantern.defaultChannels.add(random)
   const tideclub = teamNamed(world, 'tideclub')
   for (const username of ['farid', 'zoe']) tideclub?.requests.set(username, Date.now() - month / 10)
-  teamNamed(world, 'lantern.legal')?.members.set('uma', {
-    hasReset: true,
+  teamNamed(world, 'lantern.legal')?.lockedOut.set('uma', {
     joined: Date.now() - month,
     role: TeamRole.writer,
   })

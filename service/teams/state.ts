@@ -9,8 +9,6 @@ import type {World} from '../world'
 export interface Member {
   role: TeamRole
   joined: number
-  /** They have reset their account, and are locked out until an admin lets them in again. */
-  hasReset?: boolean
   /** What a restricted bot may see. */
   bot?: TeamBotSettings
 }
@@ -53,6 +51,8 @@ export interface Team {
   anyMayShowcase: boolean
   showcasedBy: Set<string>
   members: Map<string, Member>
+  /** Who has reset their account, until an admin lets them in again. */
+  lockedOut: Map<string, Member>
   /** They have left and won't be added again. */
   gone: Set<string>
   invites: Map<string, Invite>
@@ -136,6 +136,7 @@ export const makeTeam = ({teams}: World, name: string, description = '') => {
     isOpen: false,
     isShowcased: false,
     joinAs: TeamRole.reader,
+    lockedOut: new Map(),
     members: new Map(),
     name,
     requests: new Map(),

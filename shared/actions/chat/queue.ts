@@ -6,7 +6,7 @@ import {nextFractionalOrdinal} from '@/constants/chat/pending'
 import type {Written} from '@/constants/chat/records/written'
 import {getMessageStateExtras} from '@/constants/chat/selectors/extras'
 import {canSend} from '@/engine/accessors'
-import {isEOFError} from '@/engine/errors'
+import {isLost} from '@/engine/errors'
 import type {RootState} from '@/reducers'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {mapSetOrDelete} from '@/util/maps'
@@ -90,7 +90,7 @@ const postUntilAnswered = async (api: ListenerApi, item: Queued, isQueued: () =>
     try {
       return await item.post()
     } catch (error) {
-      if (!isEOFError(error)) throw error
+      if (!isLost(error)) throw error
     }
   }
 }

@@ -24,13 +24,13 @@ import {
   SimpleFSSimpleFSListFavoritesRpcPromise,
   SimpleFSSimpleFSSetFolderSyncConfigRpcPromise,
   StatusCode,
+  teamsTeamReAddMemberAfterResetRpcPromise,
 } from '@/constants/protocol/zarnith1'
 import {toRPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import {getRouteParamsFromRoute, getVisibleScreen} from '@/router-v2/navigation'
 import {latestOnly} from '@/util/latest-only'
 import {type ListenerHandler, listenAction} from '@/util/listener'
-import {readmit} from '../teams/members'
 import {errorToActionOrThrow, orFsError, orRedbar} from './errors'
 
 const loadFavorites = async (me: string) => {
@@ -134,7 +134,7 @@ export const initTlfs = () => {
   )
   listenAction('fs:letResetUserBackIn', (_state, {payload}) =>
     orRedbar(`let ${payload.username} back in`, async () => {
-      await readmit(payload.id, payload.username)
+      await teamsTeamReAddMemberAfterResetRpcPromise(payload)
       return createFavoritesLoad()
     })
   )

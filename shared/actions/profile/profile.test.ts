@@ -61,8 +61,8 @@ describe('making a proof', () => {
     expect(isWaiting()).toBe(false)
     await go(...named('second'), createCheckProof())
     expect(screens()).toEqual(['profileConfirmOrPending'])
-    expect(proofs()).toMatchObject({reddit: 'second'})
-    expect(proofs()).not.toHaveProperty('twitter')
+    expect(proofs()).toContainEqual(['reddit', 'second'])
+    expect(proofs()?.map(([site]) => site)).not.toContain('twitter')
     expect(profile().platformGenericChecking).toBe(false)
   })
 
@@ -84,7 +84,7 @@ describe('making a proof', () => {
     await wait(5000)
     await go(createCheckProof())
     expect(screens()).toEqual(['profileConfirmOrPending'])
-    expect(proofs()).toMatchObject({twitter: 'marlowe'})
+    expect(proofs()).toContainEqual(['twitter', 'marlowe'])
   })
 
   test.each([

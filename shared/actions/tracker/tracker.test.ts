@@ -83,8 +83,7 @@ describe('a check', () => {
     const assertion = 'newcomer@twitter'
     await go(reloadProfile(assertion))
     expect(details(assertion).state).toBe('notAUserYet')
-    const oskar = service.world.users.get('oskar')
-    if (oskar) oskar.proofs['twitter'] = 'newcomer'
+    service.world.users.get('oskar')?.proofs.push(['twitter', 'newcomer'])
     await go(createLoadNonUserProfile({assertion}))
     expect(details(assertion).state).toBe('valid')
   })
