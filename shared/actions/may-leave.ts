@@ -1,10 +1,12 @@
 import {showAlert} from '@/platform/alert'
-import {giveUpTyped, holdsTyped} from '@/router-v2/navigation'
+import {giveUpTyped} from '@/router-v2/navigation'
 
-/** Asks before something other than a dialog's own buttons closes it with what has been typed there. */
+/**
+ * Asks before something other than a dialog's own buttons closes it with what has been typed there. Ask only
+ * where `holdsTyped`: a wait for nothing would upset the order of what comes from outside at once.
+ */
 export const mayLeave = () =>
   new Promise<boolean>(resolve => {
-    if (!holdsTyped()) return resolve(true)
     const leave = () => {
       giveUpTyped()
       resolve(true)
