@@ -11,6 +11,7 @@ import type {RootState} from '@/reducers'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {mapSetOrDelete} from '@/util/maps'
 import {until} from '../until'
+import {untilReloaded} from './load-thread'
 
 interface Post {
   /** The message that stands for it in the thread. */
@@ -66,7 +67,6 @@ const show = (
     conversationIDKey,
     deviceName,
     exploding: lifetime > 0,
-    explodingTime: Date.now() + lifetime * 1000,
     isSending: true,
     ordinal: nextFractionalOrdinal(getLastOrdinal()),
     outboxID,
@@ -107,10 +107,15 @@ const send = async (api: ListenerApi, conversationIDKey: ConversationIDKey, item
     if (isQueued() && (!message || isSending(message))) refusal = error
   }
   leaveQueue(api, conversationIDKey, item)
-  const message = find()
-  // If the service has told of no message by now, it has made none of it.
-  if (message && isSending(message))
-    api.dispatch(createMessagesWereDeleted({conversationIDKey, ordinals: [message.ordinal]}))
+  const removeUnmade = () => {
+    const message = find()
+    if (message && isSending(message))
+      api.dispatch(createMessagesWereDeleted({conversationIDKey, ordinals: [message.ordinal]}))
+  }
+  // If the service has told of no message by now, it has made none of it. The news may have been lost with the
+  // connection, though, and then the thread tells.
+  if (refusal) removeUnmade()
+  else untilReloaded(api, conversationIDKey).then(removeUnmade)
   return refusal
 }
 
