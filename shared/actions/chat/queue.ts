@@ -1,4 +1,9 @@
-import {createMessagesAdd, createMessagesWereDeleted, createUntoldChanged} from '@/constants/actions/chat'
+import {
+  createJumpToRecent,
+  createMessagesAdd,
+  createMessagesWereDeleted,
+  createUntoldChanged,
+} from '@/constants/actions/chat'
 import type {Attempt, Recording} from '@/constants/actions/chat/attachments'
 import {type ConversationIDKey, getOpenThread, isSending, type Message} from '@/constants/chat'
 import type {OutboxID} from '@/constants/chat/ids'
@@ -134,6 +139,10 @@ export const enqueue = (
   conversationIDKey: ConversationIDKey,
   posts: ReadonlyArray<Post>
 ): Promise<ReadonlyArray<unknown>> => {
+  // Where an older part of the thread is on view, the user is to see what becomes of it.
+  const {containsLatestMessageMap} = api.getState().chat2
+  if (getOpenThread() === conversationIDKey && containsLatestMessageMap.get(conversationIDKey) === false)
+    api.dispatch(createJumpToRecent({conversationIDKey}))
   const items: ReadonlyArray<Queued> = posts.map(post => ({...post}))
   const isFree = queuedIn(conversationIDKey).length === 0
   queues.set(conversationIDKey, [...queuedIn(conversationIDKey), ...items])
