@@ -20,7 +20,7 @@ import {toRPCError} from '@/engine/errors'
 import type {RootState} from '@/reducers'
 import {type ListenerHandler, listenAction} from '@/util/listener'
 import {isPathElement} from '@/util/path-element'
-import {errorText, orRedbar, softErrorOf} from './errors'
+import {errorText, orRedbar, softErrorOf, unlessGone} from './errors'
 import {loadPathMetadata} from './path-items'
 
 const transfer = async (
@@ -118,8 +118,7 @@ export const initOperations = () => {
         await SimpleFSSimpleFSRemoveRpcPromise({opID, path: pathToRPCPath(path), recursive: true})
         await SimpleFSSimpleFSWaitRpcPromise({opID})
       } catch (error) {
-        // It has gone already.
-        if (toRPCError(error).code !== StatusCode.scsimplefsnotexist) throw error
+        unlessGone(error)
       }
     })
   )

@@ -31,7 +31,7 @@ import logger from '@/engine/logger'
 import {getRouteParamsFromRoute, getVisibleScreen} from '@/router-v2/navigation'
 import {latestOnly} from '@/util/latest-only'
 import {type ListenerHandler, listenAction} from '@/util/listener'
-import {errorToActionOrThrow, orFsError, orRedbar} from './errors'
+import {errorToActionOrThrow, orFsError, orRedbar, unlessGone} from './errors'
 
 const loadFavorites = async (me: string) => {
   const {favoriteFolders, ignoredFolders, newFolders} = await SimpleFSSimpleFSListFavoritesRpcPromise()
@@ -128,7 +128,8 @@ export const initTlfs = () => {
   )
   listenAction('fs:finishManualConflictResolution', (_state, {payload}) =>
     orRedbar('finish resolving the conflict', async () => {
-      await SimpleFSSimpleFSFinishResolvingConflictRpcPromise({path: pathToRPCPath(payload.localViewTlfPath)})
+      const path = pathToRPCPath(payload.localViewTlfPath)
+      await SimpleFSSimpleFSFinishResolvingConflictRpcPromise({path}).catch(unlessGone)
       return createFavoritesLoad()
     })
   )

@@ -30,7 +30,7 @@ import {until} from '../until'
 const loadedState = (state: PassphraseState) =>
   createLoadedHasRandomPw({randomPW: state === PassphraseState.random})
 
-const inDoubt = 'The connection was lost. The new password may be in force already.'
+const inDoubt = 'The connection was lost, and the new password may be in force already.'
 
 /** A new password deletes the PGP key that the server keeps. */
 const learnOfServerKeys = async (api: ListenerApi) => {

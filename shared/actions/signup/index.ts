@@ -21,7 +21,7 @@ import {
   signupSignupRpcListener,
 } from '@/constants/protocol/zarnith1'
 import {noEmail, type SignupState, usernameHint, waitingKey} from '@/constants/signup'
-import {isNetworkErr, niceError, toRPCError} from '@/engine/errors'
+import {isCutOff, niceError, toRPCError} from '@/engine/errors'
 import {getTab} from '@/router-v2/navigation'
 import {dispatchAll, listenAction} from '@/util/listener'
 import {type Attempt, makeFlow} from '../flow'
@@ -68,7 +68,7 @@ const checkDevicename = async (devicename: string) => {
     const error = toRPCError(thrown)
     return createCheckedDevicename({
       devicename,
-      error: isNetworkErr(error.code) ? niceError(error) : `Device name is invalid: ${error.desc}.`,
+      error: isCutOff(error) ? niceError(error) : `Device name is invalid: ${error.desc}.`,
     })
   }
 }

@@ -6,6 +6,7 @@ import {ErrorBoundary, type ListRow, RecyclingList, Reload, scrollPause, Text} f
 import {createJumpToRecent, createMarkInitiallyLoadedThreadAsRead} from '@/constants/actions/chat'
 import {
   type ConversationIDKey,
+  getMessageCenterOrdinal,
   getMessageOrdinals,
   type Ordinal,
   waitingKeyThreadLoad,
@@ -13,7 +14,7 @@ import {
 import {niceError} from '@/engine/errors'
 import type {RootState} from '@/reducers'
 import {globalMargins, styleSheetCreate} from '@/styles'
-import {useAnyErrors, useAnyWaiting, useDispatch, useSelector} from '@/util/container'
+import {useAnyErrors, useAnyWaiting, useDepChangeEffect, useDispatch, useSelector} from '@/util/container'
 import {mobileTypingContainerHeight} from '../input/typing'
 import {ConvoIDContext} from '../messages/contexts'
 import {MessageRow} from '../messages/row'
@@ -53,6 +54,12 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
 
   const {scrollToBottom} = position
   useImperativeHandle(ref, () => ({scrollToBottom}), [scrollToBottom])
+  // The user comes from an older part, and not for a message near the end.
+  const holdsEnd = useSelector(({chat2}) => chat2.containsLatestMessageMap.get(conversationIDKey))
+  const isCentered = useSelector(state => !!getMessageCenterOrdinal(state, conversationIDKey))
+  useDepChangeEffect(() => {
+    if (holdsEnd && !isCentered) scrollToBottom()
+  }, [holdsEnd])
   // Further up the list tries again by itself.
   if (error && ordinals.length === 0)
     return (
@@ -84,7 +91,7 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
           onScrollBeginDrag={() => Keyboard.dismiss()}
           {...listeners}
         />
-        <JumpToRecent conversationIDKey={conversationIDKey} scrollToBottom={scrollToBottom} />
+        <JumpToRecent conversationIDKey={conversationIDKey} />
       </ConvoIDContext>
     </ErrorBoundary>
   )
