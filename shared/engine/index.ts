@@ -9,7 +9,7 @@ import {dispatchAll, isPromise, type ListenerApi} from '@/util/listener'
 import {getEngine, initEngine, initEngineListener} from './accessors'
 import {countCall} from './call-waiting'
 import {convertToError, convertToRPCError, type RPCError} from './errors'
-import {type AnswerFrame, type CallFrame, decodeFrame, encodeFrame} from './frames'
+import {type AnswerFrame, type CallFrame, decodeFrame, encodeFrame, forgetLongTexts} from './frames'
 import logger from './logger'
 import {nativeTransport} from './native-transport'
 import {gotStat} from './rpc-stats'
@@ -113,6 +113,7 @@ class Engine implements RpcEngine {
     })
 
   readonly abandonCalls = () => {
+    forgetLongTexts()
     for (const [id, call] of [...this.#calls]) {
       const wasHeld = this.#held.delete(id)
       if (callsOutlivingUser.has(call.method)) {
