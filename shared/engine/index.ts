@@ -9,7 +9,7 @@ import {dispatchAll, isPromise, type ListenerApi} from '@/util/listener'
 import {getEngine, initEngine, initEngineListener} from './accessors'
 import {countCall} from './call-waiting'
 import {convertToError, convertToRPCError, cutOffError, type RPCError} from './errors'
-import {type AnswerFrame, type CallFrame, decodeFrame, encodeFrame} from './frames'
+import {type AnswerFrame, type CallFrame, decodeFrame, encodeFrame, forgetLongTexts} from './frames'
 import logger from './logger'
 import {nativeTransport} from './native-transport'
 import {gotStat} from './rpc-stats'
@@ -111,6 +111,7 @@ class Engine implements RpcEngine {
     })
 
   readonly abandonCalls = () => {
+    forgetLongTexts()
     for (const [id, call] of [...this.#calls]) {
       const wasHeld = this.#held.delete(id)
       call.isLastTry = true
