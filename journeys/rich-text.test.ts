@@ -27,11 +27,19 @@ test('a formatted message looks like it in the thread, and is one line in the in
 })
 
 test('a text of a thousand lines begins folded', async ({control, page}) => {
-  await say(control, 'bob', `Look:${'\n'.repeat(1000)}nothing`)
   await openConversation(page, 'bob')
-  await expect(inThread(page, 'Look:')).toBeVisible()
-  await inThread(page, 'Show more').click()
-  await expect(inThread(page, 'Look: nothing')).toBeVisible()
+  await expect(inThread(page, 'You are the best. Coffee at four?')).toBeInViewport()
+  await say(control, 'bob', `\`\`\`Look:${'\n.'.repeat(1000)}nothing\`\`\``)
+  const code = page.getByText(/^Look:[\s.]+$/).last()
+  await expect(code).toBeVisible()
+  const more = inThread(page, 'Show more')
+  await expect(more).toBeInViewport()
+  const before = await code.boundingBox()
+  await more.click()
+  const whole = page.getByText(/^Look:[\s.]+nothing$/).last()
+  await expect(whole).toBeVisible()
+  // The reader goes on from there.
+  expect((await whole.boundingBox())?.y).toBe(before?.y)
 })
 
 test('emoji are large when they stand alone, and text where there are none', async ({page}) => {

@@ -10,7 +10,7 @@ test.each([
   ['one more step back', second, around, false],
   ['a second tap beside the next arrow', second, {...around, right: second.x}, true],
   ['a second tap below the next arrow', second, {...around, bottom: second.y}, true],
-  ['a tap beside the first one', {...second, x: 90}, undefined, false],
+  ['a tap on the neighbour', {...second, x: 170}, undefined, false],
   ['a tap after a look at what has come', {...second, at: 1600}, undefined, false],
 ])('%s', (_, tap, arrow, expected) => {
   isLeftOver(first)

@@ -7,9 +7,9 @@ interface Tap {
   y: number
 }
 
-/** As long as a double tap takes from one press to the next, and about as wide as a fingertip. */
+/** As long as a double tap takes from one press to the next, and as far as it strays: neighbours are farther apart. */
 const longest = 400
-const farthest = 40
+const farthest = 20
 
 /** The upper left one of the window, where a page may have its arrow back. */
 interface Corner {

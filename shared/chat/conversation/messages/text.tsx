@@ -6,7 +6,7 @@ import {type ConversationIDKey, getMessage, type Ordinal} from '@/constants/chat
 import type {RootState} from '@/reducers'
 import {useSelector} from '@/util/container'
 import {CoinFlipContainer} from './coin-flip'
-import {ConvoIDContext, OrdinalContext} from './contexts'
+import {ConvoIDContext, LeaveEndContext, OrdinalContext} from './contexts'
 import {Claim} from './payment/claim'
 import {PaymentStatus} from './payment/status'
 import {Reply} from './reply'
@@ -70,14 +70,22 @@ const longStart = /^(?:[^\n]*\n){50}/
 export const MessageMarkdown = ({children}: {children: string}) => {
   const ordinal = use(OrdinalContext)
   const [unfolded, setUnfolded] = useState<Ordinal>()
+  const leaveEnd = use(LeaveEndContext)
   const start = unfolded === ordinal ? undefined : longStart.exec(children)?.[0]
+  const isInCode = start && start.split('```').length % 2 === 0
   return (
     <>
       <Markdown allowFontScaling messageType="text">
-        {start?.trimEnd() ?? children}
+        {start ? start.trimEnd() + (isInCode ? '\n```' : '') : children}
       </Markdown>
       {start && (
-        <Text type="BodySmallPrimaryLink" onClick={() => setUnfolded(ordinal)}>
+        <Text
+          type="BodySmallPrimaryLink"
+          onClick={() => {
+            leaveEnd()
+            setUnfolded(ordinal)
+          }}
+        >
           Show more
         </Text>
       )}

@@ -16,7 +16,7 @@ import type {RootState} from '@/reducers'
 import {globalMargins, styleSheetCreate} from '@/styles'
 import {useAnyErrors, useAnyWaiting, useDepChangeEffect, useDispatch, useSelector} from '@/util/container'
 import {mobileTypingContainerHeight} from '../input/typing'
-import {ConvoIDContext} from '../messages/contexts'
+import {ConvoIDContext, LeaveEndContext} from '../messages/contexts'
 import {MessageRow} from '../messages/row'
 import {BottomMessageContainer} from './bottom-message'
 import {JumpToRecent} from './jump-to-recent'
@@ -45,7 +45,10 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
   const ordinals = useSelector(state => getMessageOrdinals(state, conversationIDKey))
   const error = useAnyErrors(waitingKeyThreadLoad(conversationIDKey))
   const isLoading = useAnyWaiting(waitingKeyThreadLoad(conversationIDKey))
-  const {hasLeftEnd, listeners, ...position} = usePosition(list, useOlderMessages(conversationIDKey))
+  const {hasLeftEnd, leaveEnd, listeners, ...position} = usePosition(
+    list,
+    useOlderMessages(conversationIDKey)
+  )
   const onLoad = useCentering(conversationIDKey, position)
   useInitialReadMark(conversationIDKey)
 
@@ -69,28 +72,30 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
     <ErrorBoundary>
       <ConvoIDContext value={conversationIDKey}>
         <NewMessage key={conversationIDKey} conversationIDKey={conversationIDKey} />
-        <RecyclingList
-          ref={list}
-          contentContainerStyle={styles.content}
-          data={ordinals}
-          // Messages cost more than other rows, and the list scrolls by itself as it opens.
-          drawDistance={hasLeftEnd ? 500 : 100}
-          getItemType={getItemType}
-          initialScrollIndex={ordinals.length - 1}
-          keyExtractor={String}
-          ListFooterComponent={BottomMessageContainer}
-          ListFooterComponentStyle={styles.typing}
-          ListHeaderComponent={SpecialTopMessage}
-          ListHeaderComponentStyle={ordinals.length > 0 ? styles.top : styles.whole}
-          maintainVisibleContentPosition={keepInView}
-          renderItem={renderRow}
-          // To keep a row in view when older ones come, the list must know just where it is.
-          scrollEventThrottle={isLoading ? 1 : scrollPause}
-          onLoad={onLoad}
-          // Not by `keyboardDismissMode`: in the browser that ends the writing whenever the list moves by itself.
-          onScrollBeginDrag={() => Keyboard.dismiss()}
-          {...listeners}
-        />
+        <LeaveEndContext value={leaveEnd}>
+          <RecyclingList
+            ref={list}
+            contentContainerStyle={styles.content}
+            data={ordinals}
+            // Messages cost more than other rows, and the list scrolls by itself as it opens.
+            drawDistance={hasLeftEnd ? 500 : 100}
+            getItemType={getItemType}
+            initialScrollIndex={ordinals.length - 1}
+            keyExtractor={String}
+            ListFooterComponent={BottomMessageContainer}
+            ListFooterComponentStyle={styles.typing}
+            ListHeaderComponent={SpecialTopMessage}
+            ListHeaderComponentStyle={ordinals.length > 0 ? styles.top : styles.whole}
+            maintainVisibleContentPosition={keepInView}
+            renderItem={renderRow}
+            // To keep a row in view when older ones come, the list must know just where it is.
+            scrollEventThrottle={isLoading ? 1 : scrollPause}
+            onLoad={onLoad}
+            // Not by `keyboardDismissMode`: in the browser that ends the writing whenever the list moves by itself.
+            onScrollBeginDrag={() => Keyboard.dismiss()}
+            {...listeners}
+          />
+        </LeaveEndContext>
         <JumpToRecent conversationIDKey={conversationIDKey} />
       </ConvoIDContext>
     </ErrorBoundary>
