@@ -25,9 +25,10 @@ export const initProfile = () => {
       ? openURL(`https://${webHost}/${encodeURIComponent(username)}`)
       : createShowUserProfile({username})
   })
-  listenAction(['profile:backToProfile', 'profile:finishRevoking'], ({config: {username}}) =>
-    createShowUser({asTracker: false, username})
-  )
+  listenAction(['profile:backToProfile', 'profile:finishRevoking'], ({config: {username}}) => [
+    createClearModals(),
+    createShowUser({asTracker: false, username}),
+  ])
 
   initOwnProfile()
   initOthers()
