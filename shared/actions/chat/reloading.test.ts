@@ -86,6 +86,16 @@ test('who reads far up in a thread stays there when the connection has been lost
   expect([shown()[0], shown().at(-1)]).toEqual([1, messages.length])
 })
 
+test('a thread is no longer than before when the connection is back', async () => {
+  const {does, says, service, shown} = await openThread('kofi')
+  await does('kofi', 'postReactionNonblock', {body: ':tada:', supersedes: shown().at(-1)})
+  await says('kofi', 'Hi')
+  const before = shown()
+  service.drop()
+  await wait(3000)
+  expect(shown()).toEqual(before)
+})
+
 test('a message whose arrival nobody has heard of is on its way no longer once the connection is back', async () => {
   const {line, message, messages, says, service} = await openThread('bob')
   const place = messages.length + 0.001
