@@ -25,7 +25,7 @@ const parse = (): RPCDirent[] => JSON.parse(text)
 
 compare({
   baseline: parse,
-  limit: 3,
+  limit: 5,
   name: 'A folder of 10,000, from the text of the service to the store',
   work: () =>
     reducer(

@@ -1,0 +1,21 @@
+import './phone'
+import {createUpdateFollows} from '@/constants/actions/tracker'
+import {toPerson} from '@/constants/tracker-records'
+import tracker from '@/reducers/tracker'
+import users from '@/reducers/users'
+import {compare} from './compare'
+
+const text = JSON.stringify(
+  Array.from({length: 10_000}, (_, index) => ({fullName: `Person ${index}`, username: `person${index}`}))
+)
+const parse = (): Array<{fullName: string; username: string}> => JSON.parse(text)
+
+compare({
+  baseline: parse,
+  limit: 12,
+  name: '10,000 followers, from the text of the service to the store',
+  work: () => {
+    const loaded = createUpdateFollows({followers: parse().map(toPerson), username: 'viktor'})
+    return [tracker(undefined, loaded), users(undefined, loaded)]
+  },
+})
