@@ -24,8 +24,9 @@ const text = JSON.stringify(Array.from({length: 10_000}, (_, index) => entry(ind
 const parse = (): RPCDirent[] => JSON.parse(text)
 
 compare({
-  baseline: parse,
-  limit: 5,
+  // No store can do with less than to read the files and to find them by their paths.
+  baseline: () => new Map(parse().map(file => [`${path}/${file.name}`, file])),
+  limit: 3,
   name: 'A folder of 10,000, from the text of the service to the store',
   work: () =>
     reducer(

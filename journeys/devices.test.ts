@@ -127,13 +127,16 @@ test('the back key leaves a paper key only once it is written down, or has faile
   page,
 }) => {
   const method = 'zarnith.1.login.paperKey'
+  const list = 'zarnith.1.device.deviceHistoryList'
   await control.fail({code: 'scgeneric', method, times: 1})
   await openSetting(page, 'Devices')
   await tap(page, 'Add a device or paper key')
+  await control.hold(list)
   await tap(page, 'Create a paper key')
   await expect(text(page, "We couldn't create a paper key.")).toBeVisible()
   await pressBackKey(page)
   await expect(text(page, "We couldn't create a paper key.")).toBeHidden()
+  await control.allow(list)
 
   await control.hold(method)
   await tap(page, 'Add a device or paper key')

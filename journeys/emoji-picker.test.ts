@@ -27,6 +27,21 @@ test('a reaction is chosen in a skin tone, and is then at hand', async ({control
   await expect(page.getByRole('button', {name: /^:.*:$/}).first()).toHaveAccessibleName(':clap::skin-tone-4:')
 })
 
+test('a search leads the keyboard to what it has found, and Enter takes the first', async ({page}) => {
+  const input = await openConversation(page, 'bob')
+  await button(page, 'Add an emoji').click()
+  await expect(button(page, ':grinning:')).toBeVisible()
+  const search = page.getByRole('textbox', {name: 'Search'})
+  await search.fill('lobster')
+  await expect(onView(page, 'Search results')).toBeVisible()
+  await search.press('Tab')
+  await page.keyboard.press('Tab')
+  await expect(button(page, ':lobster:')).toBeFocused()
+  await search.fill('heart_eyes')
+  await search.press('Enter')
+  await expect(input).toHaveValue(/:heart_eyes:/)
+})
+
 test('the next search shows its first results, however far the last was scrolled', async ({page}) => {
   await openConversation(page, 'bob')
   await button(page, 'Add an emoji').click()

@@ -8,7 +8,7 @@ import {openTeam} from './teams'
 test('the members of a channel: those who lead first, below a tab bar that stays', async ({page}) => {
   await openPanel(page, 'design')
   await expect(page.getByRole('tab')).toHaveText(['Members', 'Attachments', 'Bots', 'Settings'])
-  const rows = page.getByRole('button').filter({hasText: /\((.*Admin|.*Owner)\)|Bob/})
+  const rows = page.getByRole('button').filter({hasText: /Admin •|Owner •|Bob/})
   await expect(rows).toHaveText([/^alice.*Admin/, /^priya.*Owner/, /^bob/])
   await page.mouse.move(200, 600)
   await page.mouse.wheel(0, 2000)

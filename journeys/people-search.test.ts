@@ -89,7 +89,7 @@ test('a number and an address lead to the chat of those who own them', async ({p
   await expect(page.getByText('Release on Tuesday?')).toBeVisible()
 })
 
-test('a complete address counts as picked, and an incomplete one is said', async ({page}) => {
+test('a complete address counts as picked, and an incomplete one is said', async ({control, page}) => {
   await openSearch(page)
   await box(page).fill('bob')
   await row(page, /^bob/).first().click()
@@ -98,8 +98,17 @@ test('a complete address counts as picked, and an incomplete one is said', async
   await field.fill('dave@iyer')
   await press(page, 'Start')
   await expect(page.getByText('This email address is not complete.')).toBeVisible()
+  await control.fail({
+    code: 'scgeneric',
+    desc: 'No power',
+    method: 'zarnith.1.userSearch.userSearch',
+    times: 0,
+  })
   await field.fill('dave@iyer.example')
   await expect(page.getByText('This email address is not complete.')).toBeHidden()
+  await expect(page.getByText('The search has failed. No power.')).toBeVisible()
+  await expect(page.getByRole('progressbar')).toBeHidden()
+  await control.allow('zarnith.1.userSearch.userSearch')
   await press(page, 'Start')
   await expect(page.getByText('Release on Tuesday?')).toBeVisible()
 })

@@ -31,11 +31,15 @@ test('a live location is refused, allowed, shared, followed and ended', async ({
   await expect(page.getByText('Location permission denied.')).toBeVisible()
   const share = button(page, 'Share location for 15 minutes')
   await expect(share).toBeDisabled()
-  await page.getByText('Cancel').click()
 
+  // The user allows it in the phone's settings, and comes back.
   await context.grantPermissions(['geolocation'])
   await context.setGeolocation({accuracy: 12.9, latitude: 38.71, longitude: -9.14})
-  await openLocation(page)
+  for (const state of ['hidden', 'visible'])
+    await page.evaluate(value => {
+      Object.defineProperty(document, 'visibilityState', {configurable: true, value})
+      document.dispatchEvent(new Event('visibilitychange'))
+    }, state)
   await expect(page.getByText('Accurate to 12 meters')).toBeVisible()
   await share.click()
   for (const text of ['/location live 15m', 'Live location', 'updated just now', '15m'])

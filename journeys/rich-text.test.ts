@@ -1,5 +1,5 @@
 import type {Page} from '@playwright/test'
-import {goBack, inThread, openConversation, send} from './conversations'
+import {goBack, inThread, openConversation, say, send} from './conversations'
 import {expect, test} from './fixture'
 
 const write = async (page: Page, text: string) => {
@@ -24,6 +24,22 @@ test('a formatted message looks like it in the thread, and is one line in the in
   await expect(inThread(page, 'quoted')).toBeVisible()
   await goBack(page)
   await expect(page.getByRole('button').filter({hasText: 'firm soft gone short > quoted long'})).toBeVisible()
+})
+
+test('a text of a thousand lines begins folded', async ({control, page}) => {
+  await openConversation(page, 'bob')
+  await expect(inThread(page, 'You are the best. Coffee at four?')).toBeInViewport()
+  await say(control, 'bob', `\`\`\`Look:${'\n.'.repeat(1000)}nothing\`\`\``)
+  const code = page.getByText(/^Look:[\s.]+$/).last()
+  await expect(code).toBeVisible()
+  const more = inThread(page, 'Show more')
+  await expect(more).toBeInViewport()
+  const before = await code.boundingBox()
+  await more.click()
+  const whole = page.getByText(/^Look:[\s.]+nothing$/).last()
+  await expect(whole).toBeVisible()
+  // The reader goes on from there.
+  expect((await whole.boundingBox())?.y).toBe(before?.y)
 })
 
 test('emoji are large when they stand alone, and text where there are none', async ({page}) => {

@@ -78,6 +78,7 @@ for (const [row, label, method] of [
     await setting.click()
     await expect(page.getByText('Not now.')).toBeVisible()
     await expect(setting).toBeChecked({checked})
+    await expect(setting).toBeFocused()
 
     await setting.click()
     await expect.poll(() => control.calls(method)).toHaveLength(2)

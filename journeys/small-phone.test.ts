@@ -5,6 +5,7 @@ import {button, onView, shown} from './finders'
 import {expect, test} from './fixture'
 import {openPanel} from './info-panel'
 import {openSetting} from './more-tab'
+import {openOwnProfile} from './own-profile'
 
 test.use({viewport: {height: 360, width: 360}})
 
@@ -23,6 +24,13 @@ test('four tabs fit beside each other', async ({page}) => {
   await openPanel(page, 'dave')
   await expect(page.getByRole('tab', {name: 'Settings'})).toBeInViewport({ratio: 0.99})
   expect(await onView(page, 'Attachments').evaluate(label => label.scrollWidth - label.clientWidth)).toBe(0)
+})
+
+test('a long title leaves "Cancel" its line', async ({page}) => {
+  await page.setViewportSize({height: 640, width: 320})
+  await openOwnProfile(page)
+  await button(page, 'Add more identities').click()
+  expect((await button(page, 'Cancel').boundingBox())?.height).toBeLessThan(30)
 })
 
 test('a text to encrypt has room above a keyboard, and its button stays', async ({page}) => {

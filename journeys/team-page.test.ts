@@ -22,7 +22,7 @@ test('several members get a role at once, and a refusal is told', async ({contro
   await expect(page.getByText('Not today')).toBeVisible()
   await button(page, 'Save').click()
   await expect(page.getByText('Pick a role')).toHaveCount(0)
-  await expect(page.getByText(/(Carvalho|Brandt) • .*Admin/)).toHaveCount(2)
+  await expect(page.getByText(/Admin • .*(Carvalho|Brandt)/)).toHaveCount(2)
 })
 
 test('members are kicked out of a team and of the subteams that they are in', async ({control, page}) => {
@@ -50,7 +50,7 @@ test('a member is blocked at once, and removed only after a question', async ({p
   await openTeam(page, 'coastwalkers')
   await menuOf(2)
   await menuItem(page, 'Block').click()
-  await expect(shown(page, 'Lena Brandt • Writer • Blocked')).toBeVisible()
+  await expect(shown(page, 'Writer • Blocked • Lena Brandt')).toBeVisible()
   await menuOf(2)
   await menuItem(page, 'Manage blocking').click()
   await expect(box(page, 'Block lena')).toBeChecked()
@@ -284,7 +284,7 @@ test('a team that the user is not in shows what strangers may see of it', async 
   await inThread(page, '@nightwalkers').click()
   await button(page, 'View team').click()
   await button(page, 'Retry').click()
-  await expect(shown(page, 'Mateo Ríos •')).toBeVisible()
+  await expect(shown(page, '• Mateo Ríos')).toBeVisible()
   await button(page, 'Share').click()
   await expect(shown(page, 'zarnith://team-page/nightwalkers')).toBeVisible()
   await button(page, 'Close').click()

@@ -1,7 +1,8 @@
 import type {Page} from '@playwright/test'
-import {inThread, openConversation, say, takeBack} from './conversations'
-import {openTab} from './finders'
+import {inThread, openConversation, say, send, takeBack} from './conversations'
+import {button, openTab} from './finders'
 import {expect, test} from './fixture'
+import {openLink, start} from './phone'
 
 /** Opens the longest of alice's conversations. */
 const openKofi = async (page: Page) => {
@@ -81,6 +82,22 @@ test('older messages that keep failing are told of, and asked for less and less 
   await expect(page.getByText('Failed to load older messages. No power.')).toBeInViewport()
   await expect.poll(loads, {timeout: 15_000}).toBe(before + 4)
   expect(Date.now() - start).toBeGreaterThanOrEqual(7000)
+})
+
+test('what is sent from an older part of the thread is seen at its end', async ({control, page}) => {
+  await start(page)
+  await openLink(page, 'zarnith://chat/alice,kofi/60')
+  await expect(page.getByText('Jump to recent messages')).toBeVisible()
+  await control.hold('chat.1.local.postTextNonblock')
+  await page.getByPlaceholder('Message @kofi').fill('Found them all')
+  await send(page)
+  await expect(inThread(page, 'Found them all')).toBeInViewport()
+  await expect(inThread(page, 'Missed two, on purpose.')).toBeInViewport()
+  await control.allow('chat.1.local.postTextNonblock')
+
+  await openLink(page, 'zarnith://chat/alice,kofi/60')
+  await button(page, 'Jump to recent messages').click()
+  await expect(inThread(page, 'Found them all')).toBeInViewport()
 })
 
 test('a message that the server refuses can be sent again, or taken back', async ({control, page}) => {

@@ -7,7 +7,7 @@ import type {Handlers} from '../handlers'
 import {ensure, type World} from '../world'
 import {post, report} from './activity'
 import {decorateEmoji} from './decorate'
-import {toReactionMap} from './messages'
+import {isExpired, toReactionMap} from './messages'
 import {type Conversation, conversationOf, isVisible, type Message, messageOf} from './state'
 
 const usual = [':+1:', ':-1:', ':tada:', ':joy:', ':sunglasses:']
@@ -80,7 +80,8 @@ const react = async (
     }))
   try {
     await world.server('chat.1.remote.postRemote')
-    toggle(message, emoji, username)
+    // It may have exploded meanwhile.
+    if (!isExpired(message)) toggle(message, emoji, username)
     countUse(world, emoji, username)
     post(world, conversation, username, {messageType: MessageType.reaction})
   } catch (error) {

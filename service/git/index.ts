@@ -39,7 +39,7 @@ const reposOf = ({git}: World, owner: Repo['owner']) => [...git.repos].filter(re
 const repoNamed = (world: World, owner: Repo['owner'], name: string) =>
   reposOf(world, owner).find(repo => repo.name.toLowerCase() === name.toLowerCase())
 
-const noSuchRepo = () => refusal('scgeneric', 'There is no such repository.')
+const noSuchRepo = () => refusal('scnotfound', 'There is no such repository.')
 
 const create = (world: World, owner: Repo['owner'], name: string, me: string) => {
   if (!/^[a-z\d][\w.-]*$/i.test(name))

@@ -7,6 +7,7 @@ const style = `<meta name="viewport" content="width=device-width">
 <style>
   :root {color-scheme: light dark}
   body {align-items: center; color: gray; display: flex; font: 14px sans-serif; gap: 4px; height: 80px; margin: 0 4px}
+  p {margin: 0 12px}
   img {border-radius: 4px; display: block; height: 72px}
 </style>`
 
@@ -41,7 +42,7 @@ export const gifGallery =
       )
       response
         .writeHead(200, {'content-type': 'text/html'})
-        .end(`<!doctype html>${style}${links.join('') || 'No GIFs found.'}`)
+        .end(`<!doctype html>${style}${links.join('') || '<p>No GIFs found.</p>'}`)
     }
     return true
   }

@@ -12,7 +12,7 @@ const timeToOpenLink = 8000
 
 const emailOf = (world: World, username: string, address: string) => {
   const found = settingsOf(world, username).emails.find(({email}) => email === address)
-  if (!found) throw refusal('scgeneric', `${address} is none of your addresses.`)
+  if (!found) throw refusal('scnotfound', `${address} is none of your addresses.`)
   return found
 }
 

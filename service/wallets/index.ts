@@ -7,7 +7,7 @@ const accountsOf = ({wallets}: World, me: string) => wallets.accounts.get(me) ??
 const ownAccount = (world: World, me: string, accountID: string) => {
   const account = accountsOf(world, me).find(({id}) => id === accountID)
   if (account) return account
-  throw refusal('scgeneric', 'You have no such account.')
+  throw refusal('scnotfound', 'You have no such account.')
 }
 
 export const wallets: Handlers = {

@@ -1,6 +1,6 @@
 import type {AnyAction} from '@/constants/actions'
 import type {RouteName} from '@/constants/routes/route-params'
-import {isCutOff, niceError, toRPCError} from '@/engine/errors'
+import {cutOffError, isCutOff, isLost, niceError, toRPCError} from '@/engine/errors'
 import type {Action} from '@/util/action'
 import {HiddenString} from '@/util/hidden-string'
 import type {Attempt} from './flow'
@@ -37,7 +37,9 @@ export const withAnotherTry = <Question>(
       const shown = pages.find(([name]) => attempt.isShowing(name))
       if (!shown || !isCutOff(thrown)) throw thrown
       const [page, show] = shown
-      attempt.dispatch(show({error: new HiddenString(`${niceError(toRPCError(thrown))} Please try again.`)}))
+      // If it has worked all the same, the user is led on by that.
+      const reason = isLost(thrown) ? cutOffError('') : toRPCError(thrown)
+      attempt.dispatch(show({error: new HiddenString(`${niceError(reason)} Please try again.`)}))
       let isSent = false
       await attempt.take(action => {
         isSent = !!answerIn(action)

@@ -14,6 +14,7 @@ import {GalleryItemTyp} from '@/constants/protocol/chat1'
 import {
   loginAccountDeleteRpcPromise,
   PassphraseType,
+  teamsTeamCreateRpcPromise,
   userCanLogoutRpcPromise,
 } from '@/constants/protocol/zarnith1'
 import type {TeamID} from '@/constants/teams/ids'
@@ -173,12 +174,12 @@ test('a call that fails while it waits to learn who is signed in is not sent aft
   service.drop()
   await wait()
   const failed = jest.fn()
-  userCanLogoutRpcPromise().catch(failed)
+  teamsTeamCreateRpcPromise({joinSubteam: false, name: 'harbour'}).catch(failed)
   await wait(1000)
   service.drop()
   await wait(15_000)
   expect(failed).toHaveBeenCalled()
-  expect(callsOf('zarnith.1.user.canLogout')).toEqual([])
+  expect(callsOf('zarnith.1.teams.teamCreate')).toEqual([])
 })
 
 test('a password prompt that was opened for alice is refused, and bob cannot answer it', async () => {

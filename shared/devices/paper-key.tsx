@@ -35,7 +35,7 @@ export const NewPaperKey = () => {
   useEffect(() => () => void dispatch(createForgetPaperKey()), [dispatch])
   const close = () => dispatch(createClearModals())
   // A slip of the thumb must not lose the words, nor those that are still to come: the key is made anyway.
-  useBackPress(() => (phrase ? isWritten : !waiting) && close())
+  useBackPress(() => (phrase ? isWritten : error || isOverdue) && close())
   // What has gone wrong must be read, too: the key may exist.
   useHeldPage(!!phrase || !!error || !isOverdue)
   if (error && !phrase)

@@ -4,6 +4,7 @@ import {createBatchChangeWaiting, createIncrementWaiting} from '@/constants/acti
 import {localSearchInboxRpcListener} from '@/constants/protocol/chat1'
 import {
   configGuiGetValueRpcPromise,
+  gitCreatePersonalRepoRpcPromise,
   homeHomeSkipTodoTypeRpcPromise,
   loginLoginRpcListener,
   StatusCode,
@@ -13,7 +14,7 @@ import {anyWaiting} from '@/constants/waiting'
 import type {Action} from '@/util/action'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {makeEngine} from '.'
-import {isEOFError, RPCError} from './errors'
+import {isEOFError, isLost, RPCError} from './errors'
 import {type AnswerFrame, type CallFrame, decodeFrame, encodeFrame, type Frame} from './frames'
 import {inProcess} from './in-process'
 import logger from './logger'
@@ -277,7 +278,7 @@ test('a lost connection ends calls, sessions and prompts, and comes back', async
   })
   call('zarnith.1.secretUi.getPassphrase')
 
-  const cut = userCanLogoutRpcPromise(undefined, key).catch(isEOFError)
+  const cut = gitCreatePersonalRepoRpcPromise({repoName: 'knots'}, key).catch(isLost)
   drop()
   await expect(cut).resolves.toBe(true)
   expect(isWaiting()).toBe(false)

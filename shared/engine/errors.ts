@@ -48,9 +48,22 @@ export const toRPCError = (thrown: unknown) => {
 const hasCode = (error: unknown): error is {code: number; message?: unknown} =>
   typeof error === 'object' && error !== null && 'code' in error && typeof error.code === 'number'
 
+/** What the loss of the connection makes of a call. In doubt the user has to know of it, so that is no `isEOFError`. */
+export const cutOffError = (method: string, mayHaveWorked = false) => {
+  const lost = errors.msg[errors.EOF] ?? ''
+  const desc = mayHaveWorked ? 'The connection was lost, and this may have worked all the same.' : lost
+  return convertToRPCError({code: errors.EOF, desc}, method)
+}
+
 /** The call was cut off by the loss of the connection. */
-export const isEOFError = (error: unknown) =>
-  hasCode(error) && error.code === errors.EOF && error.message === errors.msg[error.code]
+export const isLost = (error: unknown): error is {code: number; message?: unknown} =>
+  hasCode(error) && error.code === errors.EOF
+
+/** The same, and nobody has to know. */
+export const isEOFError = (error: unknown) => isLost(error) && error.message === errors.msg[errors.EOF]
+
+/** The same, and it may have worked. */
+export const isInDoubt = (error: unknown) => isLost(error) && !isEOFError(error)
 
 // The periodic query for the state of syncing runs out of time now and then.
 const ignored = ['context deadline exceeded in method zarnith.1.SimpleFS.simpleFSSyncStatus']
@@ -69,7 +82,7 @@ const networkErrorCodes: ReadonlyArray<number> = [
 export const isNetworkErr = (code = 0) => networkErrorCodes.includes(code)
 
 /** Neither the user nor the service has refused anything. */
-export const isCutOff = (thrown: unknown) => isEOFError(thrown) || isNetworkErr(toRPCError(thrown).code)
+export const isCutOff = (thrown: unknown) => isLost(thrown) || isNetworkErr(toRPCError(thrown).code)
 
 const texts: Readonly<Record<number, string>> = {
   [StatusCode.scalreadyloggedin]: 'You seem to be already logged in',

@@ -29,20 +29,43 @@ export interface WireError {
 
 export type Frame = CallFrame | AnswerFrame
 
-const isFrame = (value: unknown): value is Frame =>
+/** A frame without its id, which stands in front. So what is said twice is the same text. */
+type Message = Omit<CallFrame, 'id'> | Omit<AnswerFrame, 'id'>
+
+const isMessage = (value: unknown): value is Message =>
   typeof value === 'object' &&
   value !== null &&
-  'id' in value &&
-  typeof value.id === 'number' &&
   'kind' in value &&
   (value.kind === 'answer' ||
     (value.kind === 'call' && 'method' in value && typeof value.method === 'string'))
 
-export const encodeFrame = (frame: Frame) => toWireText(frame)
+const longText = 20_000
+const keptTexts = 8
+
+/**
+ * The latest first. A page that is opened again mostly gets what it has: two texts are compared far sooner than one is
+ * read, and whoever is handed the very same records can tell that nothing has changed.
+ */
+let longTexts: ReadonlyArray<{message: unknown; text: string}> = []
+
+/** What the last user was sent needn't stay. */
+export const forgetLongTexts = () => {
+  longTexts = []
+}
+
+const read = (text: string) => {
+  if (text.length < longText) return fromWireText(text)
+  const known = longTexts.find(last => last.text === text) ?? {message: fromWireText(text), text}
+  longTexts = [known, ...longTexts.filter(last => last !== known)].slice(0, keptTexts)
+  return known.message
+}
+
+export const encodeFrame = ({id, ...message}: Frame) => `${id} ${toWireText(message)}`
 
 /** Throws for anything that is not a frame. */
-export const decodeFrame = (text: string) => {
-  const value = fromWireText(text)
-  if (isFrame(value)) return value
+export const decodeFrame = (text: string): Frame => {
+  const gap = text.indexOf(' ')
+  const message = read(text.slice(gap + 1))
+  if (isMessage(message)) return {...message, id: Number(text.slice(0, gap))}
   throw new Error('Not a frame')
 }

@@ -1,5 +1,5 @@
 import {engineGenAction} from '@/constants/actions/engine-gen'
-import {goneAtSecond, madeAgain} from '@/constants/made-again'
+import {doneOnceGone, isGone, madeOnce} from '@/constants/made-once'
 import {callsOfNoUser, callsOutlivingUser} from '@/constants/outlives-user'
 import {isIncomingMethod} from '@/constants/protocol/incoming-methods'
 import type {IncomingMethod} from '@/constants/protocol/wire'
@@ -8,12 +8,12 @@ import {anyWaiting} from '@/constants/waiting'
 import {dispatchAll, isPromise, type ListenerApi} from '@/util/listener'
 import {getEngine, initEngine, initEngineListener} from './accessors'
 import {countCall} from './call-waiting'
-import {convertToError, convertToRPCError, type RPCError} from './errors'
-import {type AnswerFrame, type CallFrame, decodeFrame, encodeFrame} from './frames'
+import {convertToError, convertToRPCError, cutOffError, type RPCError} from './errors'
+import {type AnswerFrame, type CallFrame, decodeFrame, encodeFrame, forgetLongTexts} from './frames'
 import logger from './logger'
 import {nativeTransport} from './native-transport'
 import {gotStat} from './rpc-stats'
-import {errors, keepOpen, type Transport} from './transport'
+import {keepOpen, type Transport} from './transport'
 import type {
   CustomResponseIncomingCallMap,
   EngineListener,
@@ -34,10 +34,11 @@ interface Route {
 
 interface Call extends Route {
   method: string
+  params: unknown
   end: (error: RPCError | undefined, result?: unknown) => void
   stopWaiting: () => void
-  /** Makes it once more after a loss of the connection. */
-  startAgain?: (() => void) | undefined
+  /** The connection was lost before the first answer, or the user has left. */
+  isLastTry?: boolean
 }
 
 /** How long a call waits for a lost connection before it fails. */
@@ -45,9 +46,6 @@ const patience = 10_000
 
 /** The service is taken at its word that a method carries what is declared for it. */
 const asDeclared = <Declared>(value: unknown) => value as Declared
-
-const eofError = (method: string) =>
-  convertToRPCError({code: errors.EOF, desc: errors.msg[errors.EOF] ?? ''}, method)
 
 /** Carries every call between the program and the service. */
 class Engine implements RpcEngine {
@@ -78,23 +76,16 @@ class Engine implements RpcEngine {
 
   readonly _rpcOutgoing: RpcEngine['_rpcOutgoing'] = ({method, params, callback, waitingKey}) => {
     const count = countCall(waitingKey, this._dispatch)
-    const call: Call = {
+    this.#start({
       end: (error, result) => {
         count.end(error)
         if (error) callback(error)
         else callback(undefined, asDeclared(result))
       },
       method,
+      params,
       stopWaiting: count.end,
-    }
-    const isDeletion = goneAtSecond.has(method)
-    const second: Call = {
-      ...call,
-      end: (error, result) =>
-        call.end(isDeletion && error?.code === StatusCode.scnotfound ? undefined : error, result),
-    }
-    const startAgain = madeAgain.has(method) || isDeletion ? () => this.#start(params, second) : undefined
-    this.#start(params, {...call, startAgain})
+    })
   }
 
   /** Runs a long call. */
@@ -103,7 +94,7 @@ class Engine implements RpcEngine {
       const count = countCall(waitingKey, this._dispatch, key => anyWaiting(api.getState(), ...[key].flat()))
       // Nobody waits for a call whose listener has ended, however long the service takes.
       const callOff = api.onEnd(count.end)
-      this.#start(params, {
+      this.#start({
         ...maps,
         api,
         ask: count.ask,
@@ -114,22 +105,24 @@ class Engine implements RpcEngine {
           else resolve(asDeclared(result))
         },
         method,
+        params,
         stopWaiting: count.end,
       })
     })
 
   readonly abandonCalls = () => {
+    forgetLongTexts()
     for (const [id, call] of [...this.#calls]) {
       const wasHeld = this.#held.delete(id)
+      call.isLastTry = true
       if (callsOutlivingUser.has(call.method)) {
         // Its answer may outlive the user, but it must not be made for the next.
-        if (wasHeld) this.#end(id, eofError(call.method))
+        if (wasHeld) this.#end(id, cutOffError(call.method))
         continue
       }
       // One that has gone out stays known, or what the service says to it would be taken for a notice.
       if (wasHeld) this.#calls.delete(id)
       call.end = () => {}
-      call.startAgain = undefined
       call.stopWaiting()
     }
   }
@@ -187,18 +180,25 @@ class Engine implements RpcEngine {
     // The calls from before the first connection go on waiting for it.
     if (wasConnected) {
       this.#held.clear()
-      for (const [id, {method, startAgain}] of [...this.#calls])
-        if (startAgain) {
-          this.#calls.delete(id)
-          startAgain()
-        } else this.#end(id, eofError(method))
+      for (const [id, call] of [...this.#calls]) this.#cutOff(id, call)
     }
     this.#sessions.clear()
     this._dispatch({payload: undefined, type: 'engine-gen:disconnected'})
   }
 
-  #start(params: unknown, call: Call) {
-    const {method} = call
+  /** Nobody knows whether the service has carried it out. */
+  #cutOff(id: number, call: Call) {
+    const {api, isLastTry, method} = call
+    if (isLastTry || madeOnce.has(method) || callsOfNoUser.has(method) || api?.isLive() === false) {
+      this.#end(id, cutOffError(method, madeOnce.has(method)))
+      return
+    }
+    this.#calls.delete(id)
+    this.#start({...call, isLastTry: true})
+  }
+
+  #start(call: Call) {
+    const {method, params} = call
     gotStat(method, false)
     const id = ++this.#lastID
     this.#calls.set(id, call)
@@ -218,7 +218,7 @@ class Engine implements RpcEngine {
     // The first attempt may take its time. Once it has failed a user waits, and can try again.
     if (this.#connected !== undefined)
       setTimeout(() => {
-        if (this.#held.delete(id)) this.#end(id, eofError(method))
+        if (this.#held.delete(id)) this.#end(id, cutOffError(method))
       }, patience)
   }
 
@@ -230,8 +230,9 @@ class Engine implements RpcEngine {
 
   #takeAnswer({id, error, result}: AnswerFrame) {
     const call = this.#calls.get(id)
-    if (call) this.#end(id, error && convertToRPCError(error, call.method), result)
-    else logger.warn(`The service answered call ${id}, which has ended`)
+    if (!call) return logger.warn(`The service answered call ${id}, which has ended`)
+    const isDone = !error || (call.isLastTry && doneOnceGone.has(call.method) && isGone(error.code))
+    this.#end(id, isDone ? undefined : convertToRPCError(error, call.method), result)
   }
 
   #takeCall({id, method, params, session = 0}: CallFrame) {

@@ -16,8 +16,11 @@ const read = (_name: string, value: unknown) => {
   return rest.startsWith(sign) ? rest : base64ToBytes(rest)
 }
 
-/** JSON that knows bytes. */
-export const toWireText = (value: unknown) => JSON.stringify(value, write)
+const escapeLetter = (letter: string) => `\\u${letter.charCodeAt(0).toString(16).padStart(4, '0')}`
+
+/** JSON that knows bytes. One foreign letter makes a browser read all of a long text several times slower. */
+export const toWireText = (value: unknown) =>
+  JSON.stringify(value, write).replace(/[\x80-\uffff]/g, escapeLetter)
 
 /**
  * Looking at every value takes a phone longer than the reading itself, so it is done only where it is needed. A name

@@ -75,7 +75,7 @@ const AccountRow = ({
   const styles = useStyles()
   const waiting = useAnyWaiting(waitingKey)
   const fullname = useSelector(state => getFullname(state, username))
-  const details = [fullname, !hasStoredSecret && 'Signed out'].filter(Boolean).join(' · ')
+  const details = [!hasStoredSecret && 'Signed out', fullname].filter(Boolean).join(' · ')
   return (
     <ListItem2
       action={waiting && isTapped && <ProgressIndicator type="Large" />}

@@ -11,3 +11,6 @@ const css = `[aria-hidden="true"][style*="display: none"] {
 export const keepCoveredPages = () => {
   document.head.appendChild(document.createElement('style')).textContent = css
 }
+
+/** The rule above makes of this that the keyboard finds nothing in the view, which stays as it was. */
+export const covered = {display: 'none'} as const

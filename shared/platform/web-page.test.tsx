@@ -1,6 +1,11 @@
-import {act, render, screen} from '@testing-library/react-native'
+import {act, screen} from '@testing-library/react-native'
 import {WebView} from 'react-native-webview'
+import {renderInClient} from '@/common-adapters/testing'
 import {WebPage} from './web-page'
+
+beforeEach(() => {
+  jest.useFakeTimers()
+})
 
 const draw = async (css?: string) => {
   const onError = jest.fn()
@@ -12,7 +17,7 @@ const draw = async (css?: string) => {
     onLoadStart: jest.fn(),
     onProgress: jest.fn(),
   }
-  render(<WebPage isForeign autoPlay={false} css={css} url={url} {...rest} />)
+  await renderInClient(<WebPage isForeign autoPlay={false} css={css} url={url} {...rest} />)
   await act(async () => {})
   return {onError, views: screen.UNSAFE_queryAllByType(WebView).map(({props}) => props)}
 }

@@ -116,16 +116,20 @@ const isRoute = <Name extends RouteName>(
 export const getRouteParamsFromRoute = <Name extends RouteName>(route: NavRoute | undefined, name: Name) =>
   isRoute(route, name) ? route.params : undefined
 
-/** The modals into which the user has typed, by their keys. */
-const typedModals = new Set<string>()
+/** The keys of the modals in which a field holds something typed, by the field. */
+const typedModals = new Map<string, string>()
 
-export const noteTyping = () => {
+export const noteTyped = (field: string) => {
   const key = getModalStack().at(-1)?.key
-  if (key) typedModals.add(key)
+  if (key) typedModals.set(field, key)
 }
+export const noteEmpty = (field: string) => typedModals.delete(field)
 
 /** Whether something typed would be lost with the modals. */
-export const holdsTyped = () => getModalStack().some(({key = ''}) => typedModals.has(key))
+export const holdsTyped = () => {
+  const keys = new Set(typedModals.values())
+  return getModalStack().some(({key = ''}) => keys.has(key))
+}
 
 export const giveUpTyped = () => typedModals.clear()
 

@@ -12,7 +12,7 @@ import {listenToBackKey} from '@/platform/back-key'
 import type {RootState} from '@/reducers'
 import {DarkModeContext, stackHeaderHeight, useColors} from '@/styles'
 import {useDispatch, useOnceTrue, useSelector} from '@/util/container'
-import {noteAppearance} from '@/util/second-tap'
+import {noteArrow} from '@/util/second-tap'
 import {AppTabs} from './app-tabs'
 import {SimpleLoading} from './loading'
 import {takeNavChange} from './nav-changes'
@@ -69,7 +69,7 @@ const Navigation = () => {
     const {next, prev} = change.payload
     if (getPageKey(prev) !== getPageKey(next)) {
       // Whoever leaves one page after the other taps quickly.
-      noteAppearance(isBackAtArrow(next, prev) ? arrow : undefined)
+      if (isBackAtArrow(next, prev)) noteArrow(arrow)
       // After the page's own header or field has taken it.
       requestAnimationFrame(() => findFocus())
     }

@@ -9,7 +9,5 @@ export const noteFailure = (action: Action, error: unknown) => {
 }
 
 /** Whether the error tells of an earlier try at the same. It may have been wrapped to be shown. */
-export const isOutdatedBy = (success: Action, shown?: Error) => {
-  const cause = shown?.cause instanceof Error ? shown.cause : shown
-  return !!cause && equal(asked.get(cause), success)
-}
+export const isOutdatedBy = (success: Action, shown?: Error) =>
+  [shown, shown?.cause].some(error => error instanceof Error && equal(asked.get(error), success))

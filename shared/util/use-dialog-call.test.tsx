@@ -1,13 +1,12 @@
 import {act, renderHook} from '@testing-library/react-native'
 import type {ReactNode} from 'react'
 import {Provider} from 'react-redux'
-import {orGlobalError} from '@/actions/or-global-error'
+import {listenToWish} from '@/actions/wishes'
 import {makeStore} from '@/app/store'
 import {createInstallerRan} from '@/constants/actions/config'
 import {createPopStack} from '@/constants/actions/route-tree'
 import logger from '@/engine/logger'
 import {holdPage, untilNothingIsHeld} from '@/router-v2/navigation'
-import {listenAction} from './listener'
 import {useDialogCall} from './use-dialog-call'
 
 let calls: Array<{fail: (error: Error) => void; succeed: () => void}>
@@ -17,7 +16,7 @@ const openDialog = (submitCall: Parameters<typeof useDialogCall>[0]) => {
   calls = []
   const close = jest.fn()
   const {store} = makeStore()
-  listenAction('config:installerRan', () => orGlobalError(call))
+  listenToWish('config:installerRan', call)
   const wrapper = ({children}: {children: ReactNode}) => <Provider store={store}>{children}</Provider>
   return {...renderHook(() => useDialogCall(submitCall, close), {wrapper}), close, store}
 }

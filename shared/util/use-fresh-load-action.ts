@@ -1,6 +1,5 @@
-import {useFocusEffect} from '@react-navigation/native'
-import {useCallback} from 'react'
 import type {Action} from './action'
+import {useInView} from './use-in-view'
 import {useLoadAction} from './use-load-action'
 
 /**
@@ -9,7 +8,6 @@ import {useLoadAction} from './use-load-action'
  */
 export const useFreshLoadAction = (action: Action | ReadonlyArray<Action>) => {
   const load = useLoadAction(action, '', {onlyOnRequest: true})
-  const {reload} = load
-  useFocusEffect(useCallback(() => void reload(), [reload]))
+  useInView(load.reload)
   return load
 }

@@ -1,6 +1,7 @@
 import {useCallback, useEffect, useRef, useState} from 'react'
-import {convertToError, isEOFError} from '@/engine/errors'
+import {convertToError} from '@/engine/errors'
 import {useEvent} from './hooks'
+import {useOnReconnect} from './use-in-view'
 
 interface Load<Data> {
   data?: Data
@@ -10,8 +11,8 @@ interface Load<Data> {
 }
 
 /**
- * What one screen loads for itself: at first, whenever `key` changes, and at `reload`; with `onlyOnRequest`
- * at `reload` alone. Only the newest answer counts. `data` outlasts a reload, even a failed one, but not its key.
+ * What one screen loads for itself: at first, whenever `key` changes, with each new connection, and at `reload`; with
+ * `onlyOnRequest` at `reload` alone. Only the newest answer counts. `data` outlasts a reload, even a failed one, but not its key.
  *
  *     const {data, error, loading, reload} = useLoad(() => getRetention({teamID}), teamID)
  */
@@ -27,12 +28,7 @@ export const useLoad = <Data>(
   const reload = useCallback(async () => {
     const number = ++newest.current
     setState(last => ({data: last?.key === key ? last.data : undefined, key, loading: true}))
-    // What a lost connection cuts off is asked for once more, and then waits for the next connection.
-    const loaded = loadLatest().catch((problem: unknown) => {
-      if (isEOFError(problem) && number === newest.current) return loadLatest()
-      throw problem
-    })
-    const outcome = await loaded.then(
+    const outcome = await loadLatest().then(
       data => ({data}),
       (problem: unknown) => ({error: convertToError(problem)})
     )
@@ -41,6 +37,9 @@ export const useLoad = <Data>(
   useEffect(() => {
     if (!onlyOnRequest) reload()
   }, [onlyOnRequest, reload])
+  useOnReconnect(() => {
+    if (!onlyOnRequest) reload()
+  })
 
   const {data, error, loading}: Load<Data> = state?.key === key ? state : {key, loading: !onlyOnRequest}
   return {data, error, loading, reload}

@@ -1,5 +1,3 @@
-import {useFocusEffect} from '@react-navigation/native'
-import {useCallback} from 'react'
 import {Banner, LoadFailed, LoadingLine, ScrollView, Text} from '@/common-adapters'
 import {createLoadAccounts} from '@/constants/actions/wallets'
 import {localHasAcceptedDisclaimerLocalRpcPromise} from '@/constants/protocol/stellar1'
@@ -8,6 +6,7 @@ import {loadAccountsWaitingKey, sortAccounts} from '@/constants/wallets/accounts
 import {globalMargins, styleSheetCreate} from '@/styles'
 import {carryOut} from '@/util/carry-out'
 import {useDispatch, useSelector} from '@/util/container'
+import {useInView} from '@/util/use-in-view'
 import {useLoad} from '@/util/use-load'
 import {AccountRow} from './account-row'
 
@@ -40,7 +39,7 @@ export const WalletAccountsScreen = () => {
     return accepted
   }
   const {data: accepted, error, loading, reload} = useLoad(load, '', {onlyOnRequest: true})
-  useFocusEffect(useCallback(() => void reload(), [reload]))
+  useInView(reload)
   return (
     <>
       <ScrollView contentContainerStyle={styles.page}>

@@ -21,7 +21,6 @@ import {teamRoleByEnum} from '@/constants/teams/roles'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
 import {carryOut} from '@/util/carry-out'
-import {despiteCut} from '@/util/despite-cut'
 import {listenAction} from '@/util/listener'
 
 interface Permissions {
@@ -46,8 +45,6 @@ const inConversation = ({conversationIDKey, username}: Bot) => ({
   username,
 })
 
-const readRole = (bot: Bot) => localGetTeamRoleInConversationRpcPromise(inConversation(bot))
-
 /** Leaves the bot's screens, and reads again which members are bots. */
 const close = (state: RootState, conversationIDKey: ConversationIDKey) => {
   const {teamID, teamname} = getMeta(state, conversationIDKey)
@@ -69,7 +66,7 @@ export const initChatBots = () => {
     }
   })
   listenAction('chat2:refreshBotRoleInConv', async (_state, {payload}) => {
-    const role = teamRoleByEnum[await readRole(payload)]
+    const role = teamRoleByEnum[await localGetTeamRoleInConversationRpcPromise(inConversation(payload))]
     return createSetBotRoleInConv({...payload, role: role && role !== 'none' ? role : null})
   })
   listenAction('chat2:refreshBotSettings', async (_state, {payload}) =>
@@ -81,7 +78,7 @@ export const initChatBots = () => {
 
   listenAction('chat2:addBotMember', async (state, {payload}) => {
     const {conversationIDKey, restricted} = payload
-    const addition = localAddBotMemberRpcPromise(
+    await localAddBotMemberRpcPromise(
       {
         ...inConversation(payload),
         botSettings: restricted ? toSettings(payload) : null,
@@ -89,7 +86,6 @@ export const initChatBots = () => {
       },
       waitingKeyBotAdd
     )
-    await addition.catch(despiteCut(async () => (await readRole(payload)) !== TeamRole.none))
     return close(state, conversationIDKey)
   })
   listenAction('chat2:editBotSettings', async (state, {payload}) => {
@@ -100,8 +96,7 @@ export const initChatBots = () => {
     return close(state, payload.conversationIDKey)
   })
   listenAction('chat2:removeBotMember', async (state, {payload}) => {
-    const removal = localRemoveBotMemberRpcPromise(inConversation(payload), waitingKeyBotRemove)
-    await removal.catch(despiteCut(async () => (await readRole(payload)) === TeamRole.none))
+    await localRemoveBotMemberRpcPromise(inConversation(payload), waitingKeyBotRemove)
     return close(state, payload.conversationIDKey)
   })
 }

@@ -36,9 +36,8 @@ import type {RootState} from '@/reducers'
 import {globalFailure} from '@/util/global-failure'
 import {HiddenString} from '@/util/hidden-string'
 import {listenAction} from '@/util/listener'
-import {orGlobalError} from '../or-global-error'
 import {filterForNs} from '../team-building'
-import {takeBackFailure} from './failures'
+import {listenToWish, takeBackFailure} from '../wishes'
 import {conversationWith} from './new-conversation'
 
 const file = (state: RootState, item: InboxUIItem) => {
@@ -78,29 +77,27 @@ const mayBeForeign: ReadonlyArray<Preview['reason']> = [
 ]
 
 const initPreviews = () => {
-  listenAction('chat2:previewConversation', (state, {payload}) =>
-    orGlobalError(async () => {
-      const {channelname, conversationIDKey, highlightMessageID, reason, teamname} = payload
-      const open = (key: ConversationIDKey) =>
-        createNavigateToThread({conversationIDKey: key, highlightMessageID, reason: 'previewResolved'})
-      if (conversationIDKey) {
-        if (mayBeForeign.includes(reason)) await preview(conversationIDKey)
-        return open(conversationIDKey)
-      }
-      if (!teamname) return
-      const isLink = reason === 'appLink'
-      try {
-        const found = await findChannel(state, teamname, channelname || 'general')
-        if (!found) return isLink && deadLink('team chat channel')
-        const {conv} = await preview(found)
-        return [file(state, conv), open(found)]
-      } catch (error) {
-        if (isLink && error instanceof RPCError && error.code === StatusCode.scteamnotfound)
-          return deadLink('team')
-        throw error
-      }
-    })
-  )
+  listenToWish('chat2:previewConversation', async (state, {payload}) => {
+    const {channelname, conversationIDKey, highlightMessageID, reason, teamname} = payload
+    const open = (key: ConversationIDKey) =>
+      createNavigateToThread({conversationIDKey: key, highlightMessageID, reason: 'previewResolved'})
+    if (conversationIDKey) {
+      if (mayBeForeign.includes(reason)) await preview(conversationIDKey)
+      return open(conversationIDKey)
+    }
+    if (!teamname) return
+    const isLink = reason === 'appLink'
+    try {
+      const found = await findChannel(state, teamname, channelname || 'general')
+      if (!found) return isLink && deadLink('team chat channel')
+      const {conv} = await preview(found)
+      return [file(state, conv), open(found)]
+    } catch (error) {
+      if (isLink && error instanceof RPCError && error.code === StatusCode.scteamnotfound)
+        return deadLink('team')
+      throw error
+    }
+  })
 
   listenAction('chat2:previewConversation', (_state, {payload}) => {
     const {conversationIDKey, highlightMessageID, participants, teamname} = payload

@@ -27,14 +27,14 @@ import {
   localPostEditNonblockRpcPromise,
   localToggleMessageCollapseRpcPromise,
 } from '@/constants/protocol/chat1'
-import {isEOFError} from '@/engine/errors'
+import {isLost} from '@/engine/errors'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
 import type {HiddenString} from '@/util/hidden-string'
 import {dispatchAll, type ListenerApi, listenAction} from '@/util/listener'
 import {endSharing} from '../platform/location'
+import {listenToWish, takeBackFailure} from '../wishes'
 import {cancelPost} from './cancelling'
-import {listenToWish, takeBackFailure} from './failures'
 import {untilReloaded} from './load-thread'
 import {postTo, postToKnown} from './post-to'
 
@@ -100,7 +100,7 @@ const deleteShared = async (
     await remove()
     if (wasCut) forgetAll()
   } catch (error) {
-    if (!isEOFError(error)) resumeThoseLeft()
+    if (!isLost(error)) resumeThoseLeft()
     // Until it is known what is left, nobody is told where the phone is.
     else if (shares.length > 0)
       untilReloaded(api, conversationIDKey).then(() => {

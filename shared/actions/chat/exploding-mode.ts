@@ -7,7 +7,7 @@ import {
 } from '@/constants/chat'
 import {brenikDismissCategoryRpcPromise, brenikUpdateCategoryRpcPromise} from '@/constants/protocol/zarnith1'
 import {listenAction} from '@/util/listener'
-import {listenToWish} from './failures'
+import {listenToWish} from '../wishes'
 
 interface Choice {
   seconds: number

@@ -9,43 +9,50 @@ beforeEach(() => {
   jest.useFakeTimers()
 })
 
-test.each([
-  ['has made the copy', 'Lunch at noon?', 1, undefined],
-  ['has refused it', '', 0, 'Failed to forward the message. The connection to the service was lost.'],
-])(
-  'when the answer is lost, the destination says whether the service %s',
-  async (_when, text, copies, error) => {
-    const {chat, conversationIDKey: srcConvID, go, last, send, service, talkWith} = await openTalk('bob')
-    await send('Lunch at noon?')
-    const {id, messages} = talkWith('carol')
-    const count = messages.length
-    service.rules.hold(forward, 1000, 1)
-    if (!text) service.rules.fail(forward, 'scgeneric', 'Not now', 1)
-    await go(
-      createForwardMessage({conversationIDKey: id, messageID: last('text').id, srcConvID, title: noText}),
-      createPreviewConversation({conversationIDKey: id, reason: 'forward'})
-    )
-    service.drop()
-    await wait(5000)
-    expect(messages.length - count).toBe(copies)
-    expect(chat().commandStatusMap.get(id)?.displayText).toBe(error)
-  }
-)
+const inDoubt = 'The connection was lost, and this may have worked all the same.'
 
-test('a copy that waits in the outbox has been made, also if the answer is lost', async () => {
-  const {chat, conversationIDKey: srcConvID, go, last, send, service, talkWith} = await openTalk('bob')
+type Where = 'read' | 'unread' | 'waiting in the outbox'
+
+test.each<[where: Where, isMade: boolean]>([
+  ['read', true],
+  ['read', false],
+  ['unread', true],
+  ['unread', false],
+  ['waiting in the outbox', true],
+])('a copy whose answer was lost (%s, made: %s) is not made twice', async (where, isMade) => {
+  const {chat, conversationIDKey: srcConvID, go, last, messages, send, service, store} = await openTalk('bob')
   await send('Lunch at noon?')
-  const {id} = talkWith('carol')
-  service.rules.hold(forward, 1000, 1)
-  service.rules.fail('chat.1.remote.postRemote', 'scapinetworkerror', 'No network', 1)
-  await go(
-    createForwardMessage({conversationIDKey: id, messageID: last('text').id, srcConvID, title: noText}),
-    createPreviewConversation({conversationIDKey: id, reason: 'forward'})
+  const said = messages.at(-1)
+  const talk = [...service.world.chat.conversations.values()].find(
+    ({id, members, team}) =>
+      !team &&
+      id !== srcConvID &&
+      members.has('alice') &&
+      getMeta(store.getState(), id).maxMsgID < 0 === (where === 'unread')
   )
+  if (!said || !talk) throw new Error('There is no such conversation')
+  // The copy is not mixed up with an old message.
+  if (where === 'unread')
+    talk.messages.push({...said, id: talk.messages.length + 1, time: said.time - 60_000})
+  const count = talk.messages.length
+  service.rules.hold(forward, 1000, 1)
+  if (!isMade) service.rules.fail(forward, 'scgeneric', 'Not now', 1)
+  if (where === 'waiting in the outbox')
+    service.rules.fail('chat.1.remote.postRemote', 'scapinetworkerror', 'No network', 1)
+  const copy = createForwardMessage({
+    conversationIDKey: talk.id,
+    messageID: last('text').id,
+    srcConvID,
+    title: noText,
+  })
+  await go(copy, createPreviewConversation({conversationIDKey: talk.id, reason: 'forward'}))
   service.drop()
   await wait(5000)
-  expect(service.world.chat.outbox.size).toBe(1)
-  expect(chat().commandStatusMap.get(id)?.displayText).toBeUndefined()
+  expect(chat().commandStatusMap.get(talk.id)?.displayText).toBe(inDoubt)
+  await go(copy)
+  await wait(1000)
+  expect(talk.messages.length + service.world.chat.outbox.size - count).toBe(1)
+  expect(chat().commandStatusMap.get(talk.id)?.displayText).toBeUndefined()
 })
 
 test.each([11_500, 25_000])(
@@ -67,47 +74,5 @@ test.each([11_500, 25_000])(
       count,
       'Failed to forward the message. The connection to the service was lost.',
     ])
-  }
-)
-
-test.each([
-  ['made', 1, undefined],
-  ['refused', 0, 'Failed to forward the message. The connection to the service was lost.'],
-])(
-  'a copy that was %s is not mixed up with an old message in a conversation that is yet unread',
-  async (_what, copies, error) => {
-    const {
-      chat,
-      conversationIDKey: srcConvID,
-      go,
-      last,
-      messages,
-      send,
-      service,
-      store,
-    } = await openTalk('bob')
-    await send('Lunch at noon?')
-    const said = messages.at(-1)
-    const talk = [...service.world.chat.conversations.values()].find(
-      ({id, members, team}) => !team && members.has('alice') && getMeta(store.getState(), id).maxMsgID < 0
-    )
-    if (!said || !talk) throw new Error('The inbox has read every conversation')
-    talk.messages.push({...said, id: talk.messages.length + 1, time: said.time - 60_000})
-    const count = talk.messages.length
-    service.rules.hold(forward, 1000, 1)
-    if (!copies) service.rules.fail(forward, 'scgeneric', 'Not now', 1)
-    await go(
-      createForwardMessage({
-        conversationIDKey: talk.id,
-        messageID: last('text').id,
-        srcConvID,
-        title: noText,
-      }),
-      createPreviewConversation({conversationIDKey: talk.id, reason: 'forward'})
-    )
-    service.drop()
-    await wait(5000)
-    expect(talk.messages.length - count).toBe(copies)
-    expect(chat().commandStatusMap.get(talk.id)?.displayText).toBe(error)
   }
 )

@@ -3,13 +3,14 @@ import {messageIDToOrdinal} from '@/constants/chat/find-message'
 import {keyToConversationID} from '@/constants/chat/ids'
 import {localForwardMessageNonblockRpcPromise} from '@/constants/protocol/chat1'
 import {TLFIdentifyBehavior} from '@/constants/protocol/zarnith1'
-import {despiteCut} from '@/util/despite-cut'
+import {lookingFirst} from '../looking-first'
+import {listenToWish} from '../wishes'
 import {writtenIn} from './edits'
-import {listenToWish} from './failures'
 import {untilReloaded} from './load-thread'
 
 /** The picker is gone when the answer comes, so that a failure shows in the destination. */
 export const initForwarding = () => {
+  const unlessThere = lookingFirst<boolean>()
   listenToWish('chat2:forwardMessage', 'forward the message', async (state, {payload}, api) => {
     const {conversationIDKey, messageID, srcConvID} = payload
     const title = payload.title.stringValue()
@@ -20,23 +21,28 @@ export const initForwarding = () => {
     /** Of a conversation that the inbox hasn't read yet, and of what waits in the outbox, only the time tells. */
     const isNew = ({id, timestamp}: Message) => (maxMsgID < 0 || !id ? timestamp >= begun : id > maxMsgID)
     /** The service gives the copy an id of its own, so it is known by what it says. */
-    const hasCopy = async () => {
+    const findCopy = async () => {
       await untilReloaded(api, conversationIDKey)
       const {chat2, config} = api.getState()
-      return [...(chat2.messageMap.get(conversationIDKey)?.values() ?? [])].some(
+      const isThere = [...(chat2.messageMap.get(conversationIDKey)?.values() ?? [])].some(
         message =>
           isNew(message) &&
           message.author === config.username &&
           message.type === original?.type &&
           writtenIn(message) === written
       )
+      return isThere || undefined
     }
-    await localForwardMessageNonblockRpcPromise({
-      dstConvID: keyToConversationID(conversationIDKey),
-      identifyBehavior: TLFIdentifyBehavior.chatGui,
-      msgID: messageID,
-      srcConvID: keyToConversationID(srcConvID),
-      title,
-    }).catch(despiteCut(hasCopy))
+    const forward = async () => {
+      await localForwardMessageNonblockRpcPromise({
+        dstConvID: keyToConversationID(conversationIDKey),
+        identifyBehavior: TLFIdentifyBehavior.chatGui,
+        msgID: messageID,
+        srcConvID: keyToConversationID(srcConvID),
+        title,
+      })
+      return true
+    }
+    await unlessThere(`${srcConvID} ${messageID} ${conversationIDKey}`, findCopy, forward)
   })
 }

@@ -1,4 +1,5 @@
 import {commonListenActions} from '@/actions/team-building'
+import {initWishes} from '@/actions/wishes'
 import {initChatBots} from './bots'
 import {initCancelling} from './cancelling'
 import {initConversations} from './conversations'
@@ -7,7 +8,6 @@ import {initDrafts} from './drafts'
 import {initEdits} from './edits'
 import {initExplodingMode} from './exploding-mode'
 import {initExplosions} from './explosions'
-import {initFailures} from './failures'
 import {initForwarding} from './forwarding'
 import {initInbox} from './inbox'
 import {initInboxSearch} from './inbox-search'
@@ -38,13 +38,13 @@ export const initChat = () => {
   initForwarding()
   initQueue()
   initEdits()
+  initWishes()
   initCancelling()
   initDrafts()
   initReturnedTexts()
   initUploads()
   initRecordings()
   initUnsent()
-  initFailures()
   initDownloads()
   initSelection()
   initReactions()

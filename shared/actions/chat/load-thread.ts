@@ -64,14 +64,13 @@ interface Beginning {
 /** By conversation, the load that its messages began with. What an earlier one still brings is dropped. */
 const beginnings = new Map<ConversationIDKey, Beginning>()
 
-/** All that is held, from the same part of the thread, and some room if messages may have been missed. */
+/** All that is held, from the same part of the thread. Whoever reads further up needs room for what may have been missed. */
 const samePage = (state: RootState, conversationIDKey: ConversationIDKey) => {
   const ids = getMessageOrdinals(state, conversationIDKey).flatMap(
     ordinal => getMessage(state, conversationIDKey, ordinal)?.id || []
   )
-  const span = (ids.at(-1) ?? 0) - (ids[0] ?? 0) + 1
-  const room = isThreadLoaded(conversationIDKey) ? 0 : numMessagesOnScrollback
-  const num = span > numMessagesOnInitialLoad ? span + room : numMessagesOnInitialLoad
+  const hasGap = !isThreadLoaded(conversationIDKey) && ids.length > numMessagesOnScrollback
+  const num = Math.max(ids.length, numMessagesOnInitialLoad) + (hasGap ? numMessagesOnScrollback : 0)
   const pivot = ids[(ids.length - 1) >> 1]
   const isOlderPart = state.chat2.containsLatestMessageMap.get(conversationIDKey) === false
   return isOlderPart && pivot ? {num, pivot} : {num}

@@ -16,11 +16,9 @@ import {
   localBulkAddToConvRpcPromise,
   localJoinConversationByIDLocalRpcPromise,
   localLeaveConversationLocalRpcPromise,
-  localPreviewConversationByIDLocalRpcPromise,
 } from '@/constants/protocol/chat1'
-import {despiteCut} from '@/util/despite-cut'
 import {listenAction} from '@/util/listener'
-import {listenToWish} from './failures'
+import {listenToWish} from '../wishes'
 
 export const initMembers = () => {
   listenToWish('chat2:joinConversation', 'join', async (_state, {payload: {conversationIDKey}}) => {
@@ -51,12 +49,7 @@ export const initMembers = () => {
   listenToWish('chat2:resetLetThemIn', 'let them in', async (_state, {payload}) => {
     const {conversationIDKey, username} = payload
     const convID = keyToConversationID(conversationIDKey)
-    await localAddTeamMemberAfterResetRpcPromise({convID, username}).catch(
-      despiteCut(async () => {
-        const {conv} = await localPreviewConversationByIDLocalRpcPromise({convID})
-        return !conv.resetParticipants?.includes(username)
-      })
-    )
+    await localAddTeamMemberAfterResetRpcPromise({convID, username})
   })
 
   // Whoever has not joined yet has written no biography.

@@ -31,7 +31,7 @@ import {
 } from '@/constants/protocol/chat1'
 import {convertToError} from '@/engine/errors'
 import {dispatchAll, type ListenerApi, listenAction} from '@/util/listener'
-import {orGlobalError} from '../or-global-error'
+import {listenToWish} from '../wishes'
 import {settle} from './edits'
 import {conversationWith} from './new-conversation'
 import {declinePayments, explainPayments} from './payments'
@@ -113,12 +113,10 @@ export const initPosts = () => {
     return returnToInput(api, conversationIDKey, post)
   })
 
-  listenAction('chat2:messageSendByUsernames', (state, {payload: {text, usernames, waitingKey}}) =>
-    orGlobalError(async () => {
-      const {conversationIDKey} = await conversationWith(state, usernames.split(','), waitingKey)
-      return createMessageSend({conversationIDKey, text, waitingKey})
-    })
-  )
+  listenToWish('chat2:messageSendByUsernames', async (state, {payload: {text, usernames, waitingKey}}) => {
+    const {conversationIDKey} = await conversationWith(state, usernames.split(','), waitingKey)
+    return createMessageSend({conversationIDKey, text, waitingKey})
+  })
 
   listenAction('chat2:giphySend', (state, {payload: {conversationIDKey, url}}) =>
     createMessageSend({

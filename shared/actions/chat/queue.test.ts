@@ -121,6 +121,20 @@ describe.each(kinds)('a %s arrives once, and nothing is left to be sent,', (kind
   })
 })
 
+test('a message of whose arrival nothing was heard stays in the thread while that is loaded anew', async () => {
+  const {last, line, send, service} = await openTalk('bob')
+  line.isDeaf = true
+  await send('On my way')
+  service.rules.delays.set('chat.1.local.getThreadNonblock', 2000)
+  service.drop()
+  line.isDeaf = false
+  await wait(1500)
+  expect(last('text')).toMatchObject({outboxID: expect.any(String), submitState: 'pending'})
+  await wait(5000)
+  expect(last('text')).toMatchObject({id: expect.any(Number), submitState: undefined})
+  expect(last('text').text.stringValue()).toBe('On my way')
+})
+
 test('what is sent in a row goes out one by one, also after the connection was lost', async () => {
   const talk = await openTalk('bob')
   const {chat, conversationIDKey, go, messages, send, service} = talk

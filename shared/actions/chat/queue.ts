@@ -1,4 +1,9 @@
-import {createMessagesAdd, createMessagesWereDeleted, createUntoldChanged} from '@/constants/actions/chat'
+import {
+  createJumpToRecent,
+  createMessagesAdd,
+  createMessagesWereDeleted,
+  createUntoldChanged,
+} from '@/constants/actions/chat'
 import type {Attempt, Recording} from '@/constants/actions/chat/attachments'
 import {type ConversationIDKey, getOpenThread, isSending, type Message} from '@/constants/chat'
 import type {OutboxID} from '@/constants/chat/ids'
@@ -6,11 +11,12 @@ import {nextFractionalOrdinal} from '@/constants/chat/pending'
 import type {Written} from '@/constants/chat/records/written'
 import {getMessageStateExtras} from '@/constants/chat/selectors/extras'
 import {canSend} from '@/engine/accessors'
-import {isEOFError} from '@/engine/errors'
+import {isLost} from '@/engine/errors'
 import type {RootState} from '@/reducers'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {mapSetOrDelete} from '@/util/maps'
 import {until} from '../until'
+import {untilReloaded} from './load-thread'
 
 interface Post {
   /** The message that stands for it in the thread. */
@@ -66,7 +72,6 @@ const show = (
     conversationIDKey,
     deviceName,
     exploding: lifetime > 0,
-    explodingTime: Date.now() + lifetime * 1000,
     isSending: true,
     ordinal: nextFractionalOrdinal(getLastOrdinal()),
     outboxID,
@@ -90,7 +95,7 @@ const postUntilAnswered = async (api: ListenerApi, item: Queued, isQueued: () =>
     try {
       return await item.post()
     } catch (error) {
-      if (!isEOFError(error)) throw error
+      if (!isLost(error)) throw error
     }
   }
 }
@@ -107,10 +112,15 @@ const send = async (api: ListenerApi, conversationIDKey: ConversationIDKey, item
     if (isQueued() && (!message || isSending(message))) refusal = error
   }
   leaveQueue(api, conversationIDKey, item)
-  const message = find()
-  // If the service has told of no message by now, it has made none of it.
-  if (message && isSending(message))
-    api.dispatch(createMessagesWereDeleted({conversationIDKey, ordinals: [message.ordinal]}))
+  const removeUnmade = () => {
+    const message = find()
+    if (message && isSending(message))
+      api.dispatch(createMessagesWereDeleted({conversationIDKey, ordinals: [message.ordinal]}))
+  }
+  // If the service has told of no message by now, it has made none of it. The news may have been lost with the
+  // connection, though, and then the thread tells.
+  if (refusal) removeUnmade()
+  else untilReloaded(api, conversationIDKey).then(removeUnmade)
   return refusal
 }
 
@@ -129,6 +139,10 @@ export const enqueue = (
   conversationIDKey: ConversationIDKey,
   posts: ReadonlyArray<Post>
 ): Promise<ReadonlyArray<unknown>> => {
+  // Where an older part of the thread is on view, the user is to see what becomes of it.
+  const {containsLatestMessageMap} = api.getState().chat2
+  if (getOpenThread() === conversationIDKey && containsLatestMessageMap.get(conversationIDKey) === false)
+    api.dispatch(createJumpToRecent({conversationIDKey}))
   const items: ReadonlyArray<Queued> = posts.map(post => ({...post}))
   const isFree = queuedIn(conversationIDKey).length === 0
   queues.set(conversationIDKey, [...queuedIn(conversationIDKey), ...items])

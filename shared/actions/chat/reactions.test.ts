@@ -9,7 +9,7 @@ import {
   createUnpinMessage,
 } from '@/constants/actions/chat'
 import {keyToConversationID} from '@/constants/chat/ids'
-import {UnfurlPromptAction} from '@/constants/protocol/chat1'
+import {ChatActivityType, UnfurlPromptAction} from '@/constants/protocol/chat1'
 
 beforeEach(() => {
   jest.useFakeTimers()
@@ -48,8 +48,17 @@ test('a reaction that is told of after its message has exploded shows no more', 
   const {id: supersedes} = last('text')
   await wait(1500)
   expect(last('text').exploded).toBe(true)
-  const conversationID = keyToConversationID(conversationIDKey)
-  await service.act('bob', 'chat.1.local.postReactionNonblock', {body: ':+1:', conversationID, supersedes})
+  const reactions = {':+1:': {decorated: '', users: {bob: {ctime: 1, reactionMsgID: 1}}}}
+  service.world.push('chat.1.NotifyChat.newChatActivity', {
+    activity: {
+      activityType: ChatActivityType.reactionUpdate,
+      reactionUpdate: {
+        convID: keyToConversationID(conversationIDKey),
+        reactionUpdates: [{reactions: {reactions}, targetMsgID: supersedes}],
+        userReacjis: {skinTone: 0, topReacjis: []},
+      },
+    },
+  })
   await wait()
   expect([...last('text').reactions.keys()]).toEqual([])
 })

@@ -1,4 +1,3 @@
-import {orGlobalError} from '@/actions/or-global-error'
 import {createClearMarkAsUnread, createUpdateUnreadline} from '@/constants/actions/chat'
 import {
   type ConversationIDKey,
@@ -28,7 +27,7 @@ import type {RootState} from '@/reducers'
 import {getModalStack} from '@/router-v2/navigation'
 import {hexToBytes} from '@/util/bytes'
 import {type ListenerApi, listenAction} from '@/util/listener'
-import {listenToWish} from './failures'
+import {listenToWish} from '../wishes'
 import {isThreadWhole} from './load-thread'
 import {threadRequest} from './thread-request'
 
@@ -119,12 +118,10 @@ export const initReadMarks = () => {
       return markRead(state, type, open)
   })
 
-  listenAction('chat2:markTeamAsRead', ({config}, {payload: {teamID}}) =>
-    orGlobalError(async () => {
-      if (config.loggedIn) await localMarkTLFAsReadLocalRpcPromise({tlfID: hexToBytes(teamID)})
-      else logger.info('bail on not logged in')
-    })
-  )
+  listenToWish('chat2:markTeamAsRead', async ({config}, {payload: {teamID}}) => {
+    if (config.loggedIn) await localMarkTLFAsReadLocalRpcPromise({tlfID: hexToBytes(teamID)})
+    else logger.info('bail on not logged in')
+  })
 
   listenToWish('chat2:markAsUnread', 'mark as unread', async (state, {payload}, api) => {
     const {conversationIDKey, readMsgID} = payload

@@ -5,7 +5,7 @@ import {localMakeAudioPreviewRpcPromise} from '@/constants/protocol/chat1'
 import {deleteFile} from '@/platform/files'
 import {listenAction} from '@/util/listener'
 import {neverThrowPromiseFunc} from '@/util/promises'
-import {takeBackFailure} from './failures'
+import {takeBackFailure} from '../wishes'
 import {enqueue} from './queue'
 import {beginAttempt, postFile} from './uploads'
 

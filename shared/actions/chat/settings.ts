@@ -19,7 +19,7 @@ import {
 import {retentionPolicyToServiceRetentionPolicy} from '@/constants/teams/retention'
 import type {WaitingKey} from '@/constants/waiting'
 import {listenAction} from '@/util/listener'
-import {listenToWish} from './failures'
+import {listenToWish} from '../wishes'
 
 const setStatus = (
   conversationIDKey: ConversationIDKey,

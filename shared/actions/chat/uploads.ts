@@ -28,7 +28,7 @@ import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
 import {dispatchAll, type ListenerApi, listenAction} from '@/util/listener'
 import {until} from '../until'
-import {listenToWish, takeBackFailure} from './failures'
+import {listenToWish, takeBackFailure} from '../wishes'
 import {postToKnown} from './post-to'
 import {enqueue} from './queue'
 

@@ -74,12 +74,12 @@ test.each([
 
 test('a wish that is cut off with the connection does not fail in silence', async () => {
   const {config, service, store} = await signedIn()
-  service.rules.delays.set('zarnith.1.user.canLogout', 5000)
-  store.dispatch(createLogout())
+  service.rules.delays.set(logout, 5000)
+  store.dispatch(createLogoutAndTryToLogInAs({username: 'bob'}))
   await wait(100)
   service.drop()
   await wait(1000)
-  expect(config().globalError?.message).toBe('The connection to the service was lost.')
+  expect(config().globalError?.message).toMatch('The connection was lost')
 })
 
 test('switching accounts keeps the secrets and offers the other account', async () => {

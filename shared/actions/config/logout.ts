@@ -8,22 +8,20 @@ import {createNavigateAppend, createSwitchLoggedIn} from '@/constants/actions/ro
 import {loginLogoutRpcPromise, userCanLogoutRpcPromise} from '@/constants/protocol/zarnith1'
 import logger from '@/engine/logger'
 import {listenAction} from '@/util/listener'
-import {orGlobalError} from '../or-global-error'
+import {listenToWish} from '../wishes'
 
 /** Signs the user out once every area has finished its work for them. */
 export const initLogout = () => {
   let calledFor = 0
 
-  listenAction('config:logout', (_state, _action, {dispatch, getState, take}) =>
-    orGlobalError(async () => {
-      const {canLogout} = await userCanLogoutRpcPromise()
-      if (!canLogout) return createNavigateAppend({path: ['tabs.settingsTab', 'settingsTabs.password']})
-      // At once, so that the answer to a second tap finds a new version.
-      dispatch(createLogoutHandshake({version: getState().config.logoutHandshakeVersion + 1}))
-      // A screen that waits for the sign-out must be free again when it has failed.
-      await take(({type}) => type === 'config:loggedOut' || type === 'config:globalError')
-    })
-  )
+  listenToWish('config:logout', async (_state, _action, {dispatch, getState, take}) => {
+    const {canLogout} = await userCanLogoutRpcPromise()
+    if (!canLogout) return createNavigateAppend({path: ['tabs.settingsTab', 'settingsTabs.password']})
+    // At once, so that the answer to a second tap finds a new version.
+    dispatch(createLogoutHandshake({version: getState().config.logoutHandshakeVersion + 1}))
+    // A screen that waits for the sign-out must be free again when it has failed.
+    await take(({type}) => type === 'config:loggedOut' || type === 'config:globalError')
+  })
 
   // Holds the door for the areas that join, and lets the service's call wait for them.
   listenAction('config:logoutHandshake', async (_state, {payload: {version}}, {delay, dispatch}) => {
@@ -33,22 +31,20 @@ export const initLogout = () => {
     return createLogoutHandshakeWait({...waiter, increment: false})
   })
 
-  listenAction('config:logoutHandshakeWait', ({config}, {payload: {version}}) => {
+  listenToWish('config:logoutHandshakeWait', ({config}, {payload: {version}}) => {
     const current = config.logoutHandshakeVersion
     // A late waiter of an older logout must not sign out whoever has logged in since.
     if (version !== current)
       return logger.info('Ignoring logout handshake due to version mismatch', version, current)
     if (config.logoutHandshakeWaiters.size || version === calledFor) return
     calledFor = version
-    return orGlobalError(() => loginLogoutRpcPromise({force: false, keepSecrets: false}))
+    return loginLogoutRpcPromise({force: false, keepSecrets: false})
   })
 
-  listenAction('config:logoutAndTryToLogInAs', ({config}, {payload: {username}}) =>
-    orGlobalError(async () => {
-      if (config.loggedIn) await loginLogoutRpcPromise({force: false, keepSecrets: true}, 'login:waiting')
-      return createSetDefaultUsername({username})
-    })
-  )
+  listenToWish('config:logoutAndTryToLogInAs', async ({config}, {payload: {username}}) => {
+    if (config.loggedIn) await loginLogoutRpcPromise({force: false, keepSecrets: true}, 'login:waiting')
+    return createSetDefaultUsername({username})
+  })
 
   listenAction('config:loggedOut', () => createResetStore())
 

@@ -1,6 +1,7 @@
 import {createHandleZarnithLink} from '@/constants/actions/deeplinks'
 import {createValidateSEP7Link} from '@/constants/actions/wallets'
 import {linkIsZarnithLink, linkPrefix} from '@/constants/deeplinks'
+import {holdsTyped} from '@/router-v2/navigation'
 import {listenAction} from '@/util/listener'
 import {mayLeave} from '../may-leave'
 import {untilScreens} from '../until-screens'
@@ -15,7 +16,7 @@ export const initDeeplinks = () => {
   listenAction('deeplinks:link', async (_state, {payload: {link}}, api) => {
     if (link.startsWith('web+stellar:')) return createValidateSEP7Link({fromQR: false, link})
     await untilScreens(api)
-    if (!(await mayLeave())) return
+    if (holdsTyped() && !(await mayLeave())) return
     return linkIsZarnithLink(link) ? handle(link) : followWebLink(api.getState(), link)
   })
   listenAction('engine-gen:zarnith1NotifyServiceHandleZarnithLink', async (_state, {payload}, api) => {
@@ -23,7 +24,7 @@ export const initDeeplinks = () => {
     // Of the links that have waited for the app to be installed, only an invitation still matters.
     if (deferred && !link.startsWith(`${linkPrefix}team-invite-link/`)) return
     await untilScreens(api)
-    return (await mayLeave()) && handle(link)
+    return (!holdsTyped() || (await mayLeave())) && handle(link)
   })
   listenAction('deeplinks:handleZarnithLink', (_state, {payload}) => followZarnithLink(payload.link))
 }

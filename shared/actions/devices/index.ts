@@ -16,7 +16,6 @@ import {
   revokeRevokeDeviceRpcPromise,
 } from '@/constants/protocol/zarnith1'
 import {isCutOff, niceError, toRPCError} from '@/engine/errors'
-import {despiteCut} from '@/util/despite-cut'
 import {HiddenString} from '@/util/hidden-string'
 import {latestOnly} from '@/util/latest-only'
 import {listenAction} from '@/util/listener'
@@ -93,12 +92,7 @@ export const initDevice = () => {
     if (device.currentDevice) await loginDeprovisionRpcPromise({doRevoke: true, username}, waitingKey)
     else {
       const params = {deviceID, forceLast: false, forceSelf: false}
-      await revokeRevokeDeviceRpcPromise(params, waitingKey).catch(
-        despiteCut(async () => {
-          const history = await deviceDeviceHistoryListRpcPromise()
-          return !!history?.map(rpcDeviceToDevice).find(({deviceID: id}) => id === deviceID)?.revokedAt
-        })
-      )
+      await revokeRevokeDeviceRpcPromise(params, waitingKey)
     }
     return createRevoked({deviceID, deviceName: device.name, wasCurrentDevice: device.currentDevice})
   })

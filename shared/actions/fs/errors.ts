@@ -31,6 +31,11 @@ export const softErrorOf = (error: unknown, path: FsPath) => {
     : undefined
 }
 
+/** For the `catch` of what removes something: that has gone already. */
+export const unlessGone = (error: unknown) => {
+  if (toRPCError(error).code !== StatusCode.scsimplefsnotexist) throw error
+}
+
 /** `what` has failed, as in "delete it". */
 const failureOf = (what: string, error: unknown) =>
   createRedbar({error: `Couldn't ${what}. ${errorText(error)}`})

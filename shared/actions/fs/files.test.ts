@@ -196,6 +196,18 @@ test('failures land on the path, on its folder, or in a red bar; an ignore that 
   expect(fs().tlfs.private.get('alice,bob')?.isIgnored).toBe(false)
 })
 
+test('a conflict counts as resolved also when the connection was lost before the answer', async () => {
+  const {fs, go, rules, service} = await openHome()
+  await go(Fs.createStartManualConflictResolution({tlfPath: '/zarnith/private/alice,carol'}))
+  const copies = () => [...service.world.fs.tlfs.keys()].filter(path => path.includes('conflicted copy'))
+  const [localViewTlfPath = ''] = copies()
+  rules.hold(method('FinishResolvingConflict'), 60_000, 1)
+  await go(Fs.createFinishManualConflictResolution({localViewTlfPath}))
+  service.drop()
+  await wait(3000)
+  expect([localViewTlfPath, copies(), fs().errors]).toEqual([expect.stringMatching(/./), [], []])
+})
+
 test('a folder opens again as soon as anything in it can be read', async () => {
   const {fs, go, rules} = await openHome()
   const load = Fs.createLoadPathMetadata({path: `${home}/cat.png`})

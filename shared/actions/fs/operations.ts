@@ -13,27 +13,15 @@ import {
   SimpleFSSimpleFSMoveRpcPromise,
   SimpleFSSimpleFSOpenRpcPromise,
   SimpleFSSimpleFSRemoveRpcPromise,
-  SimpleFSSimpleFSStatRpcPromise,
   SimpleFSSimpleFSWaitRpcPromise,
   StatusCode,
 } from '@/constants/protocol/zarnith1'
 import {toRPCError} from '@/engine/errors'
 import type {RootState} from '@/reducers'
-import {despiteCut} from '@/util/despite-cut'
 import {type ListenerHandler, listenAction} from '@/util/listener'
 import {isPathElement} from '@/util/path-element'
-import {errorText, orRedbar, softErrorOf} from './errors'
+import {errorText, orRedbar, softErrorOf, unlessGone} from './errors'
 import {loadPathMetadata} from './path-items'
-
-const isThere = async (path: RPCPath) => {
-  try {
-    await SimpleFSSimpleFSStatRpcPromise({path, refreshSubscription: false})
-    return true
-  } catch (error) {
-    if (toRPCError(error).code === StatusCode.scsimplefsnotexist) return false
-    throw error
-  }
-}
 
 const transfer = async (
   start: typeof SimpleFSSimpleFSMoveRpcPromise | typeof SimpleFSSimpleFSCopyRecursiveRpcPromise,
@@ -42,10 +30,8 @@ const transfer = async (
   waitingKey?: string
 ) => {
   const opID = makeUUID()
-  const isMove = start === SimpleFSSimpleFSMoveRpcPromise
   await start({dest, opID, overwriteExistingFiles: false, src}, waitingKey)
-    .then(() => SimpleFSSimpleFSWaitRpcPromise({opID}, waitingKey))
-    .catch(despiteCut(async () => isMove && !(await isThere(src))))
+  await SimpleFSSimpleFSWaitRpcPromise({opID}, waitingKey)
 }
 
 const carryOutEdit = async ({name, originalName, parentPath, type}: FsEdit) => {
@@ -54,7 +40,7 @@ const carryOutEdit = async ({name, originalName, parentPath, type}: FsEdit) => {
     await SimpleFSSimpleFSOpenRpcPromise(
       {dest, flags: OpenFlags.directory, opID: makeUUID()},
       commitEditWaitingKey
-    ).catch(despiteCut(() => isThere(dest)))
+    )
   else if (name !== originalName)
     await transfer(
       SimpleFSSimpleFSMoveRpcPromise,
@@ -128,10 +114,12 @@ export const initOperations = () => {
   listenAction('fs:deleteFile', (_state, {payload: {path}}) =>
     orRedbar(`delete "${getPathName(path)}"`, async () => {
       const opID = makeUUID()
-      const doomed = pathToRPCPath(path)
-      await SimpleFSSimpleFSRemoveRpcPromise({opID, path: doomed, recursive: true})
-        .then(() => SimpleFSSimpleFSWaitRpcPromise({opID}))
-        .catch(despiteCut(async () => !(await isThere(doomed))))
+      try {
+        await SimpleFSSimpleFSRemoveRpcPromise({opID, path: pathToRPCPath(path), recursive: true})
+        await SimpleFSSimpleFSWaitRpcPromise({opID})
+      } catch (error) {
+        unlessGone(error)
+      }
     })
   )
   listenAction(['fs:move', 'fs:copy'], moveOrCopy)

@@ -7,7 +7,7 @@ import {
 import {latestOnly} from '@/util/latest-only'
 import {listenAction} from '@/util/listener'
 import {noteFailure} from '../note-failure'
-import {orGlobalError} from '../or-global-error'
+import {listenToWish} from '../wishes'
 
 export const initFsSettings = () => {
   const latest = latestOnly()
@@ -24,7 +24,5 @@ export const initFsSettings = () => {
       threshold: payload.spaceAvailableNotificationThreshold,
     })
   })
-  listenAction('fs:setDebugLevel', (_state, {payload}) =>
-    orGlobalError(() => SimpleFSSimpleFSSetDebugLevelRpcPromise(payload))
-  )
+  listenToWish('fs:setDebugLevel', (_state, {payload}) => SimpleFSSimpleFSSetDebugLevelRpcPromise(payload))
 }

@@ -24,14 +24,14 @@ import {
   SimpleFSSimpleFSListFavoritesRpcPromise,
   SimpleFSSimpleFSSetFolderSyncConfigRpcPromise,
   StatusCode,
+  teamsTeamReAddMemberAfterResetRpcPromise,
 } from '@/constants/protocol/zarnith1'
 import {toRPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import {getRouteParamsFromRoute, getVisibleScreen} from '@/router-v2/navigation'
 import {latestOnly} from '@/util/latest-only'
 import {type ListenerHandler, listenAction} from '@/util/listener'
-import {readmit} from '../teams/members'
-import {errorToActionOrThrow, orFsError, orRedbar} from './errors'
+import {errorToActionOrThrow, orFsError, orRedbar, unlessGone} from './errors'
 
 const loadFavorites = async (me: string) => {
   const {favoriteFolders, ignoredFolders, newFolders} = await SimpleFSSimpleFSListFavoritesRpcPromise()
@@ -128,13 +128,14 @@ export const initTlfs = () => {
   )
   listenAction('fs:finishManualConflictResolution', (_state, {payload}) =>
     orRedbar('finish resolving the conflict', async () => {
-      await SimpleFSSimpleFSFinishResolvingConflictRpcPromise({path: pathToRPCPath(payload.localViewTlfPath)})
+      const path = pathToRPCPath(payload.localViewTlfPath)
+      await SimpleFSSimpleFSFinishResolvingConflictRpcPromise({path}).catch(unlessGone)
       return createFavoritesLoad()
     })
   )
   listenAction('fs:letResetUserBackIn', (_state, {payload}) =>
     orRedbar(`let ${payload.username} back in`, async () => {
-      await readmit(payload.id, payload.username)
+      await teamsTeamReAddMemberAfterResetRpcPromise(payload)
       return createFavoritesLoad()
     })
   )

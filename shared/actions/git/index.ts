@@ -22,13 +22,11 @@ import {
   gitSetTeamRepoSettingsRpcPromise,
 } from '@/constants/protocol/zarnith1'
 import {convertToError, logError} from '@/engine/errors'
-import type {RootState} from '@/reducers'
 import type {Action} from '@/util/action'
 import {carryOut} from '@/util/carry-out'
-import {despiteCut} from '@/util/despite-cut'
 import {latestOnly} from '@/util/latest-only'
 import {type ListenerApi, listenAction, UserFailure} from '@/util/listener'
-import {orGlobalError} from '../or-global-error'
+import {listenToWish} from '../wishes'
 
 const load = async () => {
   const results = await gitGetAllGitMetadataRpcPromise(undefined, loadingWaitingKey)
@@ -36,36 +34,15 @@ const load = async () => {
   return [createLoaded({repos}), ...errors.map(globalError => createGlobalError({globalError}))]
 }
 
-interface Repo {
-  name: string
-  teamname?: string
-}
-
-/** Gives the key under which the store holds it. */
-const find = async ({name, teamname}: Repo) => {
-  const {repos} = parseRepos((await gitGetAllGitMetadataRpcPromise()) ?? [])
-  return [...repos].find(([, repo]) => repo.name === name && repo.teamname === teamname)?.[0]
-}
-
 /** A refusal is shown above the list, unless a dialog waits to show it. */
-const change = async (call: Promise<unknown>, isMade: () => Promise<boolean>, done: () => Action) => {
+const change = async (call: Promise<unknown>, done: () => Action) => {
   try {
-    await call.catch(despiteCut(isMade))
+    await call
   } catch (error) {
     throw new UserFailure(error, () => createSetError({error: convertToError(error)}))
   }
   return done()
 }
-const create = ({git}: RootState, call: Promise<unknown>, repo: Repo) => {
-  const isMade = async () => {
-    const id = await find(repo)
-    return id !== undefined && !git.idToInfo.has(id)
-  }
-  return change(call, isMade, createRepoCreated)
-}
-const remove = (call: Promise<unknown>, repo: Repo) =>
-  change(call, async () => !(await find(repo)), createRepoDeleted)
-
 const toTeamRepo = ({name, notifyTeam, teamname}: TeamRepoChange) => ({
   notifyTeam,
   repoName: name,
@@ -83,17 +60,17 @@ const clearNavBadges = () => void brenikDismissCategoryRpcPromise({category: new
 
 /** The user's own repositories, and those of their teams. */
 export const initGit = () => {
-  listenAction('git:createPersonalRepo', (state, {payload}) =>
-    create(state, gitCreatePersonalRepoRpcPromise({repoName: payload.name}, loadingWaitingKey), payload)
+  listenAction('git:createPersonalRepo', (_state, {payload: {name: repoName}}) =>
+    change(gitCreatePersonalRepoRpcPromise({repoName}, loadingWaitingKey), createRepoCreated)
   )
-  listenAction('git:createTeamRepo', (state, {payload}) =>
-    create(state, gitCreateTeamRepoRpcPromise(toTeamRepo(payload), loadingWaitingKey), payload)
+  listenAction('git:createTeamRepo', (_state, {payload}) =>
+    change(gitCreateTeamRepoRpcPromise(toTeamRepo(payload), loadingWaitingKey), createRepoCreated)
   )
-  listenAction('git:deletePersonalRepo', (_state, {payload}) =>
-    remove(gitDeletePersonalRepoRpcPromise({repoName: payload.name}, loadingWaitingKey), payload)
+  listenAction('git:deletePersonalRepo', (_state, {payload: {name: repoName}}) =>
+    change(gitDeletePersonalRepoRpcPromise({repoName}, loadingWaitingKey), createRepoDeleted)
   )
   listenAction('git:deleteTeamRepo', (_state, {payload}) =>
-    remove(gitDeleteTeamRepoRpcPromise(toTeamRepo(payload), loadingWaitingKey), payload)
+    change(gitDeleteTeamRepoRpcPromise(toTeamRepo(payload), loadingWaitingKey), createRepoDeleted)
   )
 
   const latestLoad = latestOnly()
@@ -108,8 +85,8 @@ export const initGit = () => {
   })
 
   const latestTap = latestOnly()
-  listenAction('git:navigateToTeamRepo', (_state, {payload: {repoID, teamname}}, api) =>
-    orGlobalError(() => latestTap(api, own => showTeamRepo(own, repoID, teamname)))
+  listenToWish('git:navigateToTeamRepo', (_state, {payload: {repoID, teamname}}, api) =>
+    latestTap(api, own => showTeamRepo(own, repoID, teamname))
   )
 
   listenAction('notifications:receivedBadgeState', (_state, {payload: {badgeState}}) =>

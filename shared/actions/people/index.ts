@@ -22,8 +22,8 @@ import logger from '@/engine/logger'
 import {getTab} from '@/router-v2/navigation'
 import {latestOnly} from '@/util/latest-only'
 import {listenAction} from '@/util/listener'
-import {orGlobalError} from '../or-global-error'
 import {commonListenActions, filterForNs} from '../team-building'
+import {listenToWish} from '../wishes'
 
 const reload = (markViewed = false) =>
   createGetPeopleData({markViewed, numFollowSuggestionsWanted: defaultNumFollowSuggestions})
@@ -61,18 +61,14 @@ export const initPeople = () => {
     homeHomeMarkViewedRpcPromise().catch(error => logger.warn('Error calling homeMarkViewed', error))
   )
 
-  listenAction('people:skipTodo', (_state, {payload: {type}}) =>
-    orGlobalError(async () => {
-      await homeHomeSkipTodoTypeRpcPromise({t: HomeScreenTodoType[type]})
-      return reload()
-    })
-  )
-  listenAction('people:dismissAnnouncement', (_state, {payload: {id}}) =>
-    orGlobalError(async () => {
-      await homeHomeDismissAnnouncementRpcPromise({i: id})
-      return reload(true)
-    })
-  )
+  listenToWish('people:skipTodo', async (_state, {payload: {type}}) => {
+    await homeHomeSkipTodoTypeRpcPromise({t: HomeScreenTodoType[type]})
+    return reload()
+  })
+  listenToWish('people:dismissAnnouncement', async (_state, {payload: {id}}) => {
+    await homeHomeDismissAnnouncementRpcPromise({i: id})
+    return reload(true)
+  })
   // The settings send such links, too, and say so themselves.
   listenAction(
     'settings:sentVerificationEmail',
@@ -82,8 +78,8 @@ export const initPeople = () => {
   listenAction('notifications:receivedBadgeState', (_state, {payload: {badgeState}}) =>
     createBadgeAppForWotNotifications({updates: new Map(Object.entries(badgeState.wotUpdates ?? {}))})
   )
-  listenAction('people:dismissWotNotifications', (_state, {payload}) =>
-    orGlobalError(() => wotDismissWotNotificationsRpcPromise(payload))
+  listenToWish('people:dismissWotNotifications', (_state, {payload}) =>
+    wotDismissWotNotificationsRpcPromise(payload)
   )
 
   commonListenActions('people')

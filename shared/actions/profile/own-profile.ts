@@ -1,4 +1,3 @@
-import {createLoad} from '@/constants/actions/tracker'
 import {uploadAvatarWaitingKey, waitingKey} from '@/constants/profile'
 import {
   apiserverPostRpcPromise,
@@ -8,12 +7,10 @@ import {
   userProfileEditRpcPromise,
   userUploadUserAvatarRpcPromise,
 } from '@/constants/protocol/zarnith1'
-import {generateGUIID, getDetails, waitingKey as trackerWaitingKey} from '@/constants/tracker'
+import {waitingKey as trackerWaitingKey} from '@/constants/tracker'
 import {convertToError} from '@/engine/errors'
-import {carryOut} from '@/util/carry-out'
-import {despiteCut} from '@/util/despite-cut'
 import {listenAction} from '@/util/listener'
-import {orGlobalError} from '../or-global-error'
+import {listenToWish} from '../wishes'
 import {reloadProfile} from './reload'
 
 export const initOwnProfile = () => {
@@ -26,21 +23,12 @@ export const initOwnProfile = () => {
     await userUploadUserAvatarRpcPromise(payload, uploadAvatarWaitingKey)
   })
 
-  listenAction('profile:submitRevokeProof', async ({config}, {payload: {kid, proofId}}, api) => {
-    const isGone = async () => {
-      const load = {assertion: config.username, guiID: generateGUIID(), ignoreCache: true, inTracker: false}
-      await carryOut(api.dispatch, () => createLoad(load))
-      const {assertions, state} = getDetails(api.getState(), config.username)
-      const isLeft = [...(assertions?.values() ?? [])].some(proof =>
-        kid ? proof.kid === kid : proof.sigID === proofId
-      )
-      return state !== 'error' && !isLeft
-    }
+  listenAction('profile:submitRevokeProof', async (_state, {payload: {kid, proofId}}) => {
     const revocation = kid
       ? revokeRevokeKeyRpcPromise({keyID: kid}, waitingKey)
       : revokeRevokeSigsRpcPromise({sigIDQueries: [proofId]}, waitingKey)
     try {
-      await revocation.catch(despiteCut(isGone))
+      await revocation
     } catch (cause) {
       const text = kid
         ? `Error in dropping Pgp Key: ${convertToError(cause).message}`
@@ -48,17 +36,13 @@ export const initOwnProfile = () => {
       throw new Error(text, {cause})
     }
   })
-  listenAction('profile:recheckProof', ({config}, {payload}) =>
-    orGlobalError(async () => {
-      await proveCheckProofRpcPromise(payload, waitingKey)
-      return reloadProfile(config.username)
-    })
-  )
+  listenToWish('profile:recheckProof', async ({config}, {payload}) => {
+    await proveCheckProofRpcPromise(payload, waitingKey)
+    return reloadProfile(config.username)
+  })
 
-  listenAction('profile:hideStellar', (_state, {payload: {hidden}}) =>
-    orGlobalError(async () => {
-      const args = [{key: 'hidden', value: hidden ? '1' : '0'}]
-      await apiserverPostRpcPromise({args, endpoint: 'stellar/hidden'}, trackerWaitingKey)
-    })
-  )
+  listenToWish('profile:hideStellar', async (_state, {payload: {hidden}}) => {
+    const args = [{key: 'hidden', value: hidden ? '1' : '0'}]
+    await apiserverPostRpcPromise({args, endpoint: 'stellar/hidden'}, trackerWaitingKey)
+  })
 }

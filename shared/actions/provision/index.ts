@@ -20,6 +20,7 @@ import {withAnotherTry} from '../another-try'
 import {type Attempt, makeFlow} from '../flow'
 import {loginParams} from '../login/login-params'
 import {signOutFirst} from '../login/sign-out-first'
+import {listenToWish} from '../wishes'
 import {initForgotUsername} from './forgot-username'
 import {type Answers, provisioningMaps, type Question} from './prompts'
 
@@ -88,7 +89,7 @@ export const initProvision = () => {
     })
   )
 
-  listenAction('provision:startProvision', ({config}, action, api) => {
+  listenToWish('provision:startProvision', ({config}, action, api) => {
     if (!config.loggedIn)
       return createNavigateAppend({
         path: [{props: {fromReset: action.payload.fromReset}, selected: 'username'}],

@@ -6,6 +6,7 @@ import {type NormalizedPush, normalizePush} from '@/constants/normalize-push'
 import {localUnboxMobilePushNotificationRpcPromise} from '@/constants/protocol/chat1'
 import logger from '@/engine/logger'
 import {getNativeEmitter} from '@/engine/native-module'
+import {holdsTyped} from '@/router-v2/navigation'
 import {type ListenerApi, listenAction, spawn} from '@/util/listener'
 import {mayLeave} from '../may-leave'
 import {untilScreens} from '../until-screens'
@@ -53,7 +54,7 @@ export const initNotices = () => {
     // Whoever signs in next may not be the one it was for.
     if (!config.loggedIn && config.daemonHandshakeState === 'done') return
     await untilScreens(api)
-    if (isTapped(notice) && !(await mayLeave())) return
+    if (isTapped(notice) && holdsTyped() && !(await mayLeave())) return
     switch (notice.type) {
       case 'chat.extension':
         return createNavigateToThread({conversationIDKey: notice.conversationIDKey, reason: 'extension'})

@@ -30,8 +30,8 @@ import {androidIsTestDevice, version} from '@/engine/native-module'
 import {latestOnly} from '@/util/latest-only'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {noteFailure} from '../note-failure'
-import {orGlobalError} from '../or-global-error'
 import {raiseWaiting} from '../raise-waiting'
+import {listenToWish} from '../wishes'
 
 /** The service answers at once and records for as long as it was asked to. */
 const waitForRecording = async (api: ListenerApi, key: string, seconds: number) => {
@@ -76,23 +76,17 @@ export const initAdvanced = () => {
     logger.info('logSendId is', id)
   })
 
-  listenAction('settings:trace', (_state, {payload: {durationSeconds}}, api) =>
-    orGlobalError(async () => {
-      await pprofLogTraceRpcPromise({logDirForMobile: logFileDir, traceDurationSeconds: durationSeconds})
-      await waitForRecording(api, traceInProgressKey, durationSeconds)
+  listenToWish('settings:trace', async (_state, {payload: {durationSeconds}}, api) => {
+    await pprofLogTraceRpcPromise({logDirForMobile: logFileDir, traceDurationSeconds: durationSeconds})
+    await waitForRecording(api, traceInProgressKey, durationSeconds)
+  })
+  listenToWish('settings:processorProfile', async (_state, {payload: {durationSeconds}}, api) => {
+    await pprofLogProcessorProfileRpcPromise({
+      logDirForMobile: logFileDir,
+      profileDurationSeconds: durationSeconds,
     })
-  )
-  listenAction('settings:processorProfile', (_state, {payload: {durationSeconds}}, api) =>
-    orGlobalError(async () => {
-      await pprofLogProcessorProfileRpcPromise({
-        logDirForMobile: logFileDir,
-        profileDurationSeconds: durationSeconds,
-      })
-      await waitForRecording(api, processorProfileInProgressKey, durationSeconds)
-    })
-  )
-  listenAction('settings:dbNuke', () =>
-    orGlobalError(() => ctlDbNukeRpcPromise(undefined, settingsWaitingKey))
-  )
+    await waitForRecording(api, processorProfileInProgressKey, durationSeconds)
+  })
+  listenToWish('settings:dbNuke', () => ctlDbNukeRpcPromise(undefined, settingsWaitingKey))
   listenAction('settings:stop', (_state, {payload}) => ctlStopRpcPromise(payload))
 }

@@ -6,7 +6,7 @@ import {convertToError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import {latestOnly} from '@/util/latest-only'
 import {listenAction} from '@/util/listener'
-import {orGlobalError} from '../or-global-error'
+import {listenToWish} from '../wishes'
 
 const readFlag = async (username: string) => {
   try {
@@ -32,14 +32,12 @@ export const initContactImport = () => {
     if (!username) return logger.warn('no username')
     return latest(api, async () => createLoadedContactImportEnabled({enabled: await readFlag(username)}))
   })
-  listenAction('settings:editContactImportEnabled', ({config: {username}}, {payload: {enable}}, api) => {
+  listenToWish('settings:editContactImportEnabled', ({config: {username}}, {payload: {enable}}, api) => {
     if (!username) return logger.warn('no username')
     const params = {path: importContactsConfigKey(username), value: {b: enable, isNull: false}}
-    return orGlobalError(() =>
-      latest(api, async () => {
-        await configGuiSetValueRpcPromise(params, importContactsWaitingKey)
-        return createLoadedContactImportEnabled({enabled: enable, isNew: true})
-      })
-    )
+    return latest(api, async () => {
+      await configGuiSetValueRpcPromise(params, importContactsWaitingKey)
+      return createLoadedContactImportEnabled({enabled: enable, isNew: true})
+    })
   })
 }

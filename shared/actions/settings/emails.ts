@@ -25,16 +25,10 @@ import {
 } from '@/constants/settings/waiting-keys'
 import logger from '@/engine/logger'
 import {getTab} from '@/router-v2/navigation'
-import {despiteCut} from '@/util/despite-cut'
 import {latestOnly} from '@/util/latest-only'
 import {listenAction} from '@/util/listener'
 import {noteFailure} from '../note-failure'
-import {orGlobalError} from '../or-global-error'
-
-const isListed = async (address: string) => {
-  const {emails} = await userLoadMySettingsRpcPromise()
-  return !!emails?.some(({email}) => email === address)
-}
+import {listenToWish} from '../wishes'
 
 /** The lists change when the service tells of it, not when a call returns. */
 export const initEmails = () => {
@@ -49,29 +43,27 @@ export const initEmails = () => {
 
   listenAction('settings:addEmail', async ({settings}, {payload: {email, searchable}}, api) => {
     if (settings.email.error) throw new Error(settings.email.error)
-    await emailsAddEmailRpcPromise({email, visibility: toVisibility(searchable)}, addEmailWaitingKey)
-      .catch(despiteCut(() => isListed(email)))
-      .catch(noteFailure(api, ({error}) => createAddedEmail({email, error: makeAddEmailError(error)})))
+    await emailsAddEmailRpcPromise({email, visibility: toVisibility(searchable)}, addEmailWaitingKey).catch(
+      noteFailure(api, ({error}) => createAddedEmail({email, error: makeAddEmailError(error)}))
+    )
     return createAddedEmail({email})
   })
 
-  listenAction('settings:editEmail', (_state, {payload}, {getState}) =>
-    orGlobalError(async () => {
-      const {email, makePrimary, makeSearchable, verify} = payload
-      if (payload.delete) {
-        await emailsDeleteEmailRpcPromise({email}).catch(despiteCut(async () => !(await isListed(email))))
-        return getState().settings.email.addedEmail === email && createClearAddedEmail()
-      }
-      if (makePrimary) return emailsSetPrimaryEmailRpcPromise({email})
-      if (verify) {
-        await emailsSendVerificationEmailRpcPromise({email})
-        return createSentVerificationEmail({email})
-      }
-      if (makeSearchable === undefined) return logger.warn('Empty editEmail action')
-      const visibility = toVisibility(makeSearchable)
-      return emailsSetVisibilityEmailRpcPromise({email, visibility})
-    })
-  )
+  listenToWish('settings:editEmail', async (_state, {payload}, {getState}) => {
+    const {email, makePrimary, makeSearchable, verify} = payload
+    if (payload.delete) {
+      await emailsDeleteEmailRpcPromise({email})
+      return getState().settings.email.addedEmail === email && createClearAddedEmail()
+    }
+    if (makePrimary) return emailsSetPrimaryEmailRpcPromise({email})
+    if (verify) {
+      await emailsSendVerificationEmailRpcPromise({email})
+      return createSentVerificationEmail({email})
+    }
+    if (makeSearchable === undefined) return logger.warn('Empty editEmail action')
+    const visibility = toVisibility(makeSearchable)
+    return emailsSetVisibilityEmailRpcPromise({email, visibility})
+  })
 
   listenAction('settings:onSubmitNewEmail', async ({settings}, _action, api) => {
     await accountEmailChangeRpcPromise({newEmail: settings.email.newEmail}, settingsWaitingKey).catch(

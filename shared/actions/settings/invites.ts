@@ -4,9 +4,9 @@ import {apiserverGetWithSessionRpcPromise, apiserverPostRpcPromise} from '@/cons
 import {type Invite, inviteLink} from '@/constants/settings/invites'
 import {settingsWaitingKey} from '@/constants/settings/waiting-keys'
 import {convertToError} from '@/engine/errors'
-import {despiteCut} from '@/util/despite-cut'
 import {latestOnly} from '@/util/latest-only'
 import {listenAction} from '@/util/listener'
+import {lookingFirst} from '../looking-first'
 import {onPage} from '../on-page'
 
 interface SentInvitation {
@@ -45,22 +45,20 @@ export const initInvites = () => {
     })
   )
 
+  const unlessSent = lookingFirst<string>()
   listenAction('settings:invitesSend', async ({settings}, {payload: {email, message}}, api) => {
     const address = email.trim()
     const args = [{key: 'email', value: address}]
     if (message) args.push({key: 'invitation_message', value: message})
     try {
       const older = settings.invites.pendingInvites.map(({id}) => id)
-      const link = await apiserverPostRpcPromise(
-        {args, endpoint: 'send_invitation'},
-        settingsWaitingKey
-      ).then(
-        ({body}) => inviteLink(JSON.parse(body).invitation_id),
-        despiteCut(async () => {
-          const invites = await readInvites()
-          return invites.find(invite => invite.email === address && !older.includes(invite.id))?.url
-        })
-      )
+      const find = async () =>
+        (await readInvites()).find(invite => invite.email === address && !older.includes(invite.id))?.url
+      const link = await unlessSent(address, find, async () => {
+        const params = {args, endpoint: 'send_invitation'}
+        const {body} = await apiserverPostRpcPromise(params, settingsWaitingKey)
+        return inviteLink(JSON.parse(body).invitation_id)
+      })
       return [
         createInvitesSent(),
         createNavigateAppend({path: [{props: {email, link}, selected: 'inviteSent'}]}),

@@ -15,20 +15,22 @@ import {
   configGetRememberPassphraseRpcPromise,
   configSetRememberPassphraseRpcPromise,
   loginAccountDeleteRpcPromise,
-  loginGetConfiguredAccountsRpcPromise,
   PassphraseState,
   userLoadPassphraseStateRpcPromise,
 } from '@/constants/protocol/zarnith1'
 import {checkPasswordWaitingKey, settingsWaitingKey} from '@/constants/settings/waiting-keys'
-import {despiteCut} from '@/util/despite-cut'
+import {isLost} from '@/engine/errors'
 import {latestOnly} from '@/util/latest-only'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {openWebURL} from '@/util/open-url'
 import {noteFailure} from '../note-failure'
+import {signedInAfter} from '../signed-in-after'
 import {until} from '../until'
 
 const loadedState = (state: PassphraseState) =>
   createLoadedHasRandomPw({randomPW: state === PassphraseState.random})
+
+const inDoubt = 'The connection was lost, and the new password may be in force already.'
 
 /** A new password deletes the PGP key that the server keeps. */
 const learnOfServerKeys = async (api: ListenerApi) => {
@@ -50,7 +52,7 @@ export const initPassword = () => {
     await accountPassphraseChangeRpcPromise(
       {force: true, oldPassphrase: '', passphrase},
       settingsWaitingKey
-    ).catch(fail)
+    ).catch((error: unknown) => fail(isLost(error) ? new Error(inDoubt) : error))
     return payload.thenSignOut && createLogout()
   })
 
@@ -100,15 +102,11 @@ export const initPassword = () => {
         passphrase ? {passphrase: passphrase.stringValue()} : {},
         settingsWaitingKey
       )
-      await deletion.catch(
-        despiteCut(async () => {
-          const accounts = await loginGetConfiguredAccountsRpcPromise()
-          if (accounts?.some(account => account.username === username)) return false
-          // The new connection still has to tell that nobody is signed in, which empties the store.
-          await until(api, () => !api.getState().config.loggedIn, 'config:bootstrapStatusLoaded')
-          return true
-        })
-      )
+      await deletion.catch(async (error: unknown) => {
+        if (await signedInAfter(error)) throw error
+        // The new connection still has to tell that nobody is signed in, which empties the store.
+        await until(api, () => !api.getState().config.loggedIn, 'config:bootstrapStatusLoaded')
+      })
       return createSetDeletedSelf({deletedUsername: username})
     }
   )

@@ -10,7 +10,6 @@ import {
   phoneNumbersResendVerificationForPhoneNumberRpcPromise,
   phoneNumbersSetVisibilityPhoneNumberRpcPromise,
   phoneNumbersVerifyPhoneNumberRpcPromise,
-  userLoadMySettingsRpcPromise,
 } from '@/constants/protocol/zarnith1'
 import {makePhoneError, toVisibility} from '@/constants/settings/addresses'
 import {
@@ -19,20 +18,13 @@ import {
   verifyPhoneNumberWaitingKey,
 } from '@/constants/settings/waiting-keys'
 import logger from '@/engine/logger'
-import {despiteCut} from '@/util/despite-cut'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {neverThrowPromiseFunc} from '@/util/promises'
 import {noteFailure} from '../note-failure'
-import {orGlobalError} from '../or-global-error'
 import {untilBack} from '../until'
+import {listenToWish} from '../wishes'
 
 const defaultCountry = 'US'
-
-/** As the service has it. */
-const find = async (address: string) => {
-  const {phoneNumbers} = await userLoadMySettingsRpcPromise()
-  return phoneNumbers?.find(({phoneNumber}) => phoneNumber === address)
-}
 
 const codeFailed = (api: ListenerApi, phoneNumber: string) =>
   noteFailure(api, ({error}) => createVerifiedPhoneNumber({error: makePhoneError(error), phoneNumber}))
@@ -42,9 +34,9 @@ export const initPhones = () => {
     const params = {phoneNumber: payload.phoneNumber, visibility: toVisibility(payload.searchable)}
     // Once the form has gone, the user may be asked for another number's code.
     const note = (error?: string) => api.place.isOpen() && createAddedPhoneNumber({...payload, error})
-    await phoneNumbersAddPhoneNumberRpcPromise(params, addPhoneNumberWaitingKey)
-      .catch(despiteCut(() => find(payload.phoneNumber)))
-      .catch(noteFailure(api, ({error}) => note(makePhoneError(error))))
+    await phoneNumbersAddPhoneNumberRpcPromise(params, addPhoneNumberWaitingKey).catch(
+      noteFailure(api, ({error}) => note(makePhoneError(error)))
+    )
     // The form then leads on to the code.
     await untilBack(api)
     return note()
@@ -53,9 +45,7 @@ export const initPhones = () => {
   listenAction('settings:verifyPhoneNumber', async (_state, {payload}, api) => {
     const {phoneNumber} = payload
     const call = phoneNumbersVerifyPhoneNumberRpcPromise(payload, verifyPhoneNumberWaitingKey)
-    await call
-      .catch(despiteCut(async () => (await find(phoneNumber))?.verified))
-      .catch(codeFailed(api, phoneNumber))
+    await call.catch(codeFailed(api, phoneNumber))
     return createVerifiedPhoneNumber({phoneNumber})
   })
 
@@ -67,20 +57,16 @@ export const initPhones = () => {
     await call.catch(codeFailed(api, payload.phoneNumber))
   })
 
-  listenAction('settings:editPhone', (_state, {payload}) =>
-    orGlobalError(async () => {
-      const {phone: phoneNumber, setSearchable} = payload
-      if (payload.delete) {
-        await phoneNumbersDeletePhoneNumberRpcPromise({phoneNumber}).catch(
-          despiteCut(async () => !(await find(phoneNumber)))
-        )
-        return
-      }
-      if (setSearchable === undefined) return logger.warn('Empty editPhone action')
-      const visibility = toVisibility(setSearchable)
-      return phoneNumbersSetVisibilityPhoneNumberRpcPromise({phoneNumber, visibility})
-    })
-  )
+  listenToWish('settings:editPhone', async (_state, {payload}) => {
+    const {phone: phoneNumber, setSearchable} = payload
+    if (payload.delete) {
+      await phoneNumbersDeletePhoneNumberRpcPromise({phoneNumber})
+      return
+    }
+    if (setSearchable === undefined) return logger.warn('Empty editPhone action')
+    const visibility = toVisibility(setSearchable)
+    return phoneNumbersSetVisibilityPhoneNumberRpcPromise({phoneNumber, visibility})
+  })
 
   // A phone input waits for a country, so it gets one also when the service can't guess.
   listenAction('settings:loadDefaultPhoneNumberCountry', async ({settings}) => {

@@ -12,7 +12,6 @@ import {
 } from '@/constants/actions/signup'
 import {createOtherAccountWaitingKey} from '@/constants/config'
 import {
-  configGetBootstrapStatusRpcPromise,
   DeviceType,
   deviceCheckDeviceNameFormatRpcPromise,
   StatusCode,
@@ -22,14 +21,15 @@ import {
   signupSignupRpcListener,
 } from '@/constants/protocol/zarnith1'
 import {noEmail, type SignupState, usernameHint, waitingKey} from '@/constants/signup'
-import {isNetworkErr, niceError, toRPCError} from '@/engine/errors'
+import {isCutOff, niceError, toRPCError} from '@/engine/errors'
 import {getTab} from '@/router-v2/navigation'
-import {despiteCut} from '@/util/despite-cut'
 import {dispatchAll, listenAction} from '@/util/listener'
 import {type Attempt, makeFlow} from '../flow'
 import {ignoredNotices} from '../login/login-params'
 import {signOutFirst} from '../login/sign-out-first'
+import {signedInAfter} from '../signed-in-after'
 import {until} from '../until'
+import {listenToWish} from '../wishes'
 
 const getInvited = async (attempt: Attempt) => {
   attempt.show('signupInviteCode')
@@ -68,7 +68,7 @@ const checkDevicename = async (devicename: string) => {
     const error = toRPCError(thrown)
     return createCheckedDevicename({
       devicename,
-      error: isNetworkErr(error.code) ? niceError(error) : `Device name is invalid: ${error.desc}.`,
+      error: isCutOff(error) ? niceError(error) : `Device name is invalid: ${error.desc}.`,
     })
   }
 }
@@ -77,7 +77,7 @@ const checkDevicename = async (devicename: string) => {
 const signUp = async (attempt: Attempt, {devicename, inviteCode, username}: SignupState) => {
   attempt.dispatch(createShowPermissionsPrompt({justSignedUp: true}))
   try {
-    const signup = signupSignupRpcListener(
+    await signupSignupRpcListener(
       {
         customResponseIncomingCallMap: {
           'zarnith.1.gpgUi.wantToAddGPGKey': (_params, response) => response.result(false),
@@ -102,10 +102,9 @@ const signUp = async (attempt: Attempt, {devicename, inviteCode, username}: Sign
         waitingKey,
       },
       attempt
-    )
-    await signup.catch(
-      despiteCut(async () => (await configGetBootstrapStatusRpcPromise()).username === username)
-    )
+    ).catch(async (error: unknown) => {
+      if ((await signedInAfter(error)) !== username) throw error
+    })
     attempt.dispatch(createSignedup())
   } catch (error) {
     dispatchAll(attempt.dispatch, [
@@ -118,7 +117,7 @@ const signUp = async (attempt: Attempt, {devicename, inviteCode, username}: Sign
 /** Makes a new account, with this phone as its first device. An answer leads on only from the page that asked. */
 export const initSignup = () => {
   const invitation = makeFlow(waitingKey)
-  listenAction('signup:requestAutoInvite', ({config}, action, api) =>
+  listenToWish('signup:requestAutoInvite', ({config}, action, api) =>
     config.loggedIn
       ? signOutFirst(api, action, createOtherAccountWaitingKey)
       : invitation.run(api, {from: ['signupInviteCode']}, getInvited)

@@ -25,6 +25,17 @@ test('no failure on the way keeps a user from signing up', async () => {
   expect(service.world.users.get('newcomer')?.hasRandomPassword).toBe(true)
 })
 
+test('a device name is not called invalid because the service could not be asked', async () => {
+  const {go, service, state, wait} = await openLogin('first-start')
+  await go(createRequestAutoInvite(), createCheckUsername({username: 'newcomer'}))
+  service.rules.hold('zarnith.1.config.getBootstrapStatus', 60_000, 1)
+  service.drop()
+  await wait(1000)
+  await go(createCheckDevicename({devicename: 'Phone 1'}))
+  await wait(11_000)
+  expect(state().signup.devicenameError).toBe('The connection to the service was lost.')
+})
+
 test('a newcomer is welcomed also when the answer to the sign-up was lost', async () => {
   const {go, service, state, wait} = await openLogin('first-start')
   await go(createRequestAutoInvite(), createCheckUsername({username: 'newcomer'}))

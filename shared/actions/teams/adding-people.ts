@@ -12,36 +12,16 @@ import {addMemberWaitingKey, teamWaitingKey} from '@/constants/teams/waiting-key
 import type {AddingMemberEntry} from '@/constants/teams/wizards'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
-import {despiteCut} from '@/util/despite-cut'
 import {type ListenerApi, listenAction} from '@/util/listener'
+import {lookingFirst} from '../looking-first'
 import {onPage} from '../on-page'
-import {orGlobalError} from '../or-global-error'
 import {filterForNs} from '../team-building'
-import {readMembers} from './details'
+import {listenToWish} from '../wishes'
 import {serviceErrorOf} from './failures'
 import {tellRefused} from './refused'
 
 export const toUsers = (people: ReadonlyArray<Pick<AddingMemberEntry, 'assertion' | 'role'>>) =>
   people.map(({assertion, role}) => ({assertion, role: TeamRole[role]}))
-
-/** Gives those who have refused. */
-const addAll = async (...call: Parameters<typeof teamsTeamAddMembersMultiRoleRpcPromise>) => {
-  const [{teamID, users}] = call
-  const {notAdded} = await teamsTeamAddMembersMultiRoleRpcPromise(...call).catch(
-    despiteCut(async () => {
-      const assertions = users.map(({assertion}) => assertion)
-      const [found, team] = await Promise.all([
-        teamsFindAssertionsInTeamNoResolveRpcPromise({assertions, teamID}),
-        readMembers(teamID),
-      ])
-      // Whoever has reset their account is in the team, but locked out.
-      const added = found?.filter(name => team.payload.members.get(name)?.status !== 'reset')
-      const missing = assertions.filter(assertion => !added?.includes(assertion))
-      return !!added?.length && {notAdded: missing.map(username => ({username}))}
-    })
-  )
-  return (notAdded ?? []).map(({username}) => username)
-}
 
 const findInTeam = async (
   {config, teams}: RootState,
@@ -77,23 +57,37 @@ const toConfirmation = async (
 }
 
 export const initAddingPeople = () => {
-  listenAction('teams:addToTeam', (_state, {payload: {sendChatNotification, teamID, users}}, api) =>
-    orGlobalError(async () => {
-      const assertions = users.map(({assertion}) => assertion)
-      try {
-        const refused = await addAll({sendChatNotification, teamID, users: toUsers(users)}, [
-          teamWaitingKey(teamID),
-          addMemberWaitingKey(teamID, ...assertions),
-        ])
-        return refused.length > 0 && tellRefused(api, refused)
-      } catch (error) {
-        const {code, fields} = serviceErrorOf(error)
-        if (code !== StatusCode.scteamcontactsettingsblock) throw error
-        const usernames = fields?.find(({key}) => key === 'usernames')?.value
-        return tellRefused(api, usernames?.split(',') ?? [], 'teamAddAllFailed')
-      }
+  const unlessInvited = lookingFirst<ReadonlyArray<string>>()
+  /** Gives those who have refused. */
+  const addAll = (...call: Parameters<typeof teamsTeamAddMembersMultiRoleRpcPromise>) => {
+    const [{teamID, users}] = call
+    const assertions = users.map(({assertion}) => assertion)
+    const find = async () => {
+      const found = await teamsFindAssertionsInTeamNoResolveRpcPromise({assertions, teamID})
+      const isInvited = found?.some(assertion => assertion.includes('@'))
+      return isInvited ? assertions.filter(assertion => !found?.includes(assertion)) : undefined
+    }
+    return unlessInvited(`${teamID} ${assertions}`, find, async () => {
+      const {notAdded} = await teamsTeamAddMembersMultiRoleRpcPromise(...call)
+      return (notAdded ?? []).map(({username}) => username)
     })
-  )
+  }
+
+  listenToWish('teams:addToTeam', async (_state, {payload: {sendChatNotification, teamID, users}}, api) => {
+    const assertions = users.map(({assertion}) => assertion)
+    try {
+      const refused = await addAll({sendChatNotification, teamID, users: toUsers(users)}, [
+        teamWaitingKey(teamID),
+        addMemberWaitingKey(teamID, ...assertions),
+      ])
+      return refused.length > 0 && tellRefused(api, refused)
+    } catch (error) {
+      const {code, fields} = serviceErrorOf(error)
+      if (code !== StatusCode.scteamcontactsettingsblock) throw error
+      const usernames = fields?.find(({key}) => key === 'usernames')?.value
+      return tellRefused(api, usernames?.split(',') ?? [], 'teamAddAllFailed')
+    }
+  })
 
   listenAction(
     'team-building:finishTeamBuilding',
@@ -120,23 +114,21 @@ export const initAddingPeople = () => {
   listenAction('teams:addMembersWizardPushMembers', (state, {payload: {members}}, api) =>
     toConfirmation(state, api, state.teams.addMembersWizard.teamID, members)
   )
-  listenAction('teams:finishAddMembersWizard', (state, {payload: {note}}, api) =>
-    orGlobalError(async () => {
-      const {addingMembers, addToChannels, teamID} = state.teams.addMembersWizard
-      const refused = await addAll({
-        addToChannels: addToChannels
-          ?.filter(({channelname}) => channelname !== 'general')
-          .map(({conversationIDKey}) => conversationIDKey),
-        emailInviteMessage: note || undefined,
-        sendChatNotification: true,
-        teamID,
-        users: toUsers(addingMembers),
-      })
-      return [
-        isSameRun(state, api) ? createFinishedAddMembersWizard() : createClearModals(),
-        refused.length > 0 && tellRefused(api, refused),
-      ]
+  listenToWish('teams:finishAddMembersWizard', async (state, {payload: {note}}, api) => {
+    const {addingMembers, addToChannels, teamID} = state.teams.addMembersWizard
+    const refused = await addAll({
+      addToChannels: addToChannels
+        ?.filter(({channelname}) => channelname !== 'general')
+        .map(({conversationIDKey}) => conversationIDKey),
+      emailInviteMessage: note || undefined,
+      sendChatNotification: true,
+      teamID,
+      users: toUsers(addingMembers),
     })
-  )
+    return [
+      isSameRun(state, api) ? createFinishedAddMembersWizard() : createClearModals(),
+      refused.length > 0 && tellRefused(api, refused),
+    ]
+  })
   listenAction(['teams:cancelAddMembersWizard', 'teams:finishedAddMembersWizard'], () => createClearModals())
 }

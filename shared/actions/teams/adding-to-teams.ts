@@ -2,11 +2,9 @@ import {TeamRole, teamsTeamAddMemberRpcPromise} from '@/constants/protocol/zarni
 import {noTeamID} from '@/constants/teams/ids'
 import {getTeamID} from '@/constants/teams/selectors'
 import {addUserToTeamsWaitingKey, teamWaitingKey} from '@/constants/teams/waiting-keys'
+import {isLost} from '@/engine/errors'
 import logger from '@/engine/logger'
-import {despiteCut} from '@/util/despite-cut'
-import {listenAction} from '@/util/listener'
-import {orGlobalError} from '../or-global-error'
-import {isMember} from './members'
+import {listenToWish} from '../wishes'
 
 const enumerate = (teams: ReadonlyArray<string>) => {
   const [first, second, third] = teams
@@ -20,29 +18,27 @@ const describeFailure = (user: string, added: ReadonlyArray<string>, failed: Rea
 
 /** Adds one person to several teams, to as many of them as possible. */
 export const initAddingToTeams = () =>
-  listenAction('teams:addUserToTeams', (state, {payload}) =>
-    orGlobalError(async () => {
-      const {role, sendChatNotification = true, teams, user} = payload
-      const added: string[] = []
-      const failed: string[] = []
-      for (const teamname of teams) {
-        const teamID = getTeamID(state, teamname)
-        if (teamID === noTeamID) {
-          logger.warn(`no team ID found for ${teamname}`)
-          failed.push(teamname)
-          continue
-        }
-        try {
-          const addition = teamsTeamAddMemberRpcPromise(
-            {email: '', phone: '', role: TeamRole[role], sendChatNotification, teamID, username: user},
-            [teamWaitingKey(teamID), addUserToTeamsWaitingKey(user)]
-          )
-          await addition.catch(despiteCut(() => isMember(teamID, user)))
-          added.push(teamname)
-        } catch {
-          failed.push(teamname)
-        }
+  listenToWish('teams:addUserToTeams', async (state, {payload}) => {
+    const {role, sendChatNotification = true, teams, user} = payload
+    const added: string[] = []
+    const failed: string[] = []
+    for (const teamname of teams) {
+      const teamID = getTeamID(state, teamname)
+      if (teamID === noTeamID) {
+        logger.warn(`no team ID found for ${teamname}`)
+        failed.push(teamname)
+        continue
       }
-      if (failed.length > 0) throw new Error(describeFailure(user, added, failed))
-    })
-  )
+      try {
+        await teamsTeamAddMemberRpcPromise(
+          {email: '', phone: '', role: TeamRole[role], sendChatNotification, teamID, username: user},
+          [teamWaitingKey(teamID), addUserToTeamsWaitingKey(user)]
+        )
+        added.push(teamname)
+      } catch (error) {
+        if (isLost(error)) throw error
+        failed.push(teamname)
+      }
+    }
+    if (failed.length > 0) throw new Error(describeFailure(user, added, failed))
+  })

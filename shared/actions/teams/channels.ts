@@ -3,7 +3,6 @@ import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {createLoadTeamChannelList, createTeamChannelListLoaded} from '@/constants/actions/teams'
 import {failedTo} from '@/constants/chat/failed-to'
 import {type ConversationIDKey, conversationIDToKey, keyToConversationID} from '@/constants/chat/ids'
-import type {InboxUIItem} from '@/constants/protocol/calls/chat-records'
 import {
   ConversationMembersType,
   localDeleteConversationLocalRpcPromise,
@@ -30,12 +29,11 @@ import {
 import {convertToError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
-import {despiteCut, untilGone} from '@/util/despite-cut'
 import {globalFailure} from '@/util/global-failure'
 import {latestOnly} from '@/util/latest-only'
 import {listenAction} from '@/util/listener'
 import {neverThrowPromiseFunc} from '@/util/promises'
-import {orGlobalError} from '../or-global-error'
+import {listenToWish} from '../wishes'
 
 const chat = {membersType: ConversationMembersType.team, topicType: TopicType.chat}
 const identifyBehavior = TLFIdentifyBehavior.chatGui
@@ -43,7 +41,7 @@ const identifyBehavior = TLFIdentifyBehavior.chatGui
 const listChannels = async (teamname: string) =>
   (await localGetTLFConversationsLocalRpcPromise({...chat, tlfName: teamname})).convs ?? []
 
-const make = async ({teams}: RootState, teamID: TeamID, teamname: string, channelname: string) => {
+const make = async (teamID: TeamID, teamname: string, channelname: string) => {
   const params = {
     ...chat,
     identifyBehavior,
@@ -51,18 +49,8 @@ const make = async ({teams}: RootState, teamID: TeamID, teamname: string, channe
     tlfVisibility: TLFVisibility.private,
     topicName: channelname,
   }
-  const conversationIDKey = await localNewConversationLocalRpcPromise(
-    params,
-    createChannelWaitingKey(teamID)
-  ).then(
-    ({conv}) => conversationIDToKey(conv.info.id),
-    despiteCut(
-      async () =>
-        (await listChannels(teamname)).find(
-          ({channel, convID}) => channel === channelname && !teams.channelInfo.get(teamID)?.has(convID)
-        )?.convID
-    )
-  )
+  const {conv} = await localNewConversationLocalRpcPromise(params, createChannelWaitingKey(teamID))
+  const conversationIDKey = conversationIDToKey(conv.info.id)
   if (conversationIDKey) return conversationIDKey
   throw new Error('The service has made no channel.')
 }
@@ -74,36 +62,6 @@ const channelOf = (state: RootState, teamID: TeamID, conversationIDKey: Conversa
   tlfName: getTeamNameFromID(state, teamID) ?? '',
   tlfPublic: false,
 })
-
-/** For a change that a lost connection cuts off. Made twice, it would be told in the channel twice. */
-const ifNow = (
-  state: RootState,
-  teamID: TeamID,
-  conversationIDKey: ConversationIDKey,
-  isChanged: (channel: InboxUIItem) => boolean
-) =>
-  despiteCut(async () =>
-    (await listChannels(getTeamNameFromID(state, teamID) ?? '')).some(
-      channel => channel.convID === conversationIDKey && isChanged(channel)
-    )
-  )
-
-const deleteAll = async (teamID: TeamID, channels: ReadonlyArray<ConversationIDKey>) => {
-  const reload = createLoadTeamChannelList({teamID})
-  try {
-    for (const channel of channels)
-      await untilGone(() =>
-        localDeleteConversationLocalRpcPromise(
-          {channelName: '', confirmed: true, convID: keyToConversationID(channel)},
-          deleteChannelWaitingKey(teamID)
-        )
-      )
-    return reload
-  } catch (error) {
-    // The dialog that could tell has closed.
-    return [globalFailure(error), reload]
-  }
-}
 
 const readChannels = async (teamID: TeamID, teamname: string) => {
   const channels = new Map(
@@ -127,46 +85,53 @@ export const initChannels = () => {
     else logger.warn('bailing on no teamMeta')
   })
 
-  listenAction('teams:createChannel', (state, {payload}) =>
-    orGlobalError(async () => {
-      const {channelname, description, navToChatOnSuccess, teamID} = payload
-      const teamname = getTeamNameFromID(state, teamID)
-      if (!teamname) throw new Error('Invalid team name')
-      const conversationIDKey = await make(state, teamID, teamname, channelname)
-      // The channel is there whatever becomes of its description, and a second try would find its name taken.
-      const failure =
-        !!description &&
-        (await localPostHeadlineNonblockRpcPromise(
-          {...channelOf(state, teamID, conversationIDKey), clientPrev: 0, headline: description},
-          createChannelWaitingKey(teamID)
-        )
-          .catch(ifNow(state, teamID, conversationIDKey, ({headline}) => headline === description))
-          .then(() => undefined, convertToError))
-      return [
-        createLoadTeamChannelList({teamID}),
-        navToChatOnSuccess &&
-          createPreviewConversation({channelname, conversationIDKey, reason: 'newChannel', teamname}),
-        ...(failure ? failedTo(conversationIDKey, "save the channel's description", failure) : []),
-      ]
-    })
-  )
+  listenToWish('teams:createChannel', async (state, {payload}) => {
+    const {channelname, description, navToChatOnSuccess, teamID} = payload
+    const teamname = getTeamNameFromID(state, teamID)
+    if (!teamname) throw new Error('Invalid team name')
+    const conversationIDKey = await make(teamID, teamname, channelname)
+    // The channel is there whatever becomes of its description, and a second try would find its name taken.
+    const failure =
+      !!description &&
+      (await localPostHeadlineNonblockRpcPromise(
+        {...channelOf(state, teamID, conversationIDKey), clientPrev: 0, headline: description},
+        createChannelWaitingKey(teamID)
+      ).then(() => undefined, convertToError))
+    return [
+      createLoadTeamChannelList({teamID}),
+      navToChatOnSuccess &&
+        createPreviewConversation({channelname, conversationIDKey, reason: 'newChannel', teamname}),
+      ...(failure ? failedTo(conversationIDKey, "save the channel's description", failure) : []),
+    ]
+  })
 
   listenAction('teams:updateChannelName', async (state, {payload}) => {
     const {conversationIDKey, newChannelName, teamID} = payload
     await localPostMetadataRpcPromise(
       {...channelOf(state, teamID, conversationIDKey), channelName: newChannelName},
       updateChannelNameWaitingKey(teamID)
-    ).catch(ifNow(state, teamID, conversationIDKey, ({channel}) => channel === newChannelName))
+    )
   })
   listenAction('teams:updateTopic', async (state, {payload: {conversationIDKey, newTopic, teamID}}) => {
     await localPostHeadlineRpcPromise(
       {...channelOf(state, teamID, conversationIDKey), headline: newTopic},
       updateChannelNameWaitingKey(teamID)
-    ).catch(ifNow(state, teamID, conversationIDKey, ({headline}) => headline === newTopic))
+    )
   })
 
-  listenAction('teams:deleteMultiChannelsConfirmed', (_state, {payload: {channels, teamID}}) =>
-    deleteAll(teamID, channels)
+  listenToWish(
+    'teams:deleteMultiChannelsConfirmed',
+    async (_state, {payload: {channels, teamID}}, {dispatch}) => {
+      try {
+        for (const channel of channels)
+          await localDeleteConversationLocalRpcPromise(
+            {channelName: '', confirmed: true, convID: keyToConversationID(channel)},
+            deleteChannelWaitingKey(teamID)
+          )
+      } finally {
+        dispatch(createLoadTeamChannelList({teamID}))
+      }
+    }
   )
 
   listenAction('teams:saveChannelMembership', async (_state, {payload}, {dispatch}) => {

@@ -7,52 +7,43 @@ import {teamsTeamCreateRpcPromise} from '@/constants/protocol/zarnith1'
 import {teamCreationWaitingKey} from '@/constants/teams/waiting-keys'
 import {convertToError, niceError} from '@/engine/errors'
 import {carryOut} from '@/util/carry-out'
-import {despiteCut} from '@/util/despite-cut'
 import {listenAction} from '@/util/listener'
-import {orGlobalError} from '../or-global-error'
-import {findNewTeam} from './list'
+import {listenToWish} from '../wishes'
 
 /** Making a team by its name alone. */
 export const initCreating = () => {
-  listenAction('teams:createNewTeam', (state, {payload}, {dispatch}) =>
-    orGlobalError(async () => {
-      const {fromChat = false, joinSubteam, teamname, thenAddMembers} = payload
-      const creation = teamsTeamCreateRpcPromise({joinSubteam, name: teamname}, teamCreationWaitingKey)
-      const teamID = await creation.then(
-        made => made.teamID,
-        despiteCut(() => findNewTeam(state, teamname))
-      )
-      // Opening the team's chat closes all modals, also one that would tell who has refused to come along.
-      await carryOut(dispatch, () => createTeamCreated({fromChat, teamID, teamname}))
-      if (!thenAddMembers) return
-      try {
-        await carryOut(dispatch, () => createAddToTeam({...thenAddMembers, teamID}))
-      } catch (error) {
-        const text = `${teamname} was created, but its people could not be added: ${niceError(convertToError(error))}`
-        return createGlobalError({globalError: new Error(text)})
-      }
-    })
-  )
+  listenToWish('teams:createNewTeam', async (_state, {payload}, {dispatch}) => {
+    const {fromChat = false, joinSubteam, teamname, thenAddMembers} = payload
+    const params = {joinSubteam, name: teamname}
+    const {teamID} = await teamsTeamCreateRpcPromise(params, teamCreationWaitingKey)
+    // Opening the team's chat closes all modals, also one that would tell who has refused to come along.
+    await carryOut(dispatch, () => createTeamCreated({fromChat, teamID, teamname}))
+    if (!thenAddMembers) return
+    try {
+      await carryOut(dispatch, () => createAddToTeam({...thenAddMembers, teamID}))
+    } catch (error) {
+      const text = `${teamname} was created, but its people could not be added: ${niceError(convertToError(error))}`
+      return createGlobalError({globalError: new Error(text)})
+    }
+  })
 
-  listenAction('teams:createNewTeamFromConversation', (state, {payload}, {dispatch}) =>
-    orGlobalError(async () => {
-      const {conversationIDKey, teamname} = payload
-      const others = getParticipantInfo(state, conversationIDKey).name.filter(
-        name => name !== state.config.username
-      )
-      await carryOut(dispatch, () =>
-        createCreateNewTeam({
-          fromChat: true,
-          joinSubteam: false,
-          teamname,
-          thenAddMembers: {
-            sendChatNotification: true,
-            users: others.map(assertion => ({assertion, role: 'writer'})),
-          },
-        })
-      )
-    })
-  )
+  listenToWish('teams:createNewTeamFromConversation', async (state, {payload}, {dispatch}) => {
+    const {conversationIDKey, teamname} = payload
+    const others = getParticipantInfo(state, conversationIDKey).name.filter(
+      name => name !== state.config.username
+    )
+    await carryOut(dispatch, () =>
+      createCreateNewTeam({
+        fromChat: true,
+        joinSubteam: false,
+        teamname,
+        thenAddMembers: {
+          sendChatNotification: true,
+          users: others.map(assertion => ({assertion, role: 'writer'})),
+        },
+      })
+    )
+  })
 
   listenAction('teams:teamCreated', async (_state, {payload: {fromChat, teamID, teamname}}, {dispatch}) => {
     dispatch(createClearModals())

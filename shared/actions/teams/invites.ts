@@ -24,8 +24,8 @@ import {webHost} from '@/constants/web-links'
 import {convertToError, logError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import {openSMS} from '@/platform/sms'
-import {despiteCut, untilGone} from '@/util/despite-cut'
 import {type ListenerApi, listenAction} from '@/util/listener'
+import {lookingFirst} from '../looking-first'
 import {onPage} from '../on-page'
 import {serviceErrorOf} from './failures'
 
@@ -62,24 +62,25 @@ const fail = (api: ListenerApi, message: string, malformed: ReadonlyArray<string
 /** Of the invitations to an address or a number. */
 const inviteIDsOf = async (teamID: TeamID, address: string) => {
   const {invites} = annotatedTeamToDetails(await teamsGetAnnotatedTeamRpcPromise({teamID}))
-  return [...invites].filter(({name}) => name.includes(address)).map(({id}) => id)
+  return [...invites].filter(({email, name}) => email === address || name.includes(address)).map(({id}) => id)
 }
 
 export const initInvites = () => {
+  const unlessInvited = lookingFirst<{malformed?: null | ReadonlyArray<string>}>()
   listenAction('teams:inviteToTeamByEmail', (_state, {payload}, api) =>
     whileLoading(api, payload, async () => {
       const {invitees, role, teamID, teamname} = payload
       try {
-        const invitation = teamsTeamAddEmailsBulkRpcPromise(
-          {emails: invitees, name: teamname, role: TeamRole[role]},
-          [teamWaitingKey(teamID), addToTeamByEmailWaitingKey(teamname)]
-        )
-        const {malformed} = await invitation.catch(
-          despiteCut(async () => {
-            const addresses = invitees.split(/[\s,]+/).filter(Boolean)
-            const ids = await Promise.all(addresses.map(address => inviteIDsOf(teamID, address)))
-            return ids.every(found => found.length > 0) && {malformed: []}
-          })
+        const findAll = async () => {
+          const addresses = invitees.split(/[\s,]+/).filter(Boolean)
+          const ids = await Promise.all(addresses.map(address => inviteIDsOf(teamID, address)))
+          return ids.every(found => found.length > 0) ? {malformed: []} : undefined
+        }
+        const {malformed} = await unlessInvited(`${teamID} ${invitees}`, findAll, () =>
+          teamsTeamAddEmailsBulkRpcPromise({emails: invitees, name: teamname, role: TeamRole[role]}, [
+            teamWaitingKey(teamID),
+            addToTeamByEmailWaitingKey(teamname),
+          ])
         )
         if (!malformed?.length) {
           api.dispatch(createSetEmailInviteError({malformed: [], message: ''}))
@@ -120,9 +121,7 @@ export const initInvites = () => {
   )
 
   listenAction('teams:ignoreRequest', async (_state, {payload: {teamID, teamname, username}}) => {
-    await untilGone(() =>
-      teamsTeamIgnoreRequestRpcPromise({name: teamname, username}, teamWaitingKey(teamID))
-    )
+    await teamsTeamIgnoreRequestRpcPromise({name: teamname, username}, teamWaitingKey(teamID))
   })
   listenAction('teams:checkRequestedAccess', async () => {
     const teams = await teamsTeamListMyAccessRequestsRpcPromise({}, teamsAccessRequestWaitingKey)

@@ -59,7 +59,7 @@ test('an opened link joins nothing until the user accepts what it shows', async 
   expect(isMember()).toBe(true)
 })
 
-test('a link that shows one invitation and holds the key of another is never said to have worked', async () => {
+test('a link that shows one invitation and holds the key of another joins neither team', async () => {
   const {go, inviteID, isMember, makeLink, service, teams} = await openWithLink()
   const trapID = [...service.world.teams.values()].find(({name}) => name === 'nightwalkers')?.id ?? ''
   const {key} = await makeLink('mateo', 'nightwalkers', trapID)
@@ -76,9 +76,10 @@ test('a link that shows one invitation and holds the key of another is never sai
     accept(token)
   )
   expect(teams()).toMatchObject({
-    errorInTeamJoin: expect.stringContaining('see which team you have joined'),
+    errorInTeamJoin: expect.stringContaining('so you haven’t joined'),
     teamJoinSuccess: false,
   })
+  expect([isMember(), isMember(trapID)]).toEqual([false, false])
 })
 
 test('a key that was typed into a dialog which is closed since brings no page', async () => {

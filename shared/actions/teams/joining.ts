@@ -9,11 +9,10 @@ import {
   StatusCode,
   teamsGetInviteLinkDetailsRpcPromise,
   teamsTeamAcceptInviteOrRequestAccessRpcListener,
-  teamsTeamListMyAccessRequestsRpcPromise,
+  teamsTeamLeaveRpcPromise,
 } from '@/constants/protocol/zarnith1'
 import {partsToTeamname} from '@/constants/teams/names'
 import {joinTeamWaitingKey} from '@/constants/teams/waiting-keys'
-import {despiteCut} from '@/util/despite-cut'
 import {globalFailure} from '@/util/global-failure'
 import {listenAction} from '@/util/listener'
 import {serviceErrorOf} from './failures'
@@ -32,9 +31,13 @@ const isSame = (one: InviteLinkDetails, other: InviteLinkDetails) =>
   one.inviterUsername === other.inviterUsername &&
   partsToTeamname(one.teamName) === partsToTeamname(other.teamName)
 
-const otherInvitation = 'This link was for another invitation than it shows'
+const notJoined = createSetTeamJoinError({
+  error: 'This link was for another invitation than it shows, so you haven’t joined.',
+})
 
 const page = 'teamInviteLinkJoin'
+
+const readTeams = async (username: string) => [...(await readTeamList(username)).payload.teamnames]
 
 export const initJoining = () => {
   listenAction('teams:joinTeam', async ({config, teams}, {payload: {deeplink, teamname}}, api) => {
@@ -49,7 +52,8 @@ export const initJoining = () => {
     api.dispatch(createSetTeamJoinError({error: ''}))
     api.dispatch(createSetTeamJoinSuccess({open: false, success: false, teamname: ''}))
     try {
-      const joining = teamsTeamAcceptInviteOrRequestAccessRpcListener(
+      const before = accepted ? await readTeams(config.username) : []
+      const result = await teamsTeamAcceptInviteOrRequestAccessRpcListener(
         {
           customResponseIncomingCallMap: {
             'zarnith.1.teamsUi.confirmInviteLinkAccept': ({details}, response) => {
@@ -58,7 +62,7 @@ export const initJoining = () => {
               response.result(!isDeclined)
               if (!isDeclined || hasTurnedAway()) return
               return accepted
-                ? createSetTeamJoinError({error: `${otherInvitation}, so you haven’t joined.`})
+                ? notJoined
                 : [
                     createUpdateInviteLinkDetails({details}),
                     createNavigateAppend({path: [page], replace: true}),
@@ -70,23 +74,17 @@ export const initJoining = () => {
         },
         api
       )
-      const result = await joining.catch(
-        despiteCut(async () => {
-          const {teamnames} = (await readTeamList(config.username)).payload
-          const joined = accepted ? partsToTeamname(accepted.teamName) : teamname.toLowerCase()
-          if (teamnames.has(joined)) return {wasOpenTeam: !accepted, wasTeamName: !accepted}
-          const requests = accepted ? [] : await teamsTeamListMyAccessRequestsRpcPromise({})
-          if (requests?.some(team => partsToTeamname(team) === joined))
-            return {wasOpenTeam: false, wasTeamName: true}
-          // The token of a text message doesn't tell which team it is for.
-          const isNew = !teams.teamMetaStale && [...teamnames].some(name => !teams.teamnames.has(name))
-          return isNew && {wasOpenTeam: false, wasTeamName: false}
-        })
-      )
+      // The tokens of text messages are accepted without a question, whatever the link has shown.
+      if (accepted && !isAsked) {
+        const isWrong = (name: string) =>
+          !before.includes(name) && name !== partsToTeamname(accepted.teamName)
+        const wrong = (await readTeams(config.username)).find(isWrong)
+        if (wrong) {
+          await teamsTeamLeaveRpcPromise({name: wrong, permanent: false})
+          return notJoined
+        }
+      }
       if (isDeclined || hasTurnedAway()) return
-      // The tokens of text messages are accepted without a question.
-      if (accepted && !isAsked)
-        return createSetTeamJoinError({error: `${otherInvitation}: see which team you have joined.`})
       return createSetTeamJoinSuccess({
         open: !!result?.wasOpenTeam,
         success: true,

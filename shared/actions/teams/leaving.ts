@@ -12,7 +12,6 @@ import {deleteTeamWaitingKey, leaveTeamWaitingKey, teamRenameWaitingKey} from '@
 import logger from '@/engine/logger'
 import type {RpcResponse} from '@/engine/types'
 import {getTab, getVisiblePath, type NavRoute} from '@/router-v2/navigation'
-import {despiteCut} from '@/util/despite-cut'
 import {listenAction} from '@/util/listener'
 import {neverThrowPromiseFunc} from '@/util/promises'
 import {readTeamList} from './list'
@@ -23,25 +22,21 @@ const toTeamList = [createClearModals(), createNavUpToScreen({name: 'teamsRoot'}
 const isOfTeam = (route: NavRoute): route is NavRoute & {params: {teamID: TeamID}} =>
   !!route.params && 'teamID' in route.params && route.params.teamID !== newTeamWizardTeamID
 
-const isGone = async (username: string, teamname: string) =>
-  !(await readTeamList(username)).payload.teamnames.has(teamname)
-
 const getContext = () => (getTab() === 'tabs.chatTab' ? 'chat' : 'teams')
 
 /** Failures pass on to the dialogs. */
 export const initLeaving = () => {
-  listenAction('teams:leaveTeam', async ({config}, {payload: {permanent, teamname}}) => {
+  listenAction('teams:leaveTeam', async (_state, {payload: {permanent, teamname}}) => {
     const context = getContext()
-    const leaving = teamsTeamLeaveRpcPromise({name: teamname, permanent}, leaveTeamWaitingKey(teamname))
-    await leaving.catch(despiteCut(() => isGone(config.username, teamname)))
+    await teamsTeamLeaveRpcPromise({name: teamname, permanent}, leaveTeamWaitingKey(teamname))
     logger.info(`leaveTeam: left ${teamname} from context ${context}`)
     return createLeftTeam({context})
   })
-  listenAction('teams:deleteTeam', async ({config}, {payload: {teamID}}, api) => {
+  listenAction('teams:deleteTeam', async (_state, {payload: {teamID}}, api) => {
     const context = getContext()
     // The user has confirmed it before.
     const confirm = (_params: unknown, response: RpcResponse<boolean>) => response.result(true)
-    const deletion = teamsTeamDeleteRpcListener(
+    await teamsTeamDeleteRpcListener(
       {
         customResponseIncomingCallMap: {
           'zarnith.1.teamsUi.confirmRootTeamDelete': confirm,
@@ -51,9 +46,6 @@ export const initLeaving = () => {
         waitingKey: deleteTeamWaitingKey(teamID),
       },
       api
-    )
-    await deletion.catch(
-      despiteCut(async () => !(await readTeamList(config.username)).payload.teamMeta.has(teamID))
     )
     return createLeftTeam({context})
   })
@@ -73,11 +65,10 @@ export const initLeaving = () => {
     }
   )
 
-  listenAction('teams:renameTeam', async ({config}, {payload: {newName, oldName}}) => {
-    const renaming = teamsTeamRenameRpcPromise(
+  listenAction('teams:renameTeam', async (_state, {payload: {newName, oldName}}) => {
+    await teamsTeamRenameRpcPromise(
       {newName: teamnameToParts(newName), prevName: teamnameToParts(oldName)},
       teamRenameWaitingKey
     )
-    await renaming.catch(despiteCut(() => isGone(config.username, oldName)))
   })
 }

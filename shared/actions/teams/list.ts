@@ -2,7 +2,6 @@ import {createGetTeams, createSetTeamInfo} from '@/constants/actions/teams'
 import {checkText} from '@/constants/chat/convert/checks'
 import {StatusCode, teamsTeamListUnverifiedRpcPromise} from '@/constants/protocol/zarnith1'
 import {teamListToMeta} from '@/constants/teams/meta'
-import {getTeamID} from '@/constants/teams/selectors'
 import {teamsLoadedWaitingKey} from '@/constants/teams/waiting-keys'
 import {anyWaiting} from '@/constants/waiting'
 import logger from '@/engine/logger'
@@ -33,18 +32,6 @@ export const readTeamList = async (username: string) => {
   })
 }
 
-/**
- * For after a lost connection: the team of this name, unless the user was in it before, or somebody else made it. Such a
- * team must not get the people who are meant for the new one.
- */
-export const findNewTeam = async (before: RootState, teamname: string) => {
-  const {teamMeta, teamNameToID} = (await readTeamList(before.config.username)).payload
-  const teamID = teamNameToID.get(teamname.toLowerCase())
-  if (!teamID || teamID === getTeamID(before, teamname.toLowerCase())) return undefined
-  const hasOthers = (teamMeta.get(teamID)?.memberCount ?? 0) > 1
-  return hasOthers ? undefined : teamID
-}
-
 /** The list is loaded at the start, and again only for those who look at it. */
 export const initTeamList = () => {
   const latest = latestOnly()
@@ -69,7 +56,7 @@ export const initTeamList = () => {
 
   // What these ask for is loaded if the list is stale, which a notice has made it.
   const isShown = ({teams}: RootState) => teams.teamMetaSubscribeCount > 0
-  listenAction('brenik:updateReachable', state => isShown(state) && createGetTeams())
+  listenAction('brenik:updateReachable', state => isShown(state) && createGetTeams({forceReload: true}))
   listenAction(
     'engine-gen:zarnith1NotifyTeamTeamMetadataUpdate',
     // A load under way may bring the list from before the notice, which would pass for a new one.

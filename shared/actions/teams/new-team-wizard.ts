@@ -10,7 +10,6 @@ import {newTeamWizardTeamID, noTeamID, type TeamID} from '@/constants/teams/ids'
 import {getTeamMeta} from '@/constants/teams/selectors'
 import type {TeamsState} from '@/constants/teams/state'
 import {teamCreationWaitingKey} from '@/constants/teams/waiting-keys'
-import {despiteCut} from '@/util/despite-cut'
 import {globalFailure} from '@/util/global-failure'
 import {listenAction} from '@/util/listener'
 import {neverThrowPromiseFunc} from '@/util/promises'
@@ -19,7 +18,6 @@ import {raiseWaiting} from '../raise-waiting'
 import {toUsers} from './adding-people'
 import {readMembers} from './details'
 import {serviceErrorOf} from './failures'
-import {findNewTeam} from './list'
 import {tellRefused} from './refused'
 
 const addPeople = () => createStartAddMembersWizard({teamID: newTeamWizardTeamID})
@@ -99,16 +97,12 @@ export const initNewTeamWizard = () => {
   listenAction('teams:setTeamWizardSubteams', addPeople)
   listenAction('teams:setTeamWizardSubteamMembers', () => show('teamAddToTeamConfirm'))
 
-  listenAction('teams:finishNewTeamWizard', async (state, _action, api) => {
-    const {teams} = state
+  listenAction('teams:finishNewTeamWizard', async ({teams}, _action, api) => {
     // The user may have begun another one since.
     const isSameRun = () => api.getState().teams.newTeamWizard.run === teams.newTeamWizard.run
     const lower = raiseWaiting(api, teamCreationWaitingKey)
     try {
-      const teamInfo = toTeamInfo(teams)
-      const teamID = await teamsTeamCreateFancyRpcPromise({teamInfo}).catch(
-        despiteCut(() => findNewTeam(state, teamInfo.name))
-      )
+      const teamID = await teamsTeamCreateFancyRpcPromise({teamInfo: toTeamInfo(teams)})
       const usernames = await findMissing(teamID, teams)
       return [
         isSameRun() ? createFinishedNewTeamWizard({teamID}) : createClearModals(),

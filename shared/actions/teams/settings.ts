@@ -18,7 +18,7 @@ import {
   teamWaitingKey,
 } from '@/constants/teams/waiting-keys'
 import {listenAction} from '@/util/listener'
-import {orGlobalError} from '../or-global-error'
+import {listenToWish} from '../wishes'
 
 /** What changes shows when the service tells that the team has. */
 export const initSettings = () => {
@@ -37,14 +37,12 @@ export const initSettings = () => {
     if (publicityTeam !== undefined)
       await teamsSetTeamShowcaseRpcPromise({isShowcased: publicityTeam, teamID}, key)
   })
-  listenAction('teams:setMemberPublicity', (_state, {payload: {showcase, teamID}}) =>
-    orGlobalError(async () => {
-      await teamsSetTeamMemberShowcaseRpcPromise({isShowcased: showcase, teamID}, [
-        teamWaitingKey(teamID),
-        setMemberPublicityWaitingKey(teamID),
-      ])
-    })
-  )
+  listenToWish('teams:setMemberPublicity', async (_state, {payload: {showcase, teamID}}) => {
+    await teamsSetTeamMemberShowcaseRpcPromise({isShowcased: showcase, teamID}, [
+      teamWaitingKey(teamID),
+      setMemberPublicityWaitingKey(teamID),
+    ])
+  })
 
   listenAction('teams:editTeamDescription', async (_state, {payload: {description, teamID}}) => {
     await teamsSetTeamShowcaseRpcPromise({description, teamID}, teamWaitingKey(teamID))

@@ -5,13 +5,13 @@ import {
 } from '@/constants/protocol/zarnith1'
 import {generateGUIID, getDetails, guiIDToUsername, waitingKey} from '@/constants/tracker'
 import {convertToError, niceError} from '@/engine/errors'
-import {globalFailure} from '@/util/global-failure'
-import {listenAction, UserFailure} from '@/util/listener'
+import {listenAction} from '@/util/listener'
+import {listenToWish} from '../wishes'
 
 const successText = (follow: boolean) => `Successfully ${follow ? 'followed' : 'unfollowed'}!`
 
 export const initFollowing = () => {
-  listenAction(
+  listenToWish(
     'tracker2:changeFollow',
     async ({tracker2}, {payload: {follow, guiID}}, {dispatch, getState}) => {
       const username = guiIDToUsername(tracker2, guiID) ?? ''
@@ -20,11 +20,8 @@ export const initFollowing = () => {
       try {
         await identify3Identify3FollowUserRpcPromise({follow, guiID}, waitingKey)
       } catch (cause) {
-        const failure = new Error(
-          `Failed to ${follow ? 'follow' : 'unfollow'}. ${niceError(convertToError(cause))}`,
-          {cause}
-        )
-        throw new UserFailure(failure, () => globalFailure(failure))
+        const why = niceError(convertToError(cause))
+        throw new Error(`Failed to ${follow ? 'follow' : 'unfollow'}. ${why}`, {cause})
       }
       const reason = successText(follow)
       const check = newest()

@@ -6,14 +6,13 @@ import {generateGUIID} from '@/constants/tracker'
 import {wotReactWaitingKey, wotRevokeWaitingKey} from '@/constants/users'
 import {RPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
-import {listenAction} from '@/util/listener'
 import {onPage} from '../on-page'
-import {orGlobalError} from '../or-global-error'
+import {listenToWish} from '../wishes'
 
 export const initVouches = () => {
-  listenAction('users:wotReact', async (_state, {payload: {fromModal, ...answer}}, api) => {
+  listenToWish('users:wotReact', async (_state, {payload: {fromModal, ...answer}}, api) => {
     const react = () => wotWotReactRpcPromise({...answer, allowEmptySigID: false}, wotReactWaitingKey)
-    if (!fromModal) return orGlobalError(react)
+    if (!fromModal) return react()
     try {
       await react()
       return [createWotVouchSetError({error: ''}), createClearModals()]
@@ -24,10 +23,8 @@ export const initVouches = () => {
       return onPage(api, error, show)
     }
   })
-  listenAction('users:submitRevokeVouch', (_state, {payload: {proofID, voucheeName}}) =>
-    orGlobalError(async () => {
-      await revokeRevokeSigsRpcPromise({sigIDQueries: [proofID]}, wotRevokeWaitingKey)
-      return createLoad({assertion: voucheeName, guiID: generateGUIID()})
-    })
-  )
+  listenToWish('users:submitRevokeVouch', async (_state, {payload: {proofID, voucheeName}}) => {
+    await revokeRevokeSigsRpcPromise({sigIDQueries: [proofID]}, wotRevokeWaitingKey)
+    return createLoad({assertion: voucheeName, guiID: generateGUIID()})
+  })
 }

@@ -11,7 +11,6 @@ import {
   loadAccountsWaitingKey,
 } from '@/constants/wallets/accounts'
 import logger from '@/engine/logger'
-import {despiteCut} from '@/util/despite-cut'
 import {latestOnly} from '@/util/latest-only'
 import {listenAction} from '@/util/listener'
 
@@ -33,15 +32,9 @@ export const initWallets = () => {
   )
 
   listenAction('wallets:deleteAccount', async (_state, {payload: {accountID}}) => {
-    const deletion = localDeleteWalletAccountLocalRpcPromise(
+    await localDeleteWalletAccountLocalRpcPromise(
       {accountID, userAcknowledged: 'yes'},
       deleteAccountWaitingKey
-    )
-    await deletion.catch(
-      despiteCut(async () => {
-        const accounts = await localGetWalletAccountsLocalRpcPromise()
-        return !accounts?.some(account => account.accountID === accountID)
-      })
     )
     return createDeletedAccount()
   })

@@ -17,14 +17,20 @@ export interface Choosing {
 const getSkinToneModifierStrIfAvailable = (emoji: EmojiData, tone?: EmojiSkinTone) =>
   tone && emoji.skin_variations?.has(tone) ? `:skin-tone-${skinTones.indexOf(tone) + 1}:` : ''
 
-const EmojiCell = memo(({emoji, onChoose, skinTone}: Choosing & {emoji: EmojiData}) => {
+/** An emoji in the user's skin tone: its text, how it is drawn, and its choice. */
+export const choiceOf = (emoji: EmojiData, {onChoose, skinTone}: Choosing) => {
   const suffix = getSkinToneModifierStrIfAvailable(emoji, skinTone)
   const text = getEmojiStr(emoji, suffix)
-  const choose = () => onChoose(text, emojiDataToRenderableEmoji(emoji, suffix))
+  const drawn = emojiDataToRenderableEmoji(emoji, suffix)
+  return {choose: () => onChoose(text, drawn), drawn, text}
+}
+
+const EmojiCell = memo(({emoji, ...choosing}: Choosing & {emoji: EmojiData}) => {
+  const {choose, drawn, text} = choiceOf(emoji, choosing)
   // There are hundreds on view, so a stock one is a single text.
   return emoji.userEmojiRenderUrl || emoji.userEmojiRenderStock ? (
     <ClickableBox aria-label={text} role="button" style={styles.custom} onClick={choose}>
-      {renderEmoji({emoji: emojiDataToRenderableEmoji(emoji, suffix), size: emojiSize})}
+      {renderEmoji({emoji: drawn, size: emojiSize})}
     </ClickableBox>
   ) : (
     <Emoji emojiName={text} style={styles.stock} onClick={choose} />

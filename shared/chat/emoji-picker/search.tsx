@@ -1,9 +1,10 @@
 import {type ReactElement, type ReactNode, useRef, useState} from 'react'
 import type {ScrollView as Scroller} from 'react-native'
 import {Box, Box2, CancelLink, ScrollView, SearchFilter} from '@/common-adapters'
+import {covered} from '@/platform/covered-pages'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {useDebounce} from '@/util/debounce'
-import {type Choosing, EmojiRow} from './emoji-row'
+import {type Choosing, choiceOf, EmojiRow} from './emoji-row'
 import {SectionTitle} from './grid'
 import {type EmojiSection, searchEmoji} from './sections'
 
@@ -30,6 +31,11 @@ export const EmojiSearch = ({children, custom, margin, notFound, onCancel, ...ch
     setFilter(text)
   }, 200)
   const isSearching = filter.trim() !== ''
+  const typed = useRef('')
+  const chooseFirst = () => {
+    const [first] = typed.current.trim() ? searchEmoji(typed.current, custom) : []
+    if (first) choiceOf(first, choosing).choose()
+  }
   return (
     <>
       <Box2 direction="horizontal" style={styles.top}>
@@ -39,12 +45,16 @@ export const EmojiSearch = ({children, custom, margin, notFound, onCancel, ...ch
           icon="iconfont-search"
           placeholderText="Search"
           style={globalStyles.flexOne}
-          onChange={search}
+          onChange={text => {
+            typed.current = text
+            search(text)
+          }}
+          onEnterKeyDown={chooseFirst}
         />
       </Box2>
       <Box2 direction="vertical" style={globalStyles.flexOne}>
         {/* The results lie over the list, which so keeps its place and needn't be drawn again. */}
-        <Box aria-hidden={isSearching} style={globalStyles.flexOne}>
+        <Box aria-hidden={isSearching} style={[globalStyles.flexOne, isSearching && covered]}>
           {children}
         </Box>
         <ScrollView

@@ -18,11 +18,10 @@ import {getMeta, getParticipantInfo} from '@/constants/chat'
 import {keyToConversationID} from '@/constants/chat/ids'
 import {localBulkAddToConvRpcPromise} from '@/constants/protocol/chat1'
 import type {ScreenProps} from '@/constants/routes/route-table'
-import {getMembers, type MemberInfo} from '@/constants/teams/members'
+import {getMembers, type MemberInfo, sortMembers} from '@/constants/teams/members'
 import {isBot} from '@/constants/teams/roles'
 import {getTeamChannelInfo} from '@/constants/teams/selectors'
 import {globalMargins, useColors} from '@/styles'
-import {compareNames} from '@/util/compare-names'
 import {useDispatch, useSelector} from '@/util/container'
 import {useDialogCall} from '@/util/use-dialog-call'
 import {useLoadAction} from '@/util/use-load-action'
@@ -42,9 +41,9 @@ export const AddToChannel = ({route}: ScreenProps<'chatAddToChannel'>) => {
       getMeta(state, conversationIDKey).channelname
   )
   const participants = new Set(useSelector(state => getParticipantInfo(state, conversationIDKey).all))
-  const members = [...useSelector(state => getMembers(state, teamID)).values()]
-    .filter(({type}) => !isBot(type))
-    .sort((a, b) => compareNames(a.username, b.username))
+  const members = sortMembers(useSelector(state => getMembers(state, teamID))).filter(
+    ({type}) => !isBot(type)
+  )
   const [filter, setFilter] = useState('')
   const {ticked: picked, toggle} = useTicks()
 

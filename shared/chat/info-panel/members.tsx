@@ -88,18 +88,16 @@ const Participant = memo(({conversationIDKey, firstItem, username}: ParticipantP
           <ConnectedUsernames inline type="BodyBold" usernames={username} withProfileCardPopup={false} />
           {(!!fullname || role) && (
             <Text lineClamp={1} type="BodySmall">
-              {fullname && `${fullname} `}
               {role && (
                 <>
-                  (
                   <Icon
                     color={role === 'owner' ? colors.yellowDark : colors.black_35}
                     sizeType="Tiny"
                     type="iconfont-crown-owner"
-                  />
-                  {` ${capitalize(role)})`}
+                  />{' '}
                 </>
               )}
+              {[role && capitalize(role), fullname].filter(Boolean).join(' • ')}
             </Text>
           )}
         </>

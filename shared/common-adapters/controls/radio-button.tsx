@@ -20,11 +20,11 @@ export const RadioButton = ({disabled, label, onSelect, selected, style}: RadioB
   return (
     <ClickableBox
       aria-checked={selected}
-      aria-disabled={disabled}
+      disabled={disabled}
       hitSlop={touchSlop(30)}
       role="radio"
       style={[styles.row, style]}
-      onClick={disabled ? undefined : () => onSelect(!selected)}
+      onClick={() => onSelect(!selected)}
     >
       <Box style={[styles.circle, selected && styles.selected, disabled && styles.disabled]}>
         {selected && <Box style={styles.dot} />}

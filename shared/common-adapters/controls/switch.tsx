@@ -63,8 +63,8 @@ export const Switch = ({
         ref={ref}
         accessible
         aria-checked={on}
-        aria-disabled={disabled}
         aria-labelledby={labelId}
+        disabled={disabled}
         hitSlop={{bottom: globalMargins.tiny, top: globalMargins.tiny}}
         role="switch"
         style={[
@@ -73,7 +73,7 @@ export const Switch = ({
           !!labelSubtitle && styles.besideFirstLine,
           disabled && styles.disabled,
         ]}
-        onClick={disabled ? undefined : onClick}
+        onClick={onClick}
       >
         <SwitchToggle color={color} on={on} />
       </ClickableBox>

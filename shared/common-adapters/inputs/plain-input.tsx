@@ -1,4 +1,4 @@
-import {type Ref, useImperativeHandle, useLayoutEffect, useRef, useState} from 'react'
+import {type Ref, useId, useImperativeHandle, useLayoutEffect, useRef, useState} from 'react'
 import {
   type StyleProp,
   TextInput,
@@ -7,7 +7,7 @@ import {
   useWindowDimensions,
 } from 'react-native'
 import logger from '@/engine/logger'
-import {noteTyping} from '@/router-v2/navigation'
+import {noteEmpty, noteTyped} from '@/router-v2/navigation'
 import {globalMargins, type MarginSize, styleSheetCreate, useColors} from '@/styles'
 import {Box2} from '../layout/box'
 import {ClickableBox} from '../presses/clickable-box'
@@ -127,9 +127,11 @@ export const PlainInput = ({
   const text = value ?? ownText
   const last = useRef<TextInfo>({selection: {end: 0, start: 0}, text})
   const shown = useRef(text)
+  const id = useId()
   useLayoutEffect(() => {
     last.current.text = text
     shown.current = text
+    if (!text) noteEmpty(id)
   })
   // A screen that was frozen out of sight runs this again when it comes back.
   const applied = useRef<Selection>(undefined)
@@ -165,7 +167,7 @@ export const PlainInput = ({
     const before = last.current
     if (!isTooLong(next)) {
       last.current = {selection: readSelection(field.current) ?? before.selection, text: next}
-      noteTyping()
+      noteTyped(id)
       setOwnText(next)
       onChangeText?.(next)
     }

@@ -1,5 +1,4 @@
-import {useFocusEffect} from '@react-navigation/native'
-import {type ReactNode, useCallback, useEffectEvent, useState} from 'react'
+import {type ReactNode, useState} from 'react'
 import type {StyleProp, ViewStyle} from 'react-native'
 import type {WaitingKey} from '@/constants/waiting'
 import {isNetworkErr, type RPCError} from '@/engine/errors'
@@ -7,6 +6,7 @@ import {borderRadius, globalMargins, globalStyles, styleSheetCreate} from '@/sty
 import {useDispatch, useSelector} from '@/util/container'
 import {dispatchAll} from '@/util/listener'
 import {openFeedback} from '@/util/open-feedback'
+import {useInView} from '@/util/use-in-view'
 import {Button} from '../buttons/button'
 import {HeaderHocHeader} from '../header'
 import {Icon} from '../icon'
@@ -43,12 +43,9 @@ export const Reloadable = ({
       .flatMap(key => waiting.errors.get(key) ?? [])
       .find(failed => isNetworkErr(failed.code) && errorFilter(failed))
   )
-  const reload = useEffectEvent(onReload)
-  useFocusEffect(
-    useCallback(() => {
-      if (reloadOnMount) reload()
-    }, [reloadOnMount])
-  )
+  useInView(() => {
+    if (reloadOnMount) onReload()
+  })
   return error ? <Reload {...page} reason={error.message} onReload={onReload} /> : children
 }
 

@@ -31,11 +31,19 @@ export const ModalHeader = ({
 }: ModalHeaderProps) => {
   const styles = useStyles()
   const header = useArrivalFocus()
-  // With both sides as wide as the wider one, the title stands in the middle of the bar.
+  // With both sides as wide as the wider one, the title stands in the middle of the bar. One that needs the room takes
+  // what the narrower has left.
   const [left, setLeft] = useState<number>()
   const [right, setRight] = useState<number>()
   const isMeasured = left !== undefined && right !== undefined
-  const side = isMeasured && {flexBasis: Math.max(left, right) + 2 * globalMargins.xsmall}
+  // A browser measures in whole pixels, and half a pixel less would break "Cancel".
+  const widthAround = (content: number) => content + 2 * globalMargins.xsmall + 1
+  const sideOf = (content = 0) =>
+    isMeasured && {
+      flexBasis: widthAround(Math.max(left, right)),
+      flexShrink: 1000,
+      minWidth: widthAround(content),
+    }
   const titleLine = <Line text={title} type="BodyBig" />
   const subTitleLine = <Line text={subTitle} type="BodyTiny" />
   return (
@@ -52,7 +60,7 @@ export const ModalHeader = ({
         </Box2>
       )}
       <Box2 fullWidth direction="horizontal" style={globalStyles.flexGrow}>
-        <Box2 alignItems="flex-start" direction="vertical" style={[styles.side, side]}>
+        <Box2 alignItems="flex-start" direction="vertical" style={[styles.side, sideOf(left)]}>
           <Box onLayout={({nativeEvent: {layout}}) => setLeft(layout.width)}>{leftButton}</Box>
         </Box2>
         <Box2
@@ -64,7 +72,7 @@ export const ModalHeader = ({
           {titleLine}
           {!subTitleAbove && subTitleLine}
         </Box2>
-        <Box2 alignItems="flex-end" direction="vertical" style={[styles.side, side]}>
+        <Box2 alignItems="flex-end" direction="vertical" style={[styles.side, sideOf(right)]}>
           <Box onLayout={({nativeEvent: {layout}}) => setRight(layout.width)}>{rightButton}</Box>
         </Box2>
       </Box2>

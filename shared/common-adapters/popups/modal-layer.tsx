@@ -1,7 +1,6 @@
-import {type ReactNode, useEffect, useRef} from 'react'
+import {type ReactNode, useRef} from 'react'
 import {type StyleProp, StyleSheet, type View, type ViewStyle} from 'react-native'
 import {globalStyles} from '@/styles'
-import {noteAppearance} from '@/util/second-tap'
 import {useBorrowedFocus} from '../focus/use-borrowed-focus'
 import {useBackPress} from '../keys/use-back-press'
 import {Box} from '../layout/box'
@@ -18,10 +17,6 @@ export const ModalLayer = ({children, onBack, style}: ModalLayerProps) => {
   const layer = useRef<View>(null)
   useBackPress(onBack)
   useBorrowedFocus(layer)
-  useEffect(() => {
-    noteAppearance()
-    return noteAppearance
-  }, [])
   return (
     <Box ref={layer} aria-modal role="dialog" style={[styles.layer, style]} tabIndex={-1}>
       {children}

@@ -16,6 +16,8 @@ interface ClickableBoxProps extends AccessibilityProps {
   /** How much of the content is left to see while it is pressed. */
   activeOpacity?: number
   children?: ReactNode
+  /** It takes no press, as without `onClick`, but keeps the keyboard's focus until it takes them again. */
+  disabled?: boolean
   /** Whether a press shows. */
   feedback?: boolean
   /** Room around the box that takes presses too. */
@@ -35,6 +37,7 @@ interface ClickableBoxProps extends AccessibilityProps {
 export const ClickableBox = ({
   activeOpacity = 0.7,
   children,
+  disabled,
   feedback = true,
   hitSlop,
   onClick,
@@ -45,15 +48,18 @@ export const ClickableBox = ({
   style,
   ...accessibility
 }: ClickableBoxProps) => {
+  const off = disabled && {'aria-disabled': true}
   if (!onClick)
     return (
-      <Box {...accessibility} {...(ref && {ref})} style={style}>
+      <Box {...accessibility} {...off} {...(ref && {ref})} style={style}>
         {children}
       </Box>
     )
   return (
     <NativePressable
       {...accessibility}
+      {...off}
+      disabled={disabled}
       {...(accessibility.accessible === false && {tabIndex: -1})}
       ref={ref}
       hitSlop={hitSlop}

@@ -5,7 +5,7 @@ import {useHoldEvents} from './use-hold-events.web'
 
 interface NativePressableProps
   extends Omit<ComponentPropsWithRef<typeof View>, 'hitSlop' | 'style'>,
-    Pick<PressableProps, 'onLongPress' | 'onPress' | 'onPressIn' | 'onPressOut' | 'style'> {
+    Pick<PressableProps, 'disabled' | 'onLongPress' | 'onPress' | 'onPressIn' | 'onPressOut' | 'style'> {
   hitSlop?: Insets
 }
 

@@ -1,4 +1,4 @@
-import type {EditID, FileContext, FsPathInfo, PathItem, PathItems, SoftError} from '@/constants/fs/path-items'
+import type {EditID, FileContext, FsPathInfo, PathItem, SoftError} from '@/constants/fs/path-items'
 import type {FsPath, TlfType} from '@/constants/fs/paths'
 import type {FsSettings} from '@/constants/fs/settings'
 import type {DiskSpaceStatus, ZnfsDaemonStatus} from '@/constants/fs/status'
@@ -27,7 +27,8 @@ type OfDownload<More = unknown> = More & {downloadID: string}
 // The tree and its top-level folders
 /** A recursive listing goes one level deeper. */
 export const createFolderListLoad = action('fs:folderListLoad').with<At<{recursive: boolean}>>()
-export const createFolderListLoaded = action('fs:folderListLoaded').with<At<{pathItems: PathItems}>>()
+export const createFolderListLoaded =
+  action('fs:folderListLoaded').with<At<{pathItems: ReadonlyArray<readonly [FsPath, PathItem]>}>>()
 export const createFolderListFailed = action('fs:folderListFailed').with<At<{error: Error}>>()
 export const createLoadPathMetadata = action('fs:loadPathMetadata').with<At>()
 export const createPathItemLoaded = action('fs:pathItemLoaded').with<At<{pathItem: PathItem}>>()

@@ -1,13 +1,13 @@
 import {createSetCommandStatusInfo} from '@/constants/actions/chat'
 import {createGlobalError} from '@/constants/actions/config'
-import type {UICommandStatus} from '@/constants/protocol/calls/chat-records'
 import {UICommandStatusDisplayTyp} from '@/constants/protocol/chat1'
 import {StatusCode} from '@/constants/protocol/zarnith1'
-import {niceError, toRPCError} from '@/engine/errors'
+import {isInDoubt, niceError, toRPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import {getRouteParamsFromRoute, getVisibleScreen} from '@/router-v2/navigation'
 import type {ConversationIDKey} from './ids'
 import {getSelectedConversation, threadRouteName} from './selectors/selected'
+import type {CommandStatus} from './state'
 
 const isOnView = (conversationIDKey: ConversationIDKey) =>
   getSelectedConversation() === conversationIDKey ||
@@ -23,21 +23,19 @@ export class FailureElsewhere extends Error {
   }
 }
 
-/** How the text of such a failure begins. */
-export const failureToDo = (wish: string) => `Failed to ${wish}.`
-
 export const whyFailed = (wish: string, thrown: unknown) => {
   const error = toRPCError(thrown)
   // What isn't found here is a message or a file, and no username.
   const why = niceError(error.code === StatusCode.scnotfound ? {desc: error.desc} : error)
-  return `${failureToDo(wish)} ${why}`
+  return isInDoubt(error) ? why : `Failed to ${wish}. ${why}`
 }
 
 /** The same, as the conversation shows it. */
-export const failureStatus = (wish: string, error: unknown): UICommandStatus => ({
+export const failureStatus = (wish: string, error: unknown): CommandStatus => ({
   actions: [],
   displayText: whyFailed(wish, error),
   displayType: UICommandStatusDisplayTyp.error,
+  wish,
 })
 
 /**

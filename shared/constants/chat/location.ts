@@ -48,13 +48,17 @@ export const askForPermission = async (conversationIDKey: ConversationIDKey) => 
   }
 }
 
-/** Follows the phone for as long as a map shows it. It does not fail, and yields what ends the watch. */
+/**
+ * Follows the phone for as long as a map shows it. It does not fail, and yields what ends the watch. Who `hasAsked`
+ * looks whether the phone has meanwhile been allowed to say where it is.
+ */
 export const watchPositionForMap = async (
   dispatch: (action: Action) => void,
-  conversationIDKey: ConversationIDKey
+  conversationIDKey: ConversationIDKey,
+  hasAsked: boolean
 ) => {
   logger.info('location perms check')
-  const refusal = await askForPermission(conversationIDKey)
+  const refusal = !hasAsked && (await askForPermission(conversationIDKey))
   if (refusal) {
     dispatch(refusal)
     return () => {}

@@ -34,6 +34,11 @@ import type {ChatPaymentInfo, ChatRequestInfo} from './records/payments'
 import type {MessageJourneycard} from './records/stand-ins'
 import type {InboxSearchInfo, ThreadSearchInfo} from './search'
 
+/** The service's words on a command, or ours on a wish that has failed: another try of that takes them back. */
+export interface CommandStatus extends UICommandStatus {
+  wish?: string
+}
+
 /** The media, links or documents of a conversation, newest first. */
 export interface AttachmentViewInfo {
   /** There is nothing older. */
@@ -82,7 +87,7 @@ export interface ChatState {
   botSettings: ByConversation<Map<string, TeamBotSettings>>
   botTeamRoleInConvMap: ByConversation<Map<string, TeamRoleType | null>>
   commandMarkdownMap: ByConversation<UICommandMarkdown>
-  commandStatusMap: ByConversation<UICommandStatus>
+  commandStatusMap: ByConversation<CommandStatus>
   /** The loaded messages reach the newest one. */
   containsLatestMessageMap: ByConversation<boolean>
   createConversationError: {

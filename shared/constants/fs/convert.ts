@@ -105,10 +105,11 @@ export const makeEntry = (entry: RPCDirent, children?: ReadonlySet<string>): Pat
     writable: entry.writable,
   }
   if (entry.direntType !== DirentType.dir) return item
+  // A browser is slow to add fields to what was spread.
   return {
-    ...item,
     children: children ?? emptyFolder.children,
     progress: children ? 'loaded' : 'pending',
+    ...item,
     type: 'folder',
   }
 }
@@ -127,13 +128,13 @@ export const listingToPathItems = (
     children.add(name)
     if (isRecursive && direntType === DirentType.dir) grandchildren.set(name, new Set())
   }
-  const items = new Map<FsPath, PathItem>()
+  const items: Array<[FsPath, PathItem]> = []
   const folder = known.type === 'folder' ? known : {...emptyFolder, name: getPathName(path)}
-  if (isInTlf(path)) items.set(path, {...folder, children, progress: 'loaded'})
+  if (isInTlf(path)) items.push([path, {...folder, children, progress: 'loaded'}])
   for (const entry of entries) {
     const slash = entry.name.indexOf('/')
     if (slash >= 0) grandchildren.get(entry.name.slice(0, slash))?.add(entry.name.slice(slash + 1))
-    items.set(`${path}/${entry.name}`, makeEntry(entry, grandchildren.get(entry.name)))
+    items.push([`${path}/${entry.name}`, makeEntry(entry, grandchildren.get(entry.name))])
   }
   return items
 }

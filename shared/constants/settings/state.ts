@@ -4,7 +4,7 @@ import type {ContactSettings, ProxyData, ResolvedContact} from '../protocol/call
 import type {UnfurlMode} from '../protocol/chat1/enums'
 import type {EmailRow, PhoneRow} from './addresses'
 import type {Invite} from './invites'
-import type {NotificationGroups} from './notifications'
+import {type NotificationGroups, toChatGroups} from './notifications'
 
 interface ContactsState {
   /** Whom the last import that was begun in the settings has found. */
@@ -95,7 +95,7 @@ export const makeState = (): SettingsState => ({
   email: {error: '', newEmail: ''},
   feedback: {},
   invites: {acceptedInvites: [], pendingInvites: []},
-  notifications: {allowEdit: false, groups: new Map(), savedGroups: new Map()},
+  notifications: {allowEdit: false, groups: toChatGroups(), savedGroups: new Map()},
   password: {newPassword: noText, newPasswordConfirm: noText, rememberPassword: true},
   phoneNumbers: {addedPhone: false, error: '', pendingVerification: ''},
 })

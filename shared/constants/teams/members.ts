@@ -1,5 +1,6 @@
 import {freeze} from 'immer'
 import type {RootState} from '@/reducers'
+import {sortNames} from '@/util/compare-names'
 import {memoize} from '@/util/memoize'
 import {readEach} from '@/util/read-each'
 import {checkText} from '../chat/convert/checks'
@@ -39,6 +40,11 @@ const noMembers: Members = new Map()
 
 export const getMembers = (state: RootState, teamID: TeamID): Members =>
   state.teams.teamIDToMembers.get(teamID) ?? noMembers
+
+/** From A to Z. */
+export const sortMembers = memoize((members: Members) =>
+  sortNames(members.keys()).flatMap(name => members.get(name) ?? [])
+)
 
 const userIsRoleInTeamWithInfo = (members: Members, username: string, role: TeamRoleType) =>
   members.get(username)?.type === role

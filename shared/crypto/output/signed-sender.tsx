@@ -16,7 +16,11 @@ const Signer = ({fullname, username}: {fullname?: string; username: string}) => 
     <Avatar size={32} username={username} />
     <Box2 direction="vertical">
       <ConnectedUsernames colorFollowing colorYou type="BodyBold" usernames={username} />
-      {!!fullname && <Text type="BodySmall">{fullname}</Text>}
+      {!!fullname && (
+        <Text lineClamp={1} type="BodySmall">
+          {fullname}
+        </Text>
+      )}
     </Box2>
   </Box2>
 )

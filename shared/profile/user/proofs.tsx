@@ -1,4 +1,4 @@
-import {Box, Button, Text} from '@/common-adapters'
+import {AsWritten, Box, Button, Text} from '@/common-adapters'
 import {
   byPriority,
   getDetails,
@@ -72,7 +72,8 @@ export const ProveIt = ({person}: {person: NonUserDetails}) => {
     <Box>
       {!requests.has(service) && <Assertion assertion={pending} />}
       <Text center style={styles.below} type="BodySmall">
-        {`Tell ${fullName || formattedName || assertionValue} to join Zarnith and ${request}.`}
+        Tell <AsWritten>{fullName || formattedName || assertionValue}</AsWritten>
+        {` to join Zarnith and ${request}.`}
       </Text>
       <Text center type="BodySmall">
         Send them this link:{' '}

@@ -4,17 +4,31 @@ import type {FsState} from '@/constants/fs/state'
 import {keepSame} from '@/util/keep-same'
 import type {Handlers} from '@/util/make-reducer'
 
+/** A folder has thousands to compare, and almost all are flat. */
+const isSameFile = (a: PathItem, b: PathItem) =>
+  a.type !== 'folder' &&
+  a.type === b.type &&
+  a.lastModifiedTimestamp === b.lastModifiedTimestamp &&
+  a.lastWriter === b.lastWriter &&
+  a.name === b.name &&
+  a.prefetchStatus === b.prefetchStatus &&
+  a.size === b.size &&
+  a.writable === b.writable
+
 /** A folder's metadata comes without its children, and must not wipe those that are known. */
-const updatePathItem = (current: PathItem | undefined, incoming: PathItem): PathItem =>
-  keepSame(
+const updatePathItem = (current: PathItem | undefined, incoming: PathItem): PathItem => {
+  if (!current) return incoming
+  if (isSameFile(current, incoming)) return current
+  return keepSame(
     current,
-    current?.type === 'folder' &&
+    current.type === 'folder' &&
       current.progress === 'loaded' &&
       incoming.type === 'folder' &&
       incoming.progress === 'pending'
       ? {...incoming, children: current.children, progress: 'loaded'}
       : incoming
   )
+}
 
 export const pathItems: Handlers<FsState> = {
   'fs:folderListFailed': ({listingErrors}, {payload}) => void listingErrors.set(payload.path, payload.error),

@@ -18,7 +18,11 @@ export const newTeam: Handlers<TeamsState> = {
     if (run === newTeamWizard.run) Object.assign(newTeamWizard, answers)
   },
   'teams:setTeamWizardTeamType': ({newTeamWizard}, {payload: {teamType}}) => {
+    if (teamType === newTeamWizard.teamType) return
     newTeamWizard.teamType = teamType
+    // A team of friends must not stay open because it was a community a moment ago.
+    newTeamWizard.open = teamType === 'community'
+    newTeamWizard.profileShowcase = teamType !== 'other'
   },
   'teams:setTeamWizardNameDescription': (draft, {payload}) => {
     const {openTeam: open, teamname: name, ...others} = payload

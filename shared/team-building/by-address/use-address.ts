@@ -27,8 +27,10 @@ export const useAddress = ({namespace, onFinish, search, service}: Options) => {
   const user = isValid && !isSearching ? found : undefined
 
   const finish = useEvent(() => {
-    if (text && !user) setTyped({...typed, isFinishing: true})
-    else onFinish(user)
+    if (!text || user) return onFinish(user)
+    setTyped({...typed, isFinishing: true})
+    // The last search may have failed.
+    if (isValid && !isSearching) search(text, service)
   })
   useEffect(() => {
     if (isFinishing && user) finish()
@@ -45,7 +47,7 @@ export const useAddress = ({namespace, onFinish, search, service}: Options) => {
         ? new Error(`This ${service === 'phone' ? 'phone number' : 'email address'} is not complete.`)
         : undefined,
     finish,
-    isSearching: isSearching || (isFinishing && isValid),
+    isSearching,
     user,
   }
 }

@@ -1,11 +1,11 @@
-import {Icon, ScrollView, Text} from '@/common-adapters'
+import {Box2, Icon, Text} from '@/common-adapters'
 import {
   type FollowingState,
   type ServiceId,
   serviceMapToArray,
   type TeamBuildingUser,
 } from '@/constants/team-building'
-import {type ColorName, globalMargins, styleSheetCreate, useColors} from '@/styles'
+import {type ColorName, useColors} from '@/styles'
 import {formatAnyPhoneNumbers} from '@/util/phone-numbers'
 import {serviceLooks} from '../service-looks'
 
@@ -28,7 +28,6 @@ interface NamesProps {
 /** Two lines: who somebody is on the service that was searched, and who else they are. */
 export const Names = ({followingState, isMember, offer, resultForService, user}: NamesProps) => {
   const followColor = {color: useColors()[followColors[followingState]]}
-  const styles = useStyles()
   const prettyName = formatAnyPhoneNumbers(user.prettyName)
   const label = formatAnyPhoneNumbers(user.label ?? '')
   const ownName = user.serviceMap.zarnith
@@ -46,7 +45,7 @@ export const Names = ({followingState, isMember, offer, resultForService, user}:
   const isOwnResult = resultForService === 'zarnith'
   const elsewhere = ownName && !isMember ? serviceMapToArray(user.serviceMap) : []
   const fullName = prettyName === serviceName || prettyName === ownName ? '' : prettyName
-  const about = isMember ? [fullName, 'Already in team'].filter(Boolean).join(' • ') : fullName || label
+  const about = isMember ? ['Already in team', fullName].filter(Boolean).join(' • ') : fullName || label
   return (
     <>
       <Text lineClamp={1} style={isOwnResult && followColor} type={isOwnResult ? 'BodyBold' : 'BodySemibold'}>
@@ -55,7 +54,7 @@ export const Names = ({followingState, isMember, offer, resultForService, user}:
       {offer ? (
         <Small text={offer} />
       ) : (
-        <ScrollView horizontal contentContainerStyle={styles.line} showsHorizontalScrollIndicator={false}>
+        <Box2 direction="horizontal" gap="xtiny">
           {!isOwnResult && !!ownName && (
             <>
               <Text lineClamp={1} style={followColor} type="BodyBold">
@@ -68,7 +67,7 @@ export const Names = ({followingState, isMember, offer, resultForService, user}:
           {elsewhere.map(service => (
             <Icon key={service} fontSize={14} type={serviceLooks[service].icon} />
           ))}
-        </ScrollView>
+        </Box2>
       )}
     </>
   )
@@ -80,5 +79,3 @@ const Small = ({text}: {text: string}) =>
       {text}
     </Text>
   )
-
-const useStyles = styleSheetCreate(() => ({line: {alignItems: 'center', gap: globalMargins.xtiny}}))

@@ -14,7 +14,7 @@ export const MenuHeader = ({fullName, label, username}: Props) => (
     <Avatar size={64} username={username} />
     <ConnectedUsernames colorFollowing type="BodyBold" usernames={username} />
     {!!fullName && (
-      <Text center type="BodySmall">
+      <Text center lineClamp={2} type="BodySmall">
         {fullName}
       </Text>
     )}

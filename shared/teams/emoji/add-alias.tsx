@@ -15,12 +15,10 @@ import type {ScreenProps} from '@/constants/routes/route-table'
 import {noTeamID} from '@/constants/teams/ids'
 import {niceError} from '@/engine/errors'
 import {useDispatch} from '@/util/container'
-import {despiteCut} from '@/util/despite-cut'
 import {useDialogCall} from '@/util/use-dialog-call'
 import {useNavigate} from '@/util/use-navigate'
 import {Step} from '../common/step'
 import {AliasInput} from './alias-input'
-import {watchAliases} from './read-emojis'
 
 interface Chosen {
   emoji: RenderableEmoji
@@ -43,15 +41,11 @@ export const AddAliasModal = ({route}: ScreenProps<'teamAddEmojiAlias'>) => {
   const leave = () => dispatch(createClearModals())
   const {error, submit, waiting} = useDialogCall(
     async (existingAlias: string) => {
-      const findNew = await watchAliases(conversationIDKey)
-      const addition = localAddEmojiAliasRpcPromise({
+      const answer = await localAddEmojiAliasRpcPromise({
         convID: keyToConversationID(conversationIDKey),
         existingAlias,
         newAlias: alias,
       })
-      const answer = await addition.catch(
-        despiteCut(async () => (await findNew()).includes(alias) && {error: null})
-      )
       if (answer.error) throw new Error(answer.error.uidisplay)
     },
     () => {

@@ -9,14 +9,12 @@ import {noTeamID} from '@/constants/teams/ids'
 import {sourceOf} from '@/platform/files'
 import {globalStyles} from '@/styles'
 import {useDispatch} from '@/util/container'
-import {despiteCut} from '@/util/despite-cut'
 import {pickImages} from '@/util/media-pickers'
 import {useCall} from '@/util/use-call'
 import {useDialogCall} from '@/util/use-dialog-call'
 import {AddButton} from '../common/add-button'
 import {Step} from '../common/step'
 import {AliasInput} from './alias-input'
-import {watchAliases} from './read-emojis'
 
 interface EmojiToAdd {
   alias: string
@@ -37,26 +35,12 @@ export const AddEmojiModal = ({route}: ScreenProps<'teamAddEmoji'>) => {
     ])
   })
   const send = async () => {
-    const findNew = await watchAliases(conversationIDKey)
-    const addition = localAddEmojisRpcPromise({
+    const {failedFilenames, successFilenames} = await localAddEmojisRpcPromise({
       aliases: rows.map(({alias}) => alias),
       allowOverwrite: rows.map(() => false),
       convID: keyToConversationID(conversationIDKey),
       filenames: rows.map(({path}) => path),
     })
-    const {failedFilenames, successFilenames} = await addition.catch(
-      despiteCut(async () => {
-        const added = await findNew()
-        const isAdded = ({alias}: EmojiToAdd) => added.includes(alias)
-        const left = rows.filter(row => !isAdded(row)).map(({path}) => path)
-        return (
-          left.length < rows.length && {
-            failedFilenames: Object.fromEntries(left.map(path => [path, {uidisplay: 'Please try again.'}])),
-            successFilenames: rows.filter(isAdded).map(({path}) => path),
-          }
-        )
-      })
-    )
     if (successFilenames?.length) onChange?.()
     const failures = Object.keys(failedFilenames ?? {}).length
     if (failures === 0) return

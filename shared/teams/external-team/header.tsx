@@ -28,7 +28,11 @@ export const ExternalTeamHeader = ({info}: {info: UntrustedTeamInfo}) => {
         </Box2>
       </Box2>
       <Box2 direction="vertical" gap="xtiny">
-        {!!info.description && <Text type="Body">{info.description}</Text>}
+        {!!info.description && (
+          <Text lineClamp={3} type="Body">
+            {info.description}
+          </Text>
+        )}
         <Text type="BodySmall">{describeMemberCount(info.numMembers)}</Text>
       </Box2>
       <Box2 direction="horizontal" gap="tiny">

@@ -38,8 +38,8 @@ const MemberRow = ({
     <>
       <ConnectedUsernames colorFollowing type="BodyBold" usernames={username} />
       <Box2 fullWidth direction="horizontal" gap="xtiny">
-        {!!name && <Text lineClamp={1} style={{flexShrink: 1}} type="BodySmall">{`${name} •`}</Text>}
         <RoleLabel teamRole={roleByNumber(role)} />
+        {!!name && <Text lineClamp={1} type="BodySmall">{`• ${name}`}</Text>}
       </Box2>
     </>
   )

@@ -1,4 +1,4 @@
-import {useState} from 'react'
+import {useRef, useState} from 'react'
 import {Box2, InlineDropdown, Text, useMenu} from '@/common-adapters'
 import {createClearModals} from '@/constants/actions/route-tree'
 import {
@@ -10,8 +10,8 @@ import type {ScreenProps} from '@/constants/routes/route-table'
 import {annotatedTeamToDetails} from '@/constants/teams/details'
 import {getTeamMeta} from '@/constants/teams/selectors'
 import {loadTeamWaitingKey} from '@/constants/teams/waiting-keys'
+import {isLost} from '@/engine/errors'
 import {useAnyErrors, useDispatch, useSelector} from '@/util/container'
-import {despiteCut} from '@/util/despite-cut'
 import {useCall} from '@/util/use-call'
 import {LoadingRow} from '../common/loading-row'
 import {RoleDropdown} from '../common/role-dropdown'
@@ -47,20 +47,18 @@ export const GenerateLinkModal = ({route}: ScreenProps<'teamInviteLinksGenerate'
   }))
   const [role, setRole] = useState<Role>('reader')
   const [url, setUrl] = useState('')
-  const {error, submit, waiting} = useCall(async () => {
+  /** The links that were there before the last try. */
+  const older = useRef<ReadonlyArray<string>>(undefined)
+  const {error, submit, waiting} = useCall(async (wasLost: boolean) => {
+    // Nobody has seen a link whose answer was lost.
+    if (wasLost) {
+      const {inviteLinks} = annotatedTeamToDetails(await teamsGetAnnotatedTeamRpcPromise({teamID}))
+      const made = inviteLinks.find(({id, isValid}) => isValid && older.current?.includes(id) === false)
+      if (made) return setUrl(made.url)
+    } else older.current = details?.inviteLinks.map(({id}) => id)
     const {expireAfter, maxUses} = validity
-    const creation = teamsTeamCreateTessilInvitelinkWithDurationRpcPromise(
-      {expireAfter, maxUses, role: TeamRole[role], teamname},
-      'generateInviteLink'
-    )
-    const older = details?.inviteLinks.map(known => known.id)
-    const made = await creation.catch(
-      despiteCut(async () => {
-        const {inviteLinks} = annotatedTeamToDetails(await teamsGetAnnotatedTeamRpcPromise({teamID}))
-        return older && [...inviteLinks].find(({id}) => !older.includes(id))
-      })
-    )
-    setUrl(made.url)
+    const params = {expireAfter, maxUses, role: TeamRole[role], teamname}
+    setUrl((await teamsTeamCreateTessilInvitelinkWithDurationRpcPromise(params, 'generateInviteLink')).url)
   })
   const link = details?.inviteLinks.find(listed => listed.url === url)
   const isSpent = link?.isValid === false
@@ -89,7 +87,7 @@ export const GenerateLinkModal = ({route}: ScreenProps<'teamInviteLinksGenerate'
     )
   return (
     <Step
-      button={{label: 'Generate invite link', onClick: () => submit(), waiting}}
+      button={{label: 'Generate invite link', onClick: () => submit(isLost(error)), waiting}}
       error={error}
       picture="icon-illustration-teams-invite-links-blue-460-96"
       teamID={teamID}

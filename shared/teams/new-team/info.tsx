@@ -18,16 +18,14 @@ const disabledRoles = {admin: "Users can't join open teams as admins", owner: nu
 export const NewTeamInfo = () => {
   const dispatch = useDispatch()
   const wizard = useSelector(({teams}) => teams.newTeamWizard)
-  const {parentTeamID, teamType} = wizard
+  const {parentTeamID} = wizard
   const parent = useSelector(state => parentTeamID && getTeamNameFromID(state, parentTeamID))
   const [name, setName] = useState(wizard.name.split('.').at(-1) ?? '')
   const [description, setDescription] = useState(wizard.description)
-  const [openTeam, setOpenTeam] = useState(wizard.name ? wizard.open : teamType === 'community')
+  const [openTeam, setOpenTeam] = useState(wizard.open)
   const [openTeamJoinRole, setJoinRole] = useState(wizard.openTeamJoinRole)
   const [addYourself, setAddYourself] = useState(wizard.addYourself)
-  const [showcase, setShowcase] = useState(
-    wizard.name ? wizard.profileShowcase : teamType !== 'other' && teamType !== 'subteam'
-  )
+  const [showcase, setShowcase] = useState(wizard.profileShowcase)
   const prefix = parent ? `${parent}.` : ''
   const teamname = prefix + name
   // Without its parent's name a subteam would become a team of its own, for good.

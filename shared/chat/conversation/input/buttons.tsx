@@ -3,7 +3,6 @@ import {keepFocus} from '@/common-adapters/inputs/keep-focus'
 import type {ConversationIDKey} from '@/constants/chat'
 import {globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
 import {formatDurationShort} from '@/util/format-duration'
-import {noteAppearance} from '@/util/second-tap'
 import {useNavigate} from '@/util/use-navigate'
 import {AudioRecorder} from '../../audio/audio-recorder'
 import type {MenuKind} from './menus'
@@ -71,11 +70,7 @@ export const Buttons = ({
               label={isEditing ? 'Save' : 'Send'}
               labelStyle={isExploding && styles.onBlack}
               style={[styles.button, isExploding && styles.black]}
-              onClick={() => {
-                // Other buttons take its place.
-                noteAppearance()
-                onSubmit()
-              }}
+              onClick={onSubmit}
             />
           )}
           {/* Only hidden, so that a recording goes on to show above a text. */}

@@ -62,7 +62,8 @@ export const ConnectedPlatformInput = ({
     if (editing) dispatch(createMessageEdit({conversationIDKey, ordinal: editing, text}))
     else dispatch(createMessageSend({conversationIDKey, replyTo: replyTo || undefined, text}))
     if (reachesNewest) onRequestScrollToBottom()
-    else jumpToRecent()
+    // Whatever is sent leads there by itself.
+    else if (editing) jumpToRecent()
     // After an edit, what was there before comes back by itself.
     if (!editing) setText('')
   }

@@ -1,4 +1,4 @@
-import {useEffect, useState} from 'react'
+import {useEffect, useRef, useState} from 'react'
 import {Box2, Button, Modal, Text} from '@/common-adapters'
 import {createOpenAppSettings} from '@/constants/actions/config'
 import {isLocationDenied, watchPositionForMap} from '@/constants/chat/location'
@@ -20,12 +20,17 @@ export const LocationPopup = ({route}: ScreenProps<'chatLocationPreview'>) => {
   const coord = useSelector(({chat2}) => chat2.lastCoord)
   const locationDenied = useSelector(state => isLocationDenied(state, conversationIDKey))
   const [mapLoaded, setMapLoaded] = useState(false)
+  const isInFront = useSelector(({config}) => config.appFocused)
+  const hasAsked = useRef(false)
   useEffect(() => {
-    const watch = watchPositionForMap(dispatch, conversationIDKey)
+    if (!isInFront) return undefined
+    // Whoever has refused it can only allow it in the phone's settings, and comes back from there.
+    const watch = watchPositionForMap(dispatch, conversationIDKey, hasAsked.current)
+    hasAsked.current = true
     return () => {
       watch.then(stop => stop())
     }
-  }, [conversationIDKey, dispatch])
+  }, [conversationIDKey, dispatch, isInFront])
 
   const button = {disabled: locationDenied, fullWidth: true, style: styles.button}
   const content = (

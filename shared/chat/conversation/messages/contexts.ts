@@ -15,6 +15,9 @@ export const ConvoIDContext = createContext<ConversationIDKey>(noConversationIDK
 /** The message on whose row a piece is drawn. */
 export const OrdinalContext = createContext<Ordinal>(0)
 
+/** Whoever unfolds the last message reads on in it, and doesn't follow the thread to its end. */
+export const LeaveEndContext = createContext(() => {})
+
 /** Names the row's message, as actions and routes want it. */
 export const useMessageIds = () => ({conversationIDKey: use(ConvoIDContext), ordinal: use(OrdinalContext)})
 

@@ -1,4 +1,4 @@
-import {Fragment, use} from 'react'
+import {Fragment, use, useState} from 'react'
 import {shallowEqual} from 'react-redux'
 import {Markdown, Text} from '@/common-adapters'
 import {InlinePaymentContext} from '@/common-adapters/markdown/inline-payment'
@@ -6,7 +6,7 @@ import {type ConversationIDKey, getMessage, type Ordinal} from '@/constants/chat
 import type {RootState} from '@/reducers'
 import {useSelector} from '@/util/container'
 import {CoinFlipContainer} from './coin-flip'
-import {ConvoIDContext} from './contexts'
+import {ConvoIDContext, LeaveEndContext, OrdinalContext} from './contexts'
 import {Claim} from './payment/claim'
 import {PaymentStatus} from './payment/status'
 import {Reply} from './reply'
@@ -64,9 +64,31 @@ export const WrapperText = ({ordinal}: {ordinal: Ordinal}) => {
   )
 }
 
-/** What somebody wrote, as the body of a message or the title of a file. */
-export const MessageMarkdown = ({children}: {children: string}) => (
-  <Markdown allowFontScaling messageType="text">
-    {children}
-  </Markdown>
-)
+const longStart = /^(?:[^\n]*\n){50}/
+
+/** What somebody wrote, as the body of a message or the title of a file. One of thousands of lines begins folded. */
+export const MessageMarkdown = ({children}: {children: string}) => {
+  const ordinal = use(OrdinalContext)
+  const [unfolded, setUnfolded] = useState<Ordinal>()
+  const leaveEnd = use(LeaveEndContext)
+  const start = unfolded === ordinal ? undefined : longStart.exec(children)?.[0]
+  const isInCode = start && start.split('```').length % 2 === 0
+  return (
+    <>
+      <Markdown allowFontScaling messageType="text">
+        {start ? start.trimEnd() + (isInCode ? '\n```' : '') : children}
+      </Markdown>
+      {start && (
+        <Text
+          type="BodySmallPrimaryLink"
+          onClick={() => {
+            leaveEnd()
+            setUnfolded(ordinal)
+          }}
+        >
+          Show more
+        </Text>
+      )}
+    </>
+  )
+}

@@ -6,6 +6,7 @@ import {ErrorBoundary, type ListRow, RecyclingList, Reload, scrollPause, Text} f
 import {createJumpToRecent, createMarkInitiallyLoadedThreadAsRead} from '@/constants/actions/chat'
 import {
   type ConversationIDKey,
+  getMessageCenterOrdinal,
   getMessageOrdinals,
   type Ordinal,
   waitingKeyThreadLoad,
@@ -13,9 +14,9 @@ import {
 import {niceError} from '@/engine/errors'
 import type {RootState} from '@/reducers'
 import {globalMargins, styleSheetCreate} from '@/styles'
-import {useAnyErrors, useAnyWaiting, useDispatch, useSelector} from '@/util/container'
+import {useAnyErrors, useAnyWaiting, useDepChangeEffect, useDispatch, useSelector} from '@/util/container'
 import {mobileTypingContainerHeight} from '../input/typing'
-import {ConvoIDContext} from '../messages/contexts'
+import {ConvoIDContext, LeaveEndContext} from '../messages/contexts'
 import {MessageRow} from '../messages/row'
 import {BottomMessageContainer} from './bottom-message'
 import {JumpToRecent} from './jump-to-recent'
@@ -44,7 +45,10 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
   const ordinals = useSelector(state => getMessageOrdinals(state, conversationIDKey))
   const error = useAnyErrors(waitingKeyThreadLoad(conversationIDKey))
   const isLoading = useAnyWaiting(waitingKeyThreadLoad(conversationIDKey))
-  const {hasLeftEnd, listeners, ...position} = usePosition(list, useOlderMessages(conversationIDKey))
+  const {hasLeftEnd, leaveEnd, listeners, ...position} = usePosition(
+    list,
+    useOlderMessages(conversationIDKey)
+  )
   const onLoad = useCentering(conversationIDKey, position)
   useInitialReadMark(conversationIDKey)
 
@@ -53,6 +57,12 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
 
   const {scrollToBottom} = position
   useImperativeHandle(ref, () => ({scrollToBottom}), [scrollToBottom])
+  // The user comes from an older part, and not for a message near the end.
+  const holdsEnd = useSelector(({chat2}) => chat2.containsLatestMessageMap.get(conversationIDKey))
+  const isCentered = useSelector(state => !!getMessageCenterOrdinal(state, conversationIDKey))
+  useDepChangeEffect(() => {
+    if (holdsEnd && !isCentered) scrollToBottom()
+  }, [holdsEnd])
   // Further up the list tries again by itself.
   if (error && ordinals.length === 0)
     return (
@@ -62,29 +72,31 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
     <ErrorBoundary>
       <ConvoIDContext value={conversationIDKey}>
         <NewMessage key={conversationIDKey} conversationIDKey={conversationIDKey} />
-        <RecyclingList
-          ref={list}
-          contentContainerStyle={styles.content}
-          data={ordinals}
-          // Messages cost more than other rows, and the list scrolls by itself as it opens.
-          drawDistance={hasLeftEnd ? 500 : 100}
-          getItemType={getItemType}
-          initialScrollIndex={ordinals.length - 1}
-          keyExtractor={String}
-          ListFooterComponent={BottomMessageContainer}
-          ListFooterComponentStyle={styles.typing}
-          ListHeaderComponent={SpecialTopMessage}
-          ListHeaderComponentStyle={ordinals.length > 0 ? styles.top : styles.whole}
-          maintainVisibleContentPosition={keepInView}
-          renderItem={renderRow}
-          // To keep a row in view when older ones come, the list must know just where it is.
-          scrollEventThrottle={isLoading ? 1 : scrollPause}
-          onLoad={onLoad}
-          // Not by `keyboardDismissMode`: in the browser that ends the writing whenever the list moves by itself.
-          onScrollBeginDrag={() => Keyboard.dismiss()}
-          {...listeners}
-        />
-        <JumpToRecent conversationIDKey={conversationIDKey} scrollToBottom={scrollToBottom} />
+        <LeaveEndContext value={leaveEnd}>
+          <RecyclingList
+            ref={list}
+            contentContainerStyle={styles.content}
+            data={ordinals}
+            // Messages cost more than other rows, and the list scrolls by itself as it opens.
+            drawDistance={hasLeftEnd ? 500 : 100}
+            getItemType={getItemType}
+            initialScrollIndex={ordinals.length - 1}
+            keyExtractor={String}
+            ListFooterComponent={BottomMessageContainer}
+            ListFooterComponentStyle={styles.typing}
+            ListHeaderComponent={SpecialTopMessage}
+            ListHeaderComponentStyle={ordinals.length > 0 ? styles.top : styles.whole}
+            maintainVisibleContentPosition={keepInView}
+            renderItem={renderRow}
+            // To keep a row in view when older ones come, the list must know just where it is.
+            scrollEventThrottle={isLoading ? 1 : scrollPause}
+            onLoad={onLoad}
+            // Not by `keyboardDismissMode`: in the browser that ends the writing whenever the list moves by itself.
+            onScrollBeginDrag={() => Keyboard.dismiss()}
+            {...listeners}
+          />
+        </LeaveEndContext>
+        <JumpToRecent conversationIDKey={conversationIDKey} />
       </ConvoIDContext>
     </ErrorBoundary>
   )

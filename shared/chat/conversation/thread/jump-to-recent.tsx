@@ -4,13 +4,8 @@ import {type ConversationIDKey, getMessageOrdinals} from '@/constants/chat'
 import {globalMargins, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 
-interface Props {
-  conversationIDKey: ConversationIDKey
-  scrollToBottom: () => void
-}
-
 /** The way back from an older part of the thread. */
-export const JumpToRecent = ({conversationIDKey, scrollToBottom}: Props) => {
+export const JumpToRecent = ({conversationIDKey}: {conversationIDKey: ConversationIDKey}) => {
   const styles = useStyles()
   const dispatch = useDispatch()
   const isShown = useSelector(
@@ -20,7 +15,6 @@ export const JumpToRecent = ({conversationIDKey, scrollToBottom}: Props) => {
   )
   if (!isShown) return null
   const jump = () => {
-    scrollToBottom()
     dispatch(createJumpToRecent({conversationIDKey}))
     dispatch(createToggleThreadSearch({conversationIDKey, hide: true}))
   }

@@ -65,6 +65,9 @@ export const usePosition = (list: RefObject<List | null>, older: More) => {
       jump.current = undefined
       fillView()
     }),
+    leaveEnd: useEvent(() => {
+      isAtEnd.current = false
+    }),
     listeners: {onContentSizeChange: onResize, onLayout: onResize, onScroll, onStartReached},
     scrollToBottom: useEvent(() => {
       isAtEnd.current = true

@@ -1,7 +1,7 @@
+import type {CommandStatus} from '@/constants/chat/state'
 import type {
   GiphySearchResults,
   UICommandMarkdown,
-  UICommandStatus,
   UIMaybeMentionInfo,
 } from '@/constants/protocol/calls/chat-records'
 import type {Calls} from '@/constants/protocol/wire'
@@ -46,7 +46,7 @@ export const createSetCommandMarkdown = action('chat2:setCommandMarkdown').with<
 >()
 export const createSetCommandStatusInfo = action('chat2:setCommandStatusInfo').with<
   OfConversation & {
-    info: UICommandStatus
+    info: CommandStatus
     /** The user is in the inbox or in another conversation, and to be told there. */
     isElsewhere?: boolean
   }

@@ -3,7 +3,7 @@ import {getMembers, type Members, userIsRoleInTeam} from '@/constants/teams/memb
 import {isAdminOrOwner, isBot} from '@/constants/teams/roles'
 import type {UserInfo} from '@/constants/users'
 import type {RootState} from '@/reducers'
-import {compareNames} from '@/util/compare-names'
+import {sortNames} from '@/util/compare-names'
 import {memoize} from '@/util/memoize'
 import type {ConversationIDKey} from '../ids'
 import type {ConversationMeta, TeamType} from '../metas/meta'
@@ -24,11 +24,11 @@ const splitBots = memoize(
     const bots =
       teamType === 'adhoc'
         ? participants.all.filter(name => !participants.name.includes(name))
-        : [...members.keys()].filter(name => isBot(roleOf(name))).sort(compareNames)
+        : sortNames([...members.keys()].filter(name => isBot(roleOf(name))))
     const candidates = channelname === 'general' ? [...members.keys()] : participants.all
-    const people = candidates.filter(name => !bots.includes(name))
-    if (!sort) return {bots, participants: people}
-    people.sort(compareNames)
+    const unsorted = candidates.filter(name => !bots.includes(name))
+    if (!sort) return {bots, participants: unsorted}
+    const people = sortNames(unsorted)
     return {bots, participants: [...people.filter(leads), ...people.filter(name => !leads(name))]}
   }
 )
@@ -51,7 +51,7 @@ const suggest = memoize(
     infoMap: ReadonlyMap<string, UserInfo>,
     teamType: TeamType
   ) => {
-    const names = members.size ? [...members.keys()].sort(compareNames) : participants.all
+    const names = members.size ? sortNames(members.keys()) : participants.all
     const people = names.map(username => ({fullName: infoMap.get(username)?.fullname ?? '', username}))
     if (teamType === 'adhoc') return people
     const fullName = teamType === 'small' ? 'Everyone in this team' : 'Everyone in this channel'

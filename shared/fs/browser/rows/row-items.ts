@@ -1,7 +1,7 @@
 import type {EditID, FsEdit} from '@/constants/fs/path-items'
 import type {FsPath, TlfType} from '@/constants/fs/paths'
 import type {TlfEntry} from '@/constants/fs/tlfs'
-import {compareNames} from '@/util/compare-names'
+import {sortNames} from '@/util/compare-names'
 
 /** One line of a list of top-level folders, or of a folder. */
 export type RowItem = {key: string} & (
@@ -30,7 +30,7 @@ export const tlfItems = (tlfs: ReadonlyMap<string, TlfEntry>, tlfType: TlfType, 
 /** Folders, then the rest, each from A to Z. */
 export const stillItems = (folders: ReadonlyArray<string>, files: ReadonlyArray<string>) =>
   [folders, files].flatMap(names =>
-    [...names].sort(compareNames).map((name): RowItem => ({key: `still:${name}`, name, rowType: 'still'}))
+    sortNames(names).map((name): RowItem => ({key: `still:${name}`, name, rowType: 'still'}))
   )
 
 /** What a name is typed in, and below it why that has been refused. */

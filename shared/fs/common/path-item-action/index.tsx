@@ -37,7 +37,7 @@ export const PathItemAction = ({clickable, initView, mode, path}: Props) => {
         <clickable.component onClick={() => show(true)} />
       ) : (
         <Icon
-          color={clickable.actionIconWhite ? colors.whiteOrBlueDark : colors.black_50}
+          color={clickable.actionIconWhite ? colors.whiteOrWhite : colors.black_50}
           hint="More actions"
           padding="tiny"
           sizeType={clickable.sizeType}

@@ -8,7 +8,6 @@ import {EmojiRemoteSourceTyp, localRemoveEmojiRpcPromise} from '@/constants/prot
 import {getCanPerformByID} from '@/constants/teams/permissions'
 import {globalMargins, globalStyles, padding, useColors} from '@/styles'
 import {useSelector} from '@/util/container'
-import {untilGone} from '@/util/despite-cut'
 import {useCall} from '@/util/use-call'
 import {useNavigate} from '@/util/use-navigate'
 import {MoreButton} from '../../common/more-button'
@@ -52,8 +51,7 @@ export const EmojiItemRow = ({conversationIDKey, emoji, onChange, teamID}: Props
   const {deleteOtherEmojis, manageEmojis} = useSelector(state => getCanPerformByID(state, teamID))
   const isYours = useSelector(({config}) => config.username === creationInfo?.username)
   const removal = useCall(
-    () =>
-      untilGone(() => localRemoveEmojiRpcPromise({alias, convID: keyToConversationID(conversationIDKey)})),
+    () => localRemoveEmojiRpcPromise({alias, convID: keyToConversationID(conversationIDKey)}),
     {onSuccess: onChange}
   )
   const mayAlias = manageEmojis && remoteSource?.typ !== EmojiRemoteSourceTyp.stockalias

@@ -100,13 +100,15 @@ export const TeamMemberRow = memo(
             />
             {status === 'active' ? (
               <Text lineClamp={1} type="BodySmall">
-                {name && `${name} • `}
                 {isAdminOrOwner(type) && (
                   <>
                     <RoleCrown fontSize={10} teamRole={type} />{' '}
                   </>
                 )}
-                {`${typeToLabel[type]}${needsPUK ? ' • Needs to update Zarnith' : ''}${hasBlocked ? ' • Blocked' : ''}`}
+                {/* The name is the last: a long one cuts off nothing else, and no mark in it turns anything round. */}
+                {[typeToLabel[type], needsPUK && 'Needs to update Zarnith', hasBlocked && 'Blocked', name]
+                  .filter(Boolean)
+                  .join(' • ')}
               </Text>
             ) : (
               <Absence member={member} youCanManageMembers={youCanManageMembers} />

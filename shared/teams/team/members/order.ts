@@ -1,7 +1,7 @@
-import type {MemberInfo, Members} from '@/constants/teams/members'
+import {type MemberInfo, type Members, sortMembers} from '@/constants/teams/members'
 import type {CanUserPerform} from '@/constants/teams/permissions'
 import {compareTeamRoles, isBot} from '@/constants/teams/roles'
-import {compareNames} from '@/util/compare-names'
+import {mapGetEnsureValue} from '@/util/maps'
 import {memoize} from '@/util/memoize'
 
 /**
@@ -10,20 +10,19 @@ import {memoize} from '@/util/memoize'
  */
 export const getOrderedMemberArray = memoize(
   (members: Members, you: string, {listFirst, manageMembers}: CanUserPerform) => {
-    const urgency = ({status, username}: MemberInfo) => {
-      if (listFirst && username === you) return 2
-      return manageMembers && status === 'deleted' ? 1 : 0
+    const groupOf = ({status, type, username}: MemberInfo) => {
+      if (listFirst && username === you) return 0
+      return (manageMembers && status === 'deleted' ? 1 : 10) + compareTeamRoles(type, 'owner')
     }
-    return [...members.values()]
-      .filter(({status, type}) => !isBot(type) && !(manageMembers && status === 'reset'))
-      .sort(
-        (a, b) =>
-          urgency(b) - urgency(a) || compareTeamRoles(a.type, b.type) || compareNames(a.username, b.username)
-      )
+    const groups = new Map<number, Array<MemberInfo>>()
+    for (const member of sortMembers(members))
+      if (!isBot(member.type) && !(manageMembers && member.status === 'reset'))
+        mapGetEnsureValue(groups, groupOf(member), []).push(member)
+    return [...groups].sort(([a], [b]) => a - b).flatMap(([, group]) => group)
   }
 )
 
 /** Each row of a list of channels asks for them, too. */
 export const getOrderedBotsArray = memoize((members: Members) =>
-  [...members.values()].filter(({type}) => isBot(type)).sort((a, b) => compareNames(a.username, b.username))
+  sortMembers(members).filter(({type}) => isBot(type))
 )

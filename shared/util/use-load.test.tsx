@@ -1,12 +1,22 @@
 import {act, renderHook} from '@testing-library/react-native'
-import {RPCError} from '@/engine/errors'
-import {errors} from '@/engine/transport'
+import type {ReactNode} from 'react'
+import {Provider} from 'react-redux'
+import {makeStore} from '@/app/store'
+import {createDaemonHandshake} from '@/constants/actions/config'
 import {useLoad} from './use-load'
 
 const draw = () => {
   const loads: Array<{fail: (error: Error) => void; succeed: (data: string) => void}> = []
   const load = () => new Promise<string>((succeed, fail) => loads.push({fail, succeed}))
-  return {...renderHook((key: string) => useLoad(load, key), {initialProps: 'acme'}), loads}
+  const {store} = makeStore()
+  const wrapper = ({children}: {children: ReactNode}) => <Provider store={store}>{children}</Provider>
+  const connect = () =>
+    act(() => void store.dispatch(createDaemonHandshake({firstTimeConnecting: false, version: 2})))
+  return {
+    ...renderHook((key: string) => useLoad(load, key), {initialProps: 'acme', wrapper}),
+    connect,
+    loads,
+  }
 }
 
 test('only the newest answer shows, and never that of another key', async () => {
@@ -36,16 +46,11 @@ test('a failure ends the wait, and stands until the next try', async () => {
   expect(result.current).toMatchObject({error: undefined, loading: true})
 })
 
-test('what a lost connection cuts off is loaded with the next, and fails if that is lost as well', async () => {
-  const lost = new RPCError(errors.msg[errors.EOF] ?? '', errors.EOF)
-  const {loads, result} = draw()
-  await act(async () => loads[0]?.fail(lost))
-  expect(result.current).toMatchObject({error: undefined, loading: true})
-  await act(async () => loads[1]?.succeed('after all'))
-  expect(result.current).toMatchObject({data: 'after all', loading: false})
-
-  act(() => void result.current.reload())
-  for (const cut of [2, 3]) await act(async () => loads[cut]?.fail(lost))
-  expect(result.current).toMatchObject({error: lost, loading: false})
-  expect(loads).toHaveLength(4)
+test('what has been loaded is loaded anew with each new connection', async () => {
+  const {connect, loads, result} = draw()
+  await act(async () => loads[0]?.succeed('of yesterday'))
+  connect()
+  expect(result.current).toMatchObject({data: 'of yesterday', loading: true})
+  await act(async () => loads[1]?.succeed('of today'))
+  expect(result.current).toMatchObject({data: 'of today', loading: false})
 })

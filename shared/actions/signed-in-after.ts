@@ -1,0 +1,9 @@
+import {configGetBootstrapStatusRpcPromise} from '@/constants/protocol/zarnith1'
+import {isLost} from '@/engine/errors'
+
+/** For the `catch` of a call that changes who is signed in: after a lost connection, whom the next one finds. */
+export const signedInAfter = async (error: unknown) => {
+  const status = isLost(error) && (await configGetBootstrapStatusRpcPromise().catch(() => undefined))
+  if (!status) throw error
+  return status.username ?? ''
+}

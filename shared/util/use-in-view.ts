@@ -1,0 +1,21 @@
+import {useFocusEffect} from '@react-navigation/native'
+import {useCallback} from 'react'
+import {useSelector} from './container'
+import {useDepChangeEffect, useEvent} from './hooks'
+
+/** Runs when a lost connection is back: what is on view may have changed meanwhile, also by what was cut off. */
+export const useOnReconnect = (run: () => void) => {
+  const connection = useSelector(({config}) => config.daemonHandshakeVersion)
+  useDepChangeEffect(run, [connection])
+}
+
+/** Runs each time the page comes into view as well. */
+export const useInView = (run: () => void) => {
+  const runLatest = useEvent(run)
+  useFocusEffect(
+    useCallback(() => {
+      runLatest()
+    }, [runLatest])
+  )
+  useOnReconnect(run)
+}
