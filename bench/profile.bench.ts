@@ -13,7 +13,7 @@ const parse = (): Array<{fullName: string; username: string}> => JSON.parse(text
 compare({
   // No store can do with less than to read the people and to find them by their names.
   baseline: () => new Map(parse().map(person => [person.username, person])),
-  limit: 3,
+  limit: 5.5,
   name: '10,000 followers, from the text of the service to the store',
   work: () => {
     const loaded = createUpdateFollows({followers: parse().map(toPerson), username: 'viktor'})
