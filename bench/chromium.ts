@@ -8,6 +8,7 @@ import {exportClient} from '../scripts/export-client'
 import {serve} from '../service/http/server'
 import type {Service} from '../service/service'
 import type {BareList} from './bare-list'
+import {serveSmallestApp} from './serve-smallest-app'
 import {stopWatchingTraffic} from './traffic'
 
 const slowdown = 4
@@ -18,15 +19,22 @@ const newPage = async () => {
   return browser.newPage(phone)
 }
 
+const openAddress = async (address: string) => {
+  const page = await newPage()
+  await page.goto(address)
+  await stopWatchingTraffic(page)
+  return page
+}
+
 /** The client, talking to this service. */
 export const openClient = async (service: Service) => {
   await exportClient('web')
   const {port} = await serve(service, {port: 0})
-  const page = await newPage()
-  await page.goto(`http://localhost:${port}`)
-  await stopWatchingTraffic(page)
-  return page
+  return openAddress(`http://localhost:${port}`)
 }
+
+/** An app with nothing to type in but a plain field. */
+export const openSmallestApp = async () => openAddress(await serveSmallestApp())
 
 /** A page that `bench/<name>.tsx` fills. What it is given, it finds in the window. */
 export const openPage = async (name: string, given: object = {}) => {
@@ -53,10 +61,6 @@ export const openPage = async (name: string, given: object = {}) => {
 /** In seconds of work between two looks. */
 const atRest = 0.0025
 
-const everything = ['TaskDuration']
-/** Without the painting, which a phone leaves to its graphics chip and this browser does by itself. */
-const ownWork = ['LayoutDuration', 'RecalcStyleDuration', 'ScriptDuration']
-
 /** A page with nothing but a list of plain texts, which a tap on "Open" shows and one on "Close" takes away. */
 export const openBareList = (bareList: BareList) => openPage('bare-list', {bareList})
 
@@ -70,23 +74,9 @@ export const slowly = async <Result>(page: Page, action: (session: CDPSession) =
   return result
 }
 
-const busySeconds = async (session: CDPSession, kinds: ReadonlyArray<string>) => {
+const busySeconds = async (session: CDPSession) => {
   const {metrics} = await session.send('Performance.getMetrics')
-  return metrics.reduce((sum, {name, value}) => (kinds.includes(name) ? sum + value : sum), 0)
-}
-
-const timeOf = async (session: CDPSession, action: () => Promise<unknown>, kinds: ReadonlyArray<string>) => {
-  await session.send('Performance.enable', {timeDomain: 'threadTicks'})
-  const started = await busySeconds(session, kinds)
-  await action()
-  let last: number
-  let now = started
-  do {
-    await delay(300)
-    last = now
-    now = await busySeconds(session, kinds)
-  } while (now - last > atRest)
-  return (now - started) * 1000
+  return metrics.find(({name}) => name === 'TaskDuration')?.value ?? 0
 }
 
 /**
@@ -95,14 +85,19 @@ const timeOf = async (session: CDPSession, action: () => Promise<unknown>, kinds
  */
 export const busyTime = async (page: Page, action: () => Promise<unknown>) => {
   const session = await page.context().newCDPSession(page)
-  const time = await timeOf(session, action, everything)
+  await session.send('Performance.enable', {timeDomain: 'threadTicks'})
+  const started = await busySeconds(session)
+  await action()
+  let last: number
+  let now = started
+  do {
+    await delay(300)
+    last = now
+    now = await busySeconds(session)
+  } while (now - last > atRest)
   await session.detach()
-  return time
+  return (now - started) * 1000
 }
-
-/** The same on a phone, to be held against the clock. */
-export const phoneTime = (page: Page, action: () => Promise<unknown>) =>
-  slowly(page, session => timeOf(session, action, ownWork))
 
 /** The work that a tap causes. The search for its place runs on the page's main thread too, so it comes first. */
 export const timeTap = async (target: Locator) => {

@@ -10,15 +10,18 @@ interface Comparison<Measured> extends Sides<Measured> {
   name: string
 }
 
-/** How often a list is opened, and scrolled through, for a steady median. */
+/** How often a list is opened, for a steady median. */
 export const openings = 21
-export const passes = 7
 
 const timeOf = async (task: () => unknown) => {
   const started = performance.now()
   await task()
   return performance.now() - started
 }
+
+/** Whatever else the machine does can only make a task slower. */
+export const fastest = (times: ReadonlyArray<number>) =>
+  [...times].sort((a, b) => a - b).slice(0, Math.ceil(times.length / 10))
 
 export const median = (times: ReadonlyArray<number>) =>
   [...times].sort((a, b) => a - b)[Math.floor(times.length / 2)] ?? Number.NaN
@@ -48,5 +51,6 @@ export const measureByTurns = async (
 
 export const compare = async ({baseline, work, ...comparison}: Comparison<() => unknown>) => {
   const sides = {baseline: () => timeOf(baseline), work: () => timeOf(work)}
-  compareTimes({...comparison, ...(await measureByTurns(sides, 200, 5000))})
+  const times = await measureByTurns(sides, 200, 5000)
+  compareTimes({...comparison, baseline: fastest(times.baseline), work: fastest(times.work)})
 }

@@ -1,8 +1,7 @@
 import {createService} from '../service/service'
 import {openBareList, openClient} from './chromium'
-import {compareTimes, measureByTurns, passes} from './compare'
 import {runMeasurement} from './run'
-import {scroll} from './scroll'
+import {compareScrolling} from './scroll'
 
 const contacts = Array.from({length: 2000}, (_, index) => ({
   emails: [],
@@ -21,12 +20,7 @@ const measure = async () => {
   await client.getByRole('button', {name: 'Import contacts'}).tap()
   await client.getByLabel('Alphabet index').waitFor()
 
-  const times = await measureByTurns({baseline: () => scroll(list), work: () => scroll(client)}, passes)
-  compareTimes({
-    ...times,
-    limit: 2,
-    name: `Scrolling through ${contacts.length} contacts, beside a bare list of their names`,
-  })
+  await compareScrolling(client, list, `${contacts.length} contacts`)
 }
 
 runMeasurement(measure)

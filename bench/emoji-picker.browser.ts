@@ -1,12 +1,10 @@
 import groups from '@/common-adapters/emoji/emoji.json'
 import {chunk} from '@/util/lists'
 import {createService} from '../service/service'
-import {busyTime, phoneTime} from './chromium'
-import {compareTimes} from './compare'
+import {keysBesidePlainField} from './compare-keys'
 import {openAndScroll} from './open-and-scroll'
 import {runMeasurement} from './run'
 
-const word = 'smiling'
 const emojis = Object.values(groups)
   .flat()
   .map(line => line.slice(0, line.indexOf(' ')))
@@ -28,16 +26,12 @@ const measure = async () => {
     service: createService(),
   })
 
-  const times: Array<number> = []
-  for (let round = 0; round < 9; round++) {
-    await busyTime(page, () => page.getByRole('textbox', {name: 'Search'}).fill(''))
-    times.push((await phoneTime(page, () => page.keyboard.type(word, {delay: 150}))) / word.length)
-  }
-  compareTimes({
-    baseline: [1000 / 60],
-    limit: 1,
-    name: 'A letter of the emoji search, beside one frame',
-    work: times,
+  const compareKeys = await keysBesidePlainField()
+  await compareKeys(page.getByRole('textbox', {name: 'Search'}), {
+    delay: 150,
+    keys: 'smiling',
+    limit: 3,
+    name: 'A letter of the emoji search',
   })
 }
 

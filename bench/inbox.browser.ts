@@ -1,9 +1,8 @@
 import {nameOf, snippetOf, timeOf} from '../service/chat/inbox-items'
 import {createService} from '../service/service'
 import {openBareList, openClient} from './chromium'
-import {compareTimes, measureByTurns, passes} from './compare'
 import {runMeasurement} from './run'
-import {scroll} from './scroll'
+import {compareScrolling} from './scroll'
 
 const measure = async () => {
   const service = createService({world: 'large'})
@@ -23,12 +22,7 @@ const measure = async () => {
   await client.getByRole('button', {name: /^\+\d+ more/}).tap()
   await client.getByRole('button', {name: 'Big teams'}).waitFor()
 
-  const times = await measureByTurns({baseline: () => scroll(list), work: () => scroll(client)}, passes)
-  compareTimes({
-    ...times,
-    limit: 2,
-    name: `Scrolling through an inbox of ${rows.length} conversations, beside a bare list of their texts`,
-  })
+  await compareScrolling(client, list, `an inbox of ${rows.length} conversations`)
 }
 
 runMeasurement(measure)

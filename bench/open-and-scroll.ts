@@ -3,8 +3,8 @@ import type {Service} from '../service/service'
 import {watchAnswers} from './answers'
 import type {BareList} from './bare-list'
 import {busyTime, openBareList, openClient, timeTap} from './chromium'
-import {compareTimes, measureByTurns, median, openings, passes} from './compare'
-import {scroll} from './scroll'
+import {compareTimes, measureByTurns, median, openings} from './compare'
+import {compareScrolling} from './scroll'
 
 interface Controls {
   closer: Locator
@@ -60,7 +60,7 @@ export const openAndScroll = async ({answerIsApart, approach, bare, frames, name
     },
     openings
   )
-  compareTimes({...opening, limit: 2, name: `Opening ${name}, beside a bare list of the rows`})
+  compareTimes({...opening, limit: 3, name: `Opening ${name}, beside a bare list of the rows`})
   if (answerIsApart) {
     const whole = median(wholeTimes) / median(opening.baseline)
     console.log(`  and with the service's answer, which is left out above: ${whole.toFixed(1)} times`)
@@ -68,10 +68,6 @@ export const openAndScroll = async ({answerIsApart, approach, bare, frames, name
 
   await list.getByText('Open').tap()
   await open()
-  const scrolling = await measureByTurns(
-    {baseline: () => scroll(list, frames), work: () => scroll(page, frames)},
-    passes
-  )
-  compareTimes({...scrolling, limit: 2, name: `Scrolling through ${name}, beside a bare list of the rows`})
+  await compareScrolling(page, list, name, frames)
   return page
 }

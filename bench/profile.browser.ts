@@ -17,6 +17,7 @@ const measure = async () => {
     following.set(person.username, new Set(['viktor']))
   }
   await openAndScroll({
+    answerIsApart: true,
     approach: async page => {
       return {
         closer: page.getByRole('button', {exact: true, name: 'Back'}),

@@ -1,6 +1,9 @@
 import {setTimeout as delay} from 'node:timers/promises'
 import type {Page} from '@playwright/test'
 import {busyTime} from './chromium'
+import {compareTimes, fastest, measureByTurns} from './compare'
+
+const passes = 7
 
 /** The innermost element that scrolls through hundreds of rows or more. */
 const findList = (page: Page) =>
@@ -11,7 +14,7 @@ const findList = (page: Page) =>
   )
 
 /** A flick through some two hundred rows, from the top. */
-export const scroll = async (page: Page, frames = 150) => {
+const scroll = async (page: Page, frames = 150) => {
   const list = await findList(page)
   await list.evaluate(element => element?.scrollTo(0, 0))
   await delay(1000)
@@ -23,4 +26,18 @@ export const scroll = async (page: Page, frames = 150) => {
       }
     }, frames)
   )
+}
+
+/** Compares a list that is open in the client with a bare one. */
+export const compareScrolling = async (client: Page, list: Page, name: string, frames?: number) => {
+  const times = await measureByTurns(
+    {baseline: () => scroll(list, frames), work: () => scroll(client, frames)},
+    passes
+  )
+  compareTimes({
+    baseline: fastest(times.baseline),
+    limit: 2,
+    name: `Scrolling through ${name}, beside a bare list of the texts`,
+    work: fastest(times.work),
+  })
 }

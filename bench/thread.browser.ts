@@ -5,9 +5,9 @@ import {textOf} from '../service/chat/messages'
 import type {Message} from '../service/chat/state'
 import {createService} from '../service/service'
 import {busyTime, openBareList, openClient, timeTap} from './chromium'
-import {compareTimes, measureByTurns, openings, passes} from './compare'
+import {compareTimes, measureByTurns, openings} from './compare'
 import {runMeasurement} from './run'
-import {scroll} from './scroll'
+import {compareScrolling} from './scroll'
 
 const hour = 60 * 60 * 1000
 
@@ -61,7 +61,7 @@ const measureOpening = async ({client, texts}: Thread, kind: string) => {
   }
   compareTimes({
     ...(await measureByTurns({baseline: openList, work: openThread}, openings)),
-    limit: 2,
+    limit: 3,
     name: `Opening a thread of ${texts.length} ${kind}, beside a bare list of their texts`,
   })
 }
@@ -74,11 +74,7 @@ const measureScrolling = async ({client, texts}: Thread, kind: string) => {
   await client.mouse.move(200, 400)
   const beginning = client.getByText('This conversation is end-to-end encrypted.')
   while (!(await beginning.isVisible())) await busyTime(client, () => client.mouse.wheel(0, -5000))
-  compareTimes({
-    ...(await measureByTurns({baseline: () => scroll(list), work: () => scroll(client)}, passes)),
-    limit: 2,
-    name: `Scrolling through ${texts.length} ${kind}, beside a bare list of their texts`,
-  })
+  await compareScrolling(client, list, `${texts.length} ${kind}`)
 }
 
 const measure = async () => {

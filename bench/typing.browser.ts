@@ -4,13 +4,10 @@ import {idOf} from '../service/id'
 import {createService} from '../service/service'
 import {teamNamed} from '../service/teams/state'
 import type {World} from '../service/world'
-import {openClient, phoneTime} from './chromium'
-import {compareTimes} from './compare'
+import {openClient} from './chromium'
+import {keysBesidePlainField} from './compare-keys'
 import {runMeasurement} from './run'
 
-const rounds = 5
-/** In ms. */
-const frame = 1000 / 60
 const sentence = 'The quick brown fox jumps over the lazy dog. '
 
 /** Notes what else on the page changes from now on than the text field. */
@@ -23,32 +20,6 @@ const watchTheRest = (page: Page) =>
     }).observe(document.body, {attributes: true, characterData: true, childList: true, subtree: true})
     Object.assign(window, {changed})
   })
-
-/** The work on each key, round by round. Every round begins with the same text in the input. */
-const timeKeys = async (page: Page, start: string, keys: ReadonlyArray<string>, delay = 50) => {
-  const times: Array<number> = []
-  const press = async () => {
-    for (const key of keys) await page.keyboard.press(key, {delay})
-  }
-  for (let round = 0; round < rounds; round++) {
-    await page.getByRole('textbox').fill(start)
-    times.push((await phoneTime(page, press)) / keys.length)
-  }
-  return times
-}
-
-const report = (name: string, work: ReadonlyArray<number>, limit = 1) =>
-  compareTimes({baseline: [frame], limit, name: `${name}, beside one frame`, work})
-
-/** The rows follow when the typing pauses, in frames of their own. */
-const timeList = async (page: Page, name: string, start: string, keys: ReadonlyArray<string>) => {
-  report(`A typed letter with ${name} open`, await timeKeys(page, start, keys))
-  report(
-    `A letter, a pause and the new rows of ${name}`,
-    await timeKeys(page, start, keys.slice(0, 10), 300),
-    4
-  )
-}
 
 /** Lets a team grow to 5,000, with names that are found by the same letters as real ones. */
 const enlarge = (world: World, teamname: string) => {
@@ -77,23 +48,36 @@ const measure = async () => {
   const service = createService({world: 'signed-in'})
   enlarge(service.world, 'bookclub')
   const page = await openClient(service)
+  const compareKeys = await keysBesidePlainField()
   await page.getByRole('tab', {name: 'Chat'}).tap()
   await page.getByText(/^\+\d+ more$/).tap()
   await open(page, 'bookclub')
 
-  await page.getByRole('textbox').fill('@kofi10')
+  const field = page.getByRole('textbox')
+  await field.fill('@kofi10')
   await page.getByRole('menuitem').first().waitFor()
-  await timeList(page, 'the list of 5,000 people', '@', forthAndBack('kofi1', 'mateo', 'carol', 'henrik'))
-  await timeList(page, 'the list of emoji', ':sm', forthAndBack('iling', 'all', 'oking', 'irk', 'iley'))
+  for (const [list, start, keys] of [
+    ['5,000 people', '@', forthAndBack('kofi1', 'mateo', 'carol', 'henrik')],
+    ['emoji', ':sm', forthAndBack('iling', 'all', 'oking', 'irk', 'iley')],
+  ] as const) {
+    await compareKeys(field, {keys, limit: 2.3, name: `A typed letter with the list of ${list} open`, start})
+    // The rows follow when the typing pauses, in frames of their own.
+    await compareKeys(field, {
+      delay: 300,
+      keys: keys.slice(0, 10),
+      limit: 4.3,
+      name: `A letter, a pause and the new rows of the list of ${list}`,
+      start,
+    })
+  }
 
   // The first letter brings the button that sends.
-  await page.getByRole('textbox').fill('I')
+  await field.fill('I')
   await page.getByRole('menu').waitFor({state: 'detached'})
   await watchTheRest(page)
-  const times = await timeKeys(page, 'I', [...sentence])
+  await compareKeys(field, {keys: sentence, limit: 2.3, name: 'A typed letter', start: 'I'})
   const changed = await page.evaluate(() => Object(window).changed)
   if (changed.length > 0) throw new Error(`Typing redraws more than the input: ${changed}`)
-  report('The work on a typed letter', times)
 }
 
 runMeasurement(measure)

@@ -102,6 +102,12 @@ export const exportClient = (platform: string) =>
     if (platform === 'web') splitStartFile(next)
   })
 
+/** What the client is measured against. */
+export const exportSmallestApp = () =>
+  buildOnce('smallest-app', ['bench/smallest-app/index.tsx', ...settingsAndAssets], next =>
+    runExport('web', next, join(root, 'bench/smallest-app'))
+  )
+
 /** The project from which the Android SDK builds the app. Making it shows a broken setting. */
 export const makeAndroidProject = () => runExpo(['prebuild', '--platform', 'android', '--no-install'])
 

@@ -2,12 +2,17 @@ import {createBottomTabNavigator} from '@react-navigation/bottom-tabs'
 import {NavigationContainer} from '@react-navigation/native'
 import {createNativeStackNavigator} from '@react-navigation/native-stack'
 import {registerRootComponent} from 'expo'
-import {Text} from 'react-native'
+import {Text, TextInput} from 'react-native'
 
 const Tabs = createBottomTabNavigator()
 const Stack = createNativeStackNavigator()
 
-const Screen = () => <Text>Screen</Text>
+const Screen = () => (
+  <>
+    <Text>Screen</Text>
+    <TextInput multiline />
+  </>
+)
 
 const TabStack = () => (
   <Stack.Navigator>

@@ -91,3 +91,8 @@ export const rpcVouchToEntry = (vouch: WotVouch): WebOfTrustEntry => ({
     choosableWotVerificationTypes.find(type => type === vouch.confidence.usernameVerifiedVia) ?? 'none',
   vouchedAt: vouch.vouchedAt,
 })
+
+export const toPerson = ({fullName, username}: {fullName: string; username: string}) => ({
+  fullname: fullName,
+  username,
+})

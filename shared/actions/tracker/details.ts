@@ -12,7 +12,7 @@ import {
   wotWotFetchVouchesRpcPromise,
 } from '@/constants/protocol/zarnith1'
 import {getDetails, nonUserProfileLoadWaitingKey, profileLoadWaitingKey} from '@/constants/tracker'
-import {rpcSuggestionToAssertion, rpcVouchToEntry, toSiteIcons} from '@/constants/tracker-records'
+import {rpcSuggestionToAssertion, rpcVouchToEntry, toPerson, toSiteIcons} from '@/constants/tracker-records'
 import logger from '@/engine/logger'
 import {listenAction} from '@/util/listener'
 import {formatPhoneNumberInternational} from '@/util/phone-numbers'
@@ -28,22 +28,11 @@ const orLog = async <Loaded>(what: string, load: () => Promise<Loaded>) => {
   }
 }
 
-const toPerson = ({fullName, username}: {fullName: string; username: string}) => ({
-  fullname: fullName,
-  username,
-})
-
 const loadFollows = {
   followers: (assertion: string) => userListTrackersUnverifiedRpcPromise({assertion}, profileLoadWaitingKey),
   following: (assertion: string) =>
     userListTrackingRpcPromise({assertion, filter: ''}, profileLoadWaitingKey),
 }
-
-/**
- * What the names in the store were read from. A profile asks for them each time that it opens, and mostly gets the very
- * same list again, which may be thousands long.
- */
-const answers = new WeakMap<ReadonlySet<string>, ReadonlyArray<unknown>>()
 
 const loadWebOfTrustEntries = (vouchee: string) =>
   orLog('web-of-trust info', async () => {
@@ -54,16 +43,11 @@ const loadWebOfTrustEntries = (vouchee: string) =>
 /** What a profile shows beside the findings of the check. */
 export const initDetails = () => {
   for (const list of ['followers', 'following'] as const)
-    listenAction('tracker2:load', (_state, {payload: {assertion, inTracker}}, {dispatch, getState}) => {
+    listenAction('tracker2:load', (_state, {payload: {assertion, inTracker}}) => {
       if (inTracker) return
       return orLog(`${list} info`, async () => {
         const {users} = await loadFollows[list](assertion)
-        const shown = () => getDetails(getState(), assertion)[list]
-        const before = shown()
-        if (before && users && answers.get(before) === users) return
-        dispatch(createUpdateFollows({[list]: (users ?? []).map(toPerson), username: assertion}))
-        const names = shown()
-        if (names && users) answers.set(names, users)
+        return createUpdateFollows({[list]: (users ?? []).map(toPerson), username: assertion})
       })
     })
   listenAction('tracker2:load', (_state, {payload}) => loadWebOfTrustEntries(payload.assertion))

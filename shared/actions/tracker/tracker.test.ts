@@ -1,6 +1,5 @@
 import {reloadProfile} from '@/actions/profile/reload'
 import {openTeams} from '@/actions/teams/testing'
-import {watchActions} from '@/app/testing'
 import {
   createChangeFollow,
   createCloseTracker,
@@ -177,14 +176,11 @@ test('thousands of followers are taken over only when they have changed', async 
     users.set(`fan${index}`, {...model, username: `fan${index}`})
     following.set(`fan${index}`, new Set(['viktor']))
   }
-  const taken = watchActions('tracker2:updateFollows')
   await go(reloadProfile('viktor'))
-  const {followersCount = 0} = details('viktor')
-  const first = taken.length
+  const {followers, followersCount = 0} = details('viktor')
   await go(reloadProfile('viktor'))
-  const second = taken.length - first
+  expect(details('viktor').followers).toBe(followers)
   following.delete('fan7')
   await go(reloadProfile('viktor'))
-  expect([first, second, taken.length - first - second]).toEqual([2, 1, 2])
   expect(details('viktor').followersCount).toBe(followersCount - 1)
 })
