@@ -5,6 +5,7 @@ import {ServiceError} from '../error'
 import type {Service} from '../service'
 import type {Route} from './server'
 
+/** Takes and gives what `wire-text.ts` writes, in which ids are bytes. */
 export const controlDoor =
   (service: Service): Route =>
   async (request, response, {pathname}) => {

@@ -18,7 +18,7 @@ const read = (_name: string, value: unknown) => {
 
 const escapeLetter = (letter: string) => `\\u${letter.charCodeAt(0).toString(16).padStart(4, '0')}`
 
-/** JSON that knows bytes. One foreign letter makes a browser read all of a long text several times slower. */
+/** JSON that knows bytes. A single letter beyond ASCII makes a browser read a long text several times slower. */
 export const toWireText = (value: unknown) =>
   JSON.stringify(value, write).replace(/[\x80-\uffff]/g, escapeLetter)
 
