@@ -13,20 +13,21 @@ const scrollTo = async (page: Page, row: Locator, step: number) => {
   }).toPass()
 }
 
+test.beforeEach(({page}) => page.clock.install())
+
 /** Opens a row, keeps its list moving until it is covered, and comes back. */
 const visitWhileScrolling = async (page: Page, row: Locator) => {
   await row.evaluate(async (element: HTMLElement) => {
-    const pass = (ms: number) => new Promise(resolve => setTimeout(resolve, ms))
     let list = element
     while (list.parentElement && getComputedStyle(list).overflowY !== 'auto') list = list.parentElement
     element.click()
     while (list.checkVisibility({visibilityProperty: true})) {
       list.dispatchEvent(new Event('scroll'))
-      await pass(10)
+      await new Promise(requestAnimationFrame)
     }
-    // The last scroll event follows a tenth of a second later.
-    await pass(300)
   })
+  // The last scroll event follows a tenth of a second later.
+  await page.clock.runFor(300)
   await pressBackKey(page)
 }
 

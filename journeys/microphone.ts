@@ -1,15 +1,15 @@
 import type {Page} from '@playwright/test'
 import {button} from './finders'
 
-/** Keeps what the page gets of the microphone, and lets it wait for that as long as a prompt would. */
-export const watchMicrophone = (page: Page, prompt = 0) =>
-  page.addInitScript(ms => {
+/** Keeps what the page gets of the microphone. With a prompt it gets that from `answerPrompt`. */
+export const watchMicrophone = (page: Page, {hasPrompt = false} = {}) =>
+  page.addInitScript(isAsked => {
     const {mediaDevices} = navigator
     const ask = mediaDevices.getUserMedia.bind(mediaDevices)
     const tracks: Array<MediaStreamTrack> = []
     Object.assign(window, {tracks})
     mediaDevices.getUserMedia = async wish => {
-      await new Promise(resolve => setTimeout(resolve, ms))
+      if (isAsked) await new Promise(answerPrompt => Object.assign(window, {answerPrompt}))
       const stream = await ask(wish)
       tracks.push(...stream.getTracks())
       return stream
@@ -19,7 +19,9 @@ export const watchMicrophone = (page: Page, prompt = 0) =>
       start.apply(this, slice)
       Object.assign(window, {recorder: this, since: Date.now()})
     }
-  }, prompt)
+  }, hasPrompt)
+
+export const answerPrompt = (page: Page) => page.evaluate(() => Object(window).answerPrompt())
 
 /** On a busy machine the recording begins long after the counter. */
 export const recorded = (page: Page) =>

@@ -3,7 +3,7 @@ import type {Control} from './control'
 import {conversationWith, goBack, inThread, openConversation, rowOf} from './conversations'
 import {button, menuItem} from './finders'
 import {expect, test} from './fixture'
-import {hold, recorded, watchMicrophone} from './microphone'
+import {answerPrompt, hold, recorded, watchMicrophone} from './microphone'
 
 const expectMicrophoneOff = (page: Page) =>
   expect
@@ -116,9 +116,10 @@ test.describe('with the microphone allowed', () => {
   })
 
   test('a finger that is lifted before the microphone is there leaves it off', async ({control, page}) => {
-    await watchMicrophone(page, 2500)
+    await watchMicrophone(page, {hasPrompt: true})
     await openConversation(page, 'bob')
     await hold(page, counted)
+    await answerPrompt(page)
     await expectMicrophoneOff(page)
     expect(await posts(control)).toEqual([])
   })
