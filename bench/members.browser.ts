@@ -30,7 +30,7 @@ const measure = async () => {
       return {
         closer: page.getByText('Done', {exact: true}),
         opener: page.getByLabel('Conversation info'),
-        row: page.getByText('Owner)').first(),
+        row: page.getByText('Owner •').first(),
       }
     },
     bare: {height: 64, rows: people.map(({fullName, username}) => [username, fullName])},
