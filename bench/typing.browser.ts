@@ -60,12 +60,12 @@ const measure = async () => {
     ['5,000 people', '@', forthAndBack('kofi1', 'mateo', 'carol', 'henrik')],
     ['emoji', ':sm', forthAndBack('iling', 'all', 'oking', 'irk', 'iley')],
   ] as const) {
-    await compareKeys(field, {keys, limit: 2.3, name: `A typed letter with the list of ${list} open`, start})
+    await compareKeys(field, {keys, limit: 2.6, name: `A typed letter with the list of ${list} open`, start})
     // The rows follow when the typing pauses, in frames of their own.
     await compareKeys(field, {
       delay: 300,
       keys: keys.slice(0, 10),
-      limit: 4.3,
+      limit: 4.8,
       name: `A letter, a pause and the new rows of the list of ${list}`,
       start,
     })

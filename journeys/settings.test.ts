@@ -215,6 +215,8 @@ test('a refused import and a refused removal say so, and can be tried again', as
   const refuse = () => control.fail({code: 'scgeneric', desc: 'Not now', method, times: 0})
   const book = 'You imported 3 contacts.'
   await openTab(page, 'More')
+  // The start says that there are none.
+  await expect.poll(() => control.calls(method)).not.toEqual([])
   await button(page, 'Import phone contacts').click()
   await refuse()
   await button(page, 'Import phone contacts').click()
