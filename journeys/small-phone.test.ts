@@ -50,6 +50,14 @@ test('a confirmation shows the whole name of what it deletes', async ({page}) =>
   expect(await question.evaluate(text => text.scrollHeight - text.clientHeight)).toBeLessThan(8)
 })
 
+test('a menu tells in full why something cannot be done', async ({page}) => {
+  await openSetting(page, 'Your account')
+  await button(page, 'Options for alice@lantern.example').click()
+  const reason = shown(page, /^You need to delete your other emails/)
+  await expect(reason).toBeInViewport({ratio: 1})
+  expect(await reason.evaluate(text => text.scrollWidth - text.clientWidth)).toBe(0)
+})
+
 /** A finger lands this far below the middle of a link. */
 const tapBelow = async (page: Page, words: string, distance: number) => {
   const link = shown(page, words)

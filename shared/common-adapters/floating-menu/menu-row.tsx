@@ -74,11 +74,7 @@ export const MenuRow = ({
             <Text lineClamp={1} style={[danger && styles.danger, disabled && styles.disabled]} type="Body">
               {title}
             </Text>
-            {subTitle && (
-              <Text lineClamp={1} type="BodySmall">
-                {subTitle}
-              </Text>
-            )}
+            {subTitle && <Text type="BodySmall">{subTitle}</Text>}
           </Box2>
           {isSelected ? (
             <Icon color={colors.blue} fontSize={16} type="iconfont-check" />
@@ -108,7 +104,7 @@ const useStyles = styleSheetCreate(colors => ({
   centered: {justifyContent: 'center'},
   danger: {color: colors.redDarkOrRed},
   disabled: {opacity: 0.6},
-  high: {height: 66},
-  row: {height: 48, justifyContent: 'center', paddingHorizontal: globalMargins.small},
+  high: {minHeight: 66, paddingVertical: globalMargins.tiny},
+  row: {minHeight: 48, justifyContent: 'center', paddingHorizontal: globalMargins.small},
   titles: {flex: 1},
 }))
