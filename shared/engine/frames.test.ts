@@ -24,7 +24,7 @@ test('a long answer that comes again as it was is the very same, until it is for
   expect(read('ann')).not.toBe(first)
 })
 
-test.each(['', '1 ', '{"kind":"answer"', '2 {"kind":"call"}', '3 null', '[object Blob]'])(
+test.each(['', '1 ', '{"kind":"answer"}', '2 {"kind":"call"}', '3 null', '[object Blob]'])(
   '%j is refused',
   text => {
     expect(() => decodeFrame(text)).toThrow()

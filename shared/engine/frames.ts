@@ -65,7 +65,8 @@ export const encodeFrame = ({id, ...message}: Frame) => `${id} ${toWireText(mess
 /** Throws for anything that is not a frame. */
 export const decodeFrame = (text: string): Frame => {
   const gap = text.indexOf(' ')
+  const id = Number(text.slice(0, gap))
   const message = read(text.slice(gap + 1))
-  if (isMessage(message)) return {...message, id: Number(text.slice(0, gap))}
+  if (id > 0 && isMessage(message)) return {...message, id}
   throw new Error('Not a frame')
 }
