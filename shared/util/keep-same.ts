@@ -24,3 +24,16 @@ export const keepSameValues = <Key, Value>(
   })
   return kept
 }
+
+/**
+ * Compares flat records, of which there are thousands, far sooner on a phone than a deep look does. A field that is
+ * left out doesn't compile.
+ *
+ *     const isSamePlace = compareFields<Place>({latitude: true, longitude: true})
+ */
+export const compareFields =
+  <Value extends object>(fields: Readonly<Record<keyof Value, true>>) =>
+  (a: Value, b: Value) => {
+    for (const name in fields) if (a[name] !== b[name]) return false
+    return true
+  }

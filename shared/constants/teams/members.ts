@@ -1,6 +1,7 @@
 import {freeze} from 'immer'
 import type {RootState} from '@/reducers'
 import {sortNames} from '@/util/compare-names'
+import {compareFields} from '@/util/keep-same'
 import {memoize} from '@/util/memoize'
 import {readEach} from '@/util/read-each'
 import {checkText} from '../chat/convert/checks'
@@ -84,11 +85,11 @@ export const rpcDetailsToMemberInfos = memoize(
   }
 )
 
-/** A team has thousands to compare, and each is flat. */
-export const isSameMember = (a: MemberInfo, b: MemberInfo) =>
-  a.fullName === b.fullName &&
-  a.joinTime === b.joinTime &&
-  a.needsPUK === b.needsPUK &&
-  a.status === b.status &&
-  a.type === b.type &&
-  a.username === b.username
+export const isSameMember = compareFields<MemberInfo>({
+  fullName: true,
+  joinTime: true,
+  needsPUK: true,
+  status: true,
+  type: true,
+  username: true,
+})

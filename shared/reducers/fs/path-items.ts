@@ -1,24 +1,23 @@
-import {getPathItem, type PathItem} from '@/constants/fs/path-items'
+import {type FolderPathItem, getPathItem, type PathItem} from '@/constants/fs/path-items'
 import {type FsPath, getTlfPath} from '@/constants/fs/paths'
 import type {FsState} from '@/constants/fs/state'
-import {keepSame} from '@/util/keep-same'
+import {compareFields, keepSame} from '@/util/keep-same'
 import type {Handlers} from '@/util/make-reducer'
 
-/** A folder has thousands to compare, and almost all are flat. */
-const isSameFile = (a: PathItem, b: PathItem) =>
-  a.type !== 'folder' &&
-  a.type === b.type &&
-  a.lastModifiedTimestamp === b.lastModifiedTimestamp &&
-  a.lastWriter === b.lastWriter &&
-  a.name === b.name &&
-  a.prefetchStatus === b.prefetchStatus &&
-  a.size === b.size &&
-  a.writable === b.writable
+const isSameFile = compareFields<Exclude<PathItem, FolderPathItem>>({
+  lastModifiedTimestamp: true,
+  lastWriter: true,
+  name: true,
+  prefetchStatus: true,
+  size: true,
+  type: true,
+  writable: true,
+})
 
 /** A folder's metadata comes without its children, and must not wipe those that are known. */
 const updatePathItem = (current: PathItem | undefined, incoming: PathItem): PathItem => {
   if (!current) return incoming
-  if (isSameFile(current, incoming)) return current
+  if (current.type !== 'folder' && incoming.type !== 'folder' && isSameFile(current, incoming)) return current
   return keepSame(
     current,
     current.type === 'folder' &&
