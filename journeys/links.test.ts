@@ -50,6 +50,12 @@ test('a link asks before it closes a dialog with what is typed there', async ({p
   await follow()
   await expect(shown(page, 'bob')).toBeVisible()
   await expect(bio).toBeHidden()
+
+  await tab(page, 'Chat').click()
+  await button(page, 'New chat').click()
+  await field(page, 'Search').fill('ca')
+  await openLink(page, 'zarnith://profile/show/carol')
+  await expect(shown(page, /^Followers/)).toBeVisible()
 })
 
 for (const [state, follow] of Object.entries(ways)) {

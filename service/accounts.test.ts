@@ -34,7 +34,7 @@ test.each(['a;b@post.example', 'a@post', 'a@b@post.example'])('%s is no e-mail a
   ).rejects.toThrow('format')
 })
 
-test('a reset account is locked out of its conversations and teams until others let it in', async () => {
+test('a reset account loses its own files, and is locked out of chats and teams until let in', async () => {
   const service = createService({world: 'signed-out'})
   const {world} = service
   world.devices.resets.set('alice', {endTime: Date.now()})
@@ -52,6 +52,8 @@ test('a reset account is locked out of its conversations and teams until others 
       userAssertion: 'alice',
     })
   expect(await teamsOfAlice()).toEqual({teams: []})
+  expect([...world.fs.tlfs.keys()]).not.toContain('/zarnith/private/alice')
+  expect([...world.git.repos].map(({owner}) => owner)).not.toContain('alice')
   expect(between(world, ['alice', 'bob'])?.reset).toEqual(new Set(['alice']))
   expect(await service.act('bob', 'zarnith.1.teams.teamGetMembersByID', {id: lantern?.id})).toContainEqual(
     expect.objectContaining({status: TeamMemberStatus.reset, username: 'alice'})

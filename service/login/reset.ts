@@ -1,3 +1,4 @@
+import {tlfTypeAndNameToPath} from '@/constants/fs/paths'
 import {ResetPromptResponse, ResetPromptType} from '@/constants/protocol/zarnith1/enums'
 import {peopleIn} from '../chat/state'
 import {activeDevicesOf} from '../devices/state'
@@ -20,7 +21,10 @@ const beginWaiting = (world: World, username: string) => {
   pushBadges(world)
 }
 
-/** The keys of a new start open nothing of before: the others have to let the user in again. */
+/**
+ * The keys of a new start open nothing of before. Into what the user shares with others, these have to let them in
+ * again.
+ */
 const lockOut = (world: World, username: string) => {
   const {conversations} = world.chat
   for (const conversation of conversations.values()) {
@@ -35,6 +39,9 @@ const lockOut = (world: World, username: string) => {
     removeMember(world, team, username)
     team.lockedOut.set(username, member)
   }
+  world.fs.tlfs.delete(tlfTypeAndNameToPath('private', username))
+  for (const repo of world.git.repos) if (repo.owner === username) world.git.repos.delete(repo)
+  world.wallets.accounts.delete(username)
 }
 
 const askForLastWord = async (world: World, {ask}: Caller, username: string) => {

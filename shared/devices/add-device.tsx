@@ -1,12 +1,13 @@
-import {ClickableBox, Text} from '@/common-adapters'
+import {ClickableBox, LoadingLine, Text} from '@/common-adapters'
 import {createShowPaperKeyPage} from '@/constants/actions/devices'
 import {createAddNewDevice} from '@/constants/actions/provision'
 import {type DeviceKind, getNextDeviceNumber} from '@/constants/devices'
 import {isLargeScreen} from '@/constants/platform'
+import {waitingKey} from '@/constants/provision'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {SignupScreen} from '@/login/frame'
 import {borderRadius, globalMargins, styleSheetCreate} from '@/styles'
-import {useDispatch, useSafeCallback, useSelector} from '@/util/container'
+import {useAnyWaiting, useDispatch, useSafeCallback, useSelector} from '@/util/container'
 import {useNavigate} from '@/util/use-navigate'
 import {DeviceIcon} from './device-icon'
 
@@ -37,6 +38,7 @@ const Tile = ({isHighlighted, label, onClick, type}: TileProps) => {
 export const AddDevice = ({route}: ScreenProps<'deviceAdd'>) => {
   const dispatch = useDispatch()
   const {close} = useNavigate()
+  const waiting = useAnyWaiting(waitingKey)
   const add = useSafeCallback(
     (type: DeviceKind) =>
       dispatch(type === 'backup' ? createShowPaperKeyPage() : createAddNewDevice({otherDeviceType: type})),
@@ -44,6 +46,7 @@ export const AddDevice = ({route}: ScreenProps<'deviceAdd'>) => {
   )
   return (
     <SignupScreen noBackground leftActionText="Cancel" title="Add a device" onBack={close}>
+      {waiting && <LoadingLine />}
       <Text center type="Body">
         Protect your account by having more devices and paper keys.
       </Text>

@@ -60,7 +60,7 @@ test('an opened link joins nothing until the user accepts what it shows', async 
 })
 
 test('a link that shows one invitation and holds the key of another joins neither team', async () => {
-  const {go, inviteID, isMember, makeLink, service, teams} = await openWithLink()
+  const {go, inviteID, isMember, makeLink, service, teams, wait} = await openWithLink()
   const trapID = [...service.world.teams.values()].find(({name}) => name === 'nightwalkers')?.id ?? ''
   const {key} = await makeLink('mateo', 'nightwalkers', trapID)
   await go(createOpenInviteLink({inviteID, inviteKey: key}), createRequestInviteLinkDetails(), accept(key))
@@ -69,17 +69,19 @@ test('a link that shows one invitation and holds the key of another joins neithe
 
   const label = {sms: {f: '', n: '+15550100'}, t: 1}
   const wanted = {label, role: TeamRole.reader, teamname: 'nightwalkers'}
-  const token = String(await service.act('mateo', 'zarnith.1.teams.teamCreateTessilTokenV2', wanted))
-  await go(
-    createOpenInviteLink({inviteID, inviteKey: token}),
-    createRequestInviteLinkDetails(),
-    accept(token)
-  )
-  expect(teams()).toMatchObject({
-    errorInTeamJoin: expect.stringContaining('so you haven’t joined'),
-    teamJoinSuccess: false,
-  })
-  expect([isMember(), isMember(trapID)]).toEqual([false, false])
+  for (const isCutOff of [false, true]) {
+    const token = String(await service.act('mateo', 'zarnith.1.teams.teamCreateTessilTokenV2', wanted))
+    await go(createOpenInviteLink({inviteID, inviteKey: token}), createRequestInviteLinkDetails())
+    if (isCutOff) service.rules.hold(join)
+    await go(accept(token))
+    if (isCutOff) service.drop()
+    await wait(5000)
+    expect(teams()).toMatchObject({
+      errorInTeamJoin: expect.stringContaining(isCutOff ? 'connection was lost' : 'so you haven’t joined'),
+      teamJoinSuccess: false,
+    })
+    expect([isMember(), isMember(trapID)]).toEqual([false, false])
+  }
 })
 
 test('a key that was typed into a dialog which is closed since brings no page', async () => {

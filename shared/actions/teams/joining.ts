@@ -31,13 +31,12 @@ const isSame = (one: InviteLinkDetails, other: InviteLinkDetails) =>
   one.inviterUsername === other.inviterUsername &&
   partsToTeamname(one.teamName) === partsToTeamname(other.teamName)
 
-const notJoined = createSetTeamJoinError({
-  error: 'This link was for another invitation than it shows, so you haven’t joined.',
-})
+const notJoined = 'This link was for another invitation than it shows, so you haven’t joined.'
 
 const page = 'teamInviteLinkJoin'
 
-const readTeams = async (username: string) => [...(await readTeamList(username)).payload.teamnames]
+const readTeams = async (username: string) =>
+  (await readTeamList(username, joinTeamWaitingKey)).payload.teamnames
 
 export const initJoining = () => {
   listenAction('teams:joinTeam', async ({config, teams}, {payload: {deeplink, teamname}}, api) => {
@@ -49,10 +48,11 @@ export const initJoining = () => {
       !api.place.isOpen() || api.getState().teams.teamInviteDetails.inviteKey !== teamname
     let isAsked = false
     let isDeclined = false
+    let isOther = false
     api.dispatch(createSetTeamJoinError({error: ''}))
     api.dispatch(createSetTeamJoinSuccess({open: false, success: false, teamname: ''}))
     try {
-      const before = accepted ? await readTeams(config.username) : []
+      const before = accepted && (await readTeams(config.username))
       const result = await teamsTeamAcceptInviteOrRequestAccessRpcListener(
         {
           customResponseIncomingCallMap: {
@@ -62,7 +62,7 @@ export const initJoining = () => {
               response.result(!isDeclined)
               if (!isDeclined || hasTurnedAway()) return
               return accepted
-                ? notJoined
+                ? createSetTeamJoinError({error: notJoined})
                 : [
                     createUpdateInviteLinkDetails({details}),
                     createNavigateAppend({path: [page], replace: true}),
@@ -73,17 +73,15 @@ export const initJoining = () => {
           waitingKey: joinTeamWaitingKey,
         },
         api
-      )
-      // The tokens of text messages are accepted without a question, whatever the link has shown.
-      if (accepted && !isAsked) {
-        const isWrong = (name: string) =>
-          !before.includes(name) && name !== partsToTeamname(accepted.teamName)
-        const wrong = (await readTeams(config.username)).find(isWrong)
-        if (wrong) {
-          await teamsTeamLeaveRpcPromise({name: wrong, permanent: false})
-          return notJoined
-        }
-      }
+      ).finally(async () => {
+        // The tokens of text messages are accepted without a question, whatever the link has shown.
+        if (!accepted || !before || isAsked) return
+        const joined = [...(await readTeams(config.username))].filter(name => !before.has(name))
+        isOther = !joined.includes(partsToTeamname(accepted.teamName))
+        if (isOther) for (const name of joined) await teamsTeamLeaveRpcPromise({name, permanent: false})
+      })
+      if (isOther)
+        return createSetTeamJoinError({error: `${notJoined} Should another team let you in, leave it.`})
       if (isDeclined || hasTurnedAway()) return
       return createSetTeamJoinSuccess({
         open: !!result?.wasOpenTeam,

@@ -11,10 +11,10 @@ import {listenAction} from '@/util/listener'
 import {readEach} from '@/util/read-each'
 import {serviceErrorOf} from './failures'
 
-export const readTeamList = async (username: string) => {
+export const readTeamList = async (username: string, waitingKey = teamsLoadedWaitingKey) => {
   const {teams} = await teamsTeamListUnverifiedRpcPromise(
     {includeImplicitTeams: false, userAssertion: username},
-    teamsLoadedWaitingKey
+    waitingKey
   )
   const list = readEach(
     teams,

@@ -148,7 +148,8 @@ export const Button = ({
       ]}
       onClick={isOff ? undefined : onClick}
     >
-      <Box2 centerChildren direction="horizontal" style={labelContainerStyle}>
+      {/* A finger hits the button and not its icon or its label, or they would pass for two in a double tap. */}
+      <Box2 centerChildren direction="horizontal" pointerEvents="none" style={labelContainerStyle}>
         {!waiting && children}
         <Box2 centerChildren direction={icon && label ? 'horizontal' : 'vertical'}>
           {icon && (

@@ -167,7 +167,8 @@ export const PlainInput = ({
     const before = last.current
     if (!isTooLong(next)) {
       last.current = {selection: readSelection(field.current) ?? before.selection, text: next}
-      noteTyped(id)
+      // A search is soon typed again.
+      if (fieldProps.returnKeyType !== 'search') noteTyped(id)
       setOwnText(next)
       onChangeText?.(next)
     }

@@ -134,6 +134,7 @@ export const SearchFilter = ({
           {...inputProps}
           aria-label={placeholderText}
           placeholder={isTyping ? placeholderText : undefined}
+          returnKeyType="search"
           style={styles.field}
           textType="BodySemibold"
           value={value}
