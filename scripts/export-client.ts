@@ -71,7 +71,7 @@ const runExpo = (args: ReadonlyArray<string>, app = root) =>
   })
 
 /** Builds the app of a folder, as a rule the client. */
-export const runExport = (platform: string, folder: string, app?: string) =>
+const runExport = (platform: string, folder: string, app?: string) =>
   runExpo(['export', '--platform', platform, '--output-dir', folder], app)
 
 /** Builds into `dist/`, unless what lies there was built from the same sources, and returns the place. */

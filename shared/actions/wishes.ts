@@ -31,11 +31,11 @@ type WishIn<Type extends ActionType> = ActionMap[Type]['payload'] extends OfConv
  * conversation, if the wish has words such as "pin the message", or above every screen.
  */
 export const listenToWish = <Type extends ActionType>(
-  types: Type | ReadonlyArray<Type>,
+  type: Type,
   ...rest: [handler: ListenerHandler<Type>] | [wish: WishIn<Type>, handler: ListenerHandler<Type>]
 ) => {
   const [wish, handler] = rest.length === 2 ? rest : [undefined, rest[0]]
-  listenAction(types, async (state, action, api) => {
+  listenAction(type, async (state, action, api) => {
     const conversationIDKey = wish && conversationOf(action.payload)
     if (conversationIDKey) takeBackFailure(api, conversationIDKey, wish)
     try {

@@ -1,5 +1,6 @@
 import {act} from '@testing-library/react-native'
 import type {ActionType} from '@/constants/actions'
+import {createResetStore} from '@/constants/actions/common'
 import {inProcess} from '@/engine/in-process'
 import {setItemAsync} from '@/platform/secure-store'
 import {navigationRef_} from '@/router-v2/navigation'
@@ -21,15 +22,17 @@ interface Options extends NonNullable<Parameters<typeof createService>[0]> {
 }
 
 /** A way to the service that a test can break. */
-const makeLine = (service: Service) => {
+const makeLine = (service: Service, end: () => void) => {
   let isOn = true
   let pipe: ReturnType<Service['connect']> | undefined
   const line = {
     /** What the service says is lost, though it believes that it was heard. */
     isDeaf: false,
+    /** The app ends. */
     switchOff: () => {
       isOn = false
       pipe?.close()
+      end()
     },
     transport: inProcess(({closed, receive}) => {
       pipe = service.connect({
@@ -48,16 +51,17 @@ export const startClient = ({hasScreens, service: known, ...options}: Options = 
   const service = known ?? createService(options)
   // Another phone.
   if (!known) for (const username of service.world.accounts.keys()) setItemAsync(`unsent.${username}`, '')
-  const line = makeLine(service)
+  const line = makeLine(service, () => store.dispatch(createResetStore()))
   for (const pretence of pretences) pretence.mockRestore()
   pretences = hasScreens ? [] : pretendNavigation()
+  const store = start(line.transport)
   return {
     /** What the service has been called with, by method. */
     callsOf: (method: string) =>
       service.rules.calls.filter(call => call.method === method).map(({params}) => params),
     line,
     service,
-    store: start(line.transport),
+    store,
   }
 }
 

@@ -1,5 +1,6 @@
 import {act, screen} from '@testing-library/react-native'
 import {WebView} from 'react-native-webview'
+import {wait} from '@/app/testing'
 import {renderInClient} from '@/common-adapters/testing'
 import {WebPage} from './web-page'
 
@@ -17,9 +18,9 @@ const draw = async (css?: string) => {
     onLoadStart: jest.fn(),
     onProgress: jest.fn(),
   }
-  await renderInClient(<WebPage isForeign autoPlay={false} css={css} url={url} {...rest} />)
+  const {service} = await renderInClient(<WebPage isForeign autoPlay={false} css={css} url={url} {...rest} />)
   await act(async () => {})
-  return {onError, views: screen.UNSAFE_queryAllByType(WebView).map(({props}) => props)}
+  return {onError, service, views: screen.UNSAFE_queryAllByType(WebView).map(({props}) => props)}
 }
 
 test("no script of somebody else's file runs, and a text is nothing but words", async () => {
@@ -41,4 +42,15 @@ test('a text that is not to be had says so', async () => {
   const {onError, views} = await draw('')
   expect(views).toEqual([])
   expect(onError).toHaveBeenCalledWith('The service answers with 404')
+})
+
+test('a text on view stays when it can not be had anew on the next connection', async () => {
+  const load = jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('Bring the long lens'))
+  const {onError, service} = await draw('')
+  load.mockClear().mockRejectedValue(new Error('No such address'))
+  service.drop()
+  await wait(5000)
+  expect(load).toHaveBeenCalled()
+  expect(screen.UNSAFE_getByType(WebView).props.source.html).toMatch('Bring the long lens')
+  expect(onError).not.toHaveBeenCalled()
 })

@@ -48,9 +48,11 @@ const TextPage = ({css, ...props}: WebPageProps & {css: string}) => {
     return response.text()
   }, props.url)
   const fail = useEffectEvent(props.onError)
+  // A text on view stays, whatever becomes of the next try.
+  const reason = data === undefined ? error?.message : undefined
   useEffect(() => {
-    if (error) fail(error.message)
-  }, [error])
+    if (reason) fail(reason)
+  }, [reason])
   return data === undefined ? null : <Page {...props} source={{html: toPage(data, css)}} />
 }
 

@@ -12,7 +12,8 @@ interface Load<Data> {
 
 /**
  * What one screen loads for itself: at first, whenever `key` changes, with each new connection, and at `reload`; with
- * `onlyOnRequest` at `reload` alone. Only the newest answer counts. `data` outlasts a reload, even a failed one, but not its key.
+ * `onlyOnRequest` at `reload` alone. Only the newest answer counts. `data` outlasts a reload, even a failed one, but
+ * not its key.
  *
  *     const {data, error, loading, reload} = useLoad(() => getRetention({teamID}), teamID)
  */

@@ -33,6 +33,7 @@ const save = async (api: ListenerApi, conversationIDKey: ConversationIDKey) => {
     } catch (error) {
       logger.info('Failed to save a draft:', error)
       told.delete(conversationIDKey)
+      api.dispatch(createUntoldChanged())
       await api.delay(growingPause(failures++))
     }
   }

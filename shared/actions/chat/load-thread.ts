@@ -64,7 +64,10 @@ interface Beginning {
 /** By conversation, the load that its messages began with. What an earlier one still brings is dropped. */
 const beginnings = new Map<ConversationIDKey, Beginning>()
 
-/** All that is held, from the same part of the thread. Whoever reads further up needs room for what may have been missed. */
+/**
+ * All that is held, from the same part of the thread. Whoever reads further up needs room for what may have been
+ * missed.
+ */
 const samePage = (state: RootState, conversationIDKey: ConversationIDKey) => {
   const ids = getMessageOrdinals(state, conversationIDKey).flatMap(
     ordinal => getMessage(state, conversationIDKey, ordinal)?.id || []

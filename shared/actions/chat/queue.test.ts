@@ -231,7 +231,7 @@ describe.each(kinds)('a %s that alice takes back', (kind, method, send) => {
     line.switchOff()
     await openChat({service})
     await wait(5000)
-    talk.expectNothing()
+    expect([talk.sent(), service.world.chat.outbox.size, talk.draft()]).toEqual([[], 0, ''])
   })
 
   test.each([

@@ -22,6 +22,8 @@ interface Post {
   /** The message that stands for it in the thread. */
   make: (fields: Partial<Written>) => Message
   post: () => Promise<unknown>
+  /** What has to be asked for before each post. The service hasn't heard of the message by then. */
+  prepare?: () => Promise<unknown>
   tried: Attempt
   // What the user has to get back if the app ends before the service has heard of it.
   recording?: Recording
@@ -89,10 +91,11 @@ const showQueue = (api: ListenerApi, conversationIDKey: ConversationIDKey) => {
 const postUntilAnswered = async (api: ListenerApi, item: Queued, isQueued: () => boolean) => {
   while (isQueued()) {
     if (!canSend()) await until(api, canSend, 'config:bootstrapStatusLoaded')
-    if (!isQueued()) return
-    item.isTold = true
-    api.dispatch(createUntoldChanged())
     try {
+      if (item.prepare) await item.prepare()
+      if (!isQueued()) return
+      item.isTold = true
+      api.dispatch(createUntoldChanged())
       return await item.post()
     } catch (error) {
       if (!isLost(error)) throw error

@@ -1,6 +1,7 @@
 import {createKeepRecording} from '@/constants/actions/chat'
 import {failedTo} from '@/constants/chat/failed-to'
 import {makeMessageAttachment} from '@/constants/chat/records/attachment'
+import type {MakePreviewResult} from '@/constants/protocol/calls/chat-records'
 import {localMakeAudioPreviewRpcPromise} from '@/constants/protocol/chat1'
 import {deleteFile} from '@/platform/files'
 import {listenAction} from '@/util/listener'
@@ -22,6 +23,7 @@ export const initRecordings = () => {
     const {amps, duration} = recording
     const wish = 'send the voice message'
     takeBackFailure(api, conversationIDKey, wish)
+    let preview: MakePreviewResult | undefined
     const [refusal] = await enqueue(api, conversationIDKey, [
       {
         make: fields =>
@@ -32,9 +34,9 @@ export const initRecordings = () => {
             audioDuration: duration,
             transferState: 'uploading',
           }),
-        post: async () => {
-          const preview = await localMakeAudioPreviewRpcPromise({amps, duration})
-          await postFile(api.getState(), {conversationIDKey}, {...recording, title: ''}, tried, preview)
+        post: () => postFile(api.getState(), {conversationIDKey}, {...recording, title: ''}, tried, preview),
+        prepare: async () => {
+          preview = await localMakeAudioPreviewRpcPromise({amps, duration})
         },
         recording,
         tried,

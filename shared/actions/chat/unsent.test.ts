@@ -71,6 +71,22 @@ test('what waits for an earlier message is not lost with the app, and what the s
   expect([messages.at(-1)?.body, draft()]).toMatchObject([{text: {body: 'one'}}, 'two\nthree'])
 })
 
+test('a draft that the service has refused is not lost when the app ends before the next try', async () => {
+  const {draft, restart, service, write} = await openCuttable()
+  service.rules.fail('chat.1.local.updateUnsentText', 'scgeneric', 'Busy', 1)
+  await write('On my way')
+  await restart()
+  expect(draft()).toBe('On my way')
+})
+
+test('a voice message is not lost when the app ends before the service has made its preview', async () => {
+  const {conversationIDKey, go, restart, service} = await openCuttable()
+  service.rules.hold('chat.1.local.makeAudioPreview', 5000, 1)
+  await go(createSendAudioRecording({...recording, conversationIDKey}))
+  const {chat} = await restart()
+  expect(chat().recordingMap.get(conversationIDKey)).toMatchObject([recording])
+})
+
 test('what alice has left unsent waits for her, whoever signs in meanwhile', async () => {
   const {conversationIDKey, cut, draft, go, restart, send, sent, service} = await openCuttable()
   await go(createKeepRecording({...recording, conversationIDKey}))

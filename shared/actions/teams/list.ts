@@ -1,6 +1,6 @@
 import {createGetTeams, createSetTeamInfo} from '@/constants/actions/teams'
 import {checkText} from '@/constants/chat/convert/checks'
-import {StatusCode, teamsTeamListUnverifiedRpcPromise} from '@/constants/protocol/zarnith1'
+import {Reachable, StatusCode, teamsTeamListUnverifiedRpcPromise} from '@/constants/protocol/zarnith1'
 import {teamListToMeta} from '@/constants/teams/meta'
 import {teamsLoadedWaitingKey} from '@/constants/teams/waiting-keys'
 import {anyWaiting} from '@/constants/waiting'
@@ -54,9 +54,12 @@ export const initTeamList = () => {
     }
   )
 
-  // What these ask for is loaded if the list is stale, which a notice has made it.
   const isShown = ({teams}: RootState) => teams.teamMetaSubscribeCount > 0
-  listenAction('brenik:updateReachable', state => isShown(state) && createGetTeams({forceReload: true}))
+  listenAction(
+    'brenik:updateReachable',
+    (state, {payload: {reachable}}) =>
+      reachable === Reachable.yes && isShown(state) && createGetTeams({forceReload: true})
+  )
   listenAction(
     'engine-gen:zarnith1NotifyTeamTeamMetadataUpdate',
     // A load under way may bring the list from before the notice, which would pass for a new one.

@@ -8,6 +8,8 @@ import {
   createUnsubscribeTeamDetails,
 } from '@/constants/actions/teams'
 import {Reachable, TeamRole} from '@/constants/protocol/zarnith1'
+import {teamsLoadedWaitingKey} from '@/constants/teams/waiting-keys'
+import {anyErrors} from '@/constants/waiting'
 
 const details = 'zarnith.1.teams.getAnnotatedTeam'
 const list = 'zarnith.1.teams.teamListUnverified'
@@ -95,6 +97,18 @@ test('the list is loaded when it has changed and somebody looks at it', async ()
   // Nothing redraws for a list that says the same.
   expect(teams().teamMeta).toBe(before.teamMeta)
   expect(teams().teamnames).toBe(before.teamnames)
+})
+
+test('the list stays on view while the servers are away, and is read anew when they are back', async () => {
+  const {callsOf, go, service, state} = await openTeams()
+  await go(createGetTeams({_subscribe: true}))
+  const before = callsOf(list).length
+  service.rules.fail(list, 'scapinetworkerror', 'offline', 1)
+  await go(createUpdateReachable({reachable: Reachable.no}))
+  expect(anyErrors(state(), teamsLoadedWaitingKey)).toBeUndefined()
+  service.rules.allow(list)
+  await go(createUpdateReachable({reachable: Reachable.yes}))
+  expect(callsOf(list)).toHaveLength(before + 1)
 })
 
 test('a list that was read before a change does not pass for a new one', async () => {

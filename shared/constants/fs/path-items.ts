@@ -28,7 +28,7 @@ export interface FolderPathItem extends Metadata {
 
 export type PathItem = FolderPathItem | (Metadata & {type: 'file' | 'symlink' | 'unknown'})
 type PathType = PathItem['type']
-export type PathItems = ReadonlyMap<FsPath, PathItem>
+type PathItems = ReadonlyMap<FsPath, PathItem>
 
 /** What has not been loaded is this very record. */
 export const unknownPathItem: PathItem = {
