@@ -46,6 +46,18 @@ test('older messages come by themselves where the newest ones do not fill the vi
   await expect(inThread(page, 'You are the best. Coffee at four?')).toBeVisible()
 })
 
+test('a thread opens at its end, and stays there, also when its last message is taller than the screen', async ({
+  control,
+  page,
+}) => {
+  const lines = Array.from({length: 49}, (_, line) => `Line ${line}`)
+  await say(control, 'bob', lines.join('\n'))
+  await openConversation(page, 'bob')
+  await expect(inThread(page, lines.join(' '))).toBeInViewport()
+  await say(control, 'bob', 'Too long?')
+  await expect(inThread(page, 'Too long?')).toBeInViewport()
+})
+
 test('older messages leave what is read in its place, and come though they failed to at first', async ({
   control,
   page,
