@@ -58,6 +58,20 @@ test('a thread opens at its end, and stays there, also when its last message is 
   await expect(inThread(page, 'Too long?')).toBeInViewport()
 })
 
+test('the reason for which a message is taken back covers no other', async ({control, page}) => {
+  const method = 'chat.1.local.postTextNonblock'
+  const input = await openConversation(page, 'bob')
+  await control.hold(method)
+  await control.fail({code: 'scapinetworkerror', method, times: 1})
+  await input.fill('Yes')
+  await send(page)
+  await expect(inThread(page, 'Yes')).toBeInViewport()
+  await control.allow(method)
+  await expect(page.getByText('Failed to send the message. You are offline.')).toBeVisible()
+  await say(control, 'bob', 'Or five?')
+  await expect(inThread(page, 'Or five?')).toBeInViewport()
+})
+
 test('older messages leave what is read in its place, and come though they failed to at first', async ({
   control,
   page,
