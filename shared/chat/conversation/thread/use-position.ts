@@ -22,7 +22,7 @@ export const usePosition = (list: RefObject<List | null>, older: More) => {
   /** The jump that is under way. The first is the list's own, to the top of its last row. */
   const jump = useRef<object | undefined>({})
   const [hasLeftEnd, setLeftEnd] = useState(false)
-  const last = useRef({toEnd: 0, y: 0})
+  const last = useRef({contentHeight: 0, y: 0})
   const {fillView, loadMore} = useLoadOn(older, () => {
     // Without a message on view the list is still being laid out, or empty.
     const first = list.current?.getFirstVisibleIndex()
@@ -39,12 +39,13 @@ export const usePosition = (list: RefObject<List | null>, older: More) => {
     const {contentOffset, contentSize, layoutMeasurement} = nativeEvent
     const {y} = contentOffset
     const {height} = layoutMeasurement
-    const toEnd = contentSize.height - y
-    // Only the user leaves the end. A new message puts it further down, and one that goes pulls the rest along.
-    const goesUp = y < last.current.y && toEnd > last.current.toEnd + 1
-    last.current = {toEnd, y}
-    if (y + height >= contentSize.height - 1) isAtEnd.current = true
-    else if (goesUp && !jump.current) {
+    const contentHeight = contentSize.height
+    const goesUp = y < last.current.y
+    const isMoved = isAtEnd.current && contentHeight !== last.current.contentHeight
+    last.current = {contentHeight, y}
+    // Only the user leaves the end. Messages that come and go move it, and the list with it.
+    if (y + height >= contentHeight - 1) isAtEnd.current = true
+    else if (goesUp && !isMoved && !jump.current) {
       isAtEnd.current = false
       setLeftEnd(true)
       if (y < nearTop * height) onStartReached()
