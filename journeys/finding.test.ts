@@ -36,6 +36,16 @@ test('the thread is searched from hit to hit, and what was written waits', async
   await expect(input).toHaveValue('later')
 })
 
+test('a long message that is folded is shown whole when it holds a hit', async ({control, page}) => {
+  await openConversation(page, 'bob')
+  await say(control, 'bob', `Hay${'\nhay'.repeat(60)}\nneedle`)
+  await expect(inThread(page, 'Show more')).toBeVisible()
+  await press(page, 'Search this conversation')
+  await page.getByPlaceholder('Search...').fill('needle')
+  await page.keyboard.press('Enter')
+  await expect(page.getByText(/^Hay.*needle$/s).last()).toBeVisible()
+})
+
 test('a conversation that has just been made can be searched', async ({page}) => {
   await start(page)
   await openLink(page, 'zarnith://chat/bob,carol,erin')

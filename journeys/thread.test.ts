@@ -46,6 +46,32 @@ test('older messages come by themselves where the newest ones do not fill the vi
   await expect(inThread(page, 'You are the best. Coffee at four?')).toBeVisible()
 })
 
+test('a thread opens at its end, and stays there, also when its last message is taller than the screen', async ({
+  control,
+  page,
+}) => {
+  const lines = Array.from({length: 49}, (_, line) => `Line ${line}`)
+  await say(control, 'bob', lines.join('\n'))
+  await openConversation(page, 'bob')
+  await expect(inThread(page, lines.join(' '))).toBeInViewport()
+  await say(control, 'bob', 'Too long?')
+  await expect(inThread(page, 'Too long?')).toBeInViewport()
+})
+
+test('the reason for which a message is taken back covers no other', async ({control, page}) => {
+  const method = 'chat.1.local.postTextNonblock'
+  const input = await openConversation(page, 'bob')
+  await control.hold(method)
+  await control.fail({code: 'scapinetworkerror', method, times: 1})
+  await input.fill('Yes')
+  await send(page)
+  await expect(inThread(page, 'Yes')).toBeInViewport()
+  await control.allow(method)
+  await expect(page.getByText('Failed to send the message. You are offline.')).toBeVisible()
+  await say(control, 'bob', 'Or five?')
+  await expect(inThread(page, 'Or five?')).toBeInViewport()
+})
+
 test('older messages leave what is read in its place, and come though they failed to at first', async ({
   control,
   page,

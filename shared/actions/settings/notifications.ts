@@ -65,7 +65,7 @@ export const initNotificationSettings = () => {
   // A save also drops the load before it, whose answer would undo the change on the screen.
   const latest = latestOnly()
   listenAction('settings:notificationsRefresh', ({settings: {notifications}}, _action, api) => {
-    const isSaving = notifications.groups.has('email') && !notifications.allowEdit
+    const isSaving = notifications.savedGroups.size > 0 && !notifications.allowEdit
     if (!isSaving) return latest(api, load)
   })
   listenAction('settings:notificationsToggle', ({settings: {notifications}}, _action, api) => {

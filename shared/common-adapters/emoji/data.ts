@@ -70,10 +70,8 @@ const searched = emojis.map(emoji => {
 
 /** The stock emoji that go best with a text. */
 export const emojiSearch = (filter: string, maximum: number) => {
-  const terms = filter
-    .toLowerCase()
-    .split(/[\s|,_-]+/)
-    .filter(Boolean)
+  const wanted = filter.toLowerCase()
+  const terms = wanted.split(/[\s|,_-]+/).filter(Boolean)
   // A word that begins with the term counts for more than one that holds it.
   const rate = (text: string | undefined, term: string) => {
     const index = text?.indexOf(term) ?? -1
@@ -82,7 +80,8 @@ export const emojiSearch = (filter: string, maximum: number) => {
   return searched
     .filter(({all}) => terms.some(term => all.includes(term)))
     .map(({emoji, texts}) => {
-      let score = 0
+      // Whoever types a whole name means that one: "star" is no star of David.
+      let score = emoji.short_names.includes(wanted) ? 100 : 0
       for (const text of texts) for (const term of terms) score += rate(text, term)
       return {emoji, score}
     })

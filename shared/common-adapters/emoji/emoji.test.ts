@@ -34,6 +34,7 @@ test('names and characters lead to each other', () => {
 test('a search puts the emoji first whose names begin with its words', () => {
   const names = (filter: string) => emojiSearch(filter, 2).map(({short_name}) => short_name)
   expect(names('Thumbs up')[0]).toBe('+1')
+  expect([names('star')[0], names('heart')[0]]).toEqual(['star', 'heart'])
   expect(names('heart_eyes')).toEqual(['heart_eyes', 'heart_eyes_cat'])
   expect(names(' ,|- ')).toEqual([])
   expect(categories.map(({category}) => category)).toContain('Smileys & Emotion')

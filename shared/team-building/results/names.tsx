@@ -56,12 +56,12 @@ export const Names = ({followingState, isMember, offer, resultForService, user}:
       ) : (
         <Box2 direction="horizontal" gap="xtiny">
           {!isOwnResult && !!ownName && (
-            <>
-              <Text lineClamp={1} style={followColor} type="BodyBold">
+            <Text style={whole} type="BodySmall">
+              <Text style={followColor} type="BodyBold">
                 {ownName}
               </Text>
-              <Small text="•" />
-            </>
+              {' •'}
+            </Text>
           )}
           <Small text={about && elsewhere.length > 0 ? `${about} •` : about} />
           {elsewhere.map(service => (
@@ -72,6 +72,9 @@ export const Names = ({followingState, isMember, offer, resultForService, user}:
     </>
   )
 }
+
+/** A long full name takes nothing from it. */
+const whole = {flexShrink: 0}
 
 const Small = ({text}: {text: string}) =>
   !!text && (

@@ -2,7 +2,7 @@ import {Fragment, use, useState} from 'react'
 import {shallowEqual} from 'react-redux'
 import {Markdown, Text} from '@/common-adapters'
 import {InlinePaymentContext} from '@/common-adapters/markdown/inline-payment'
-import {type ConversationIDKey, getMessage, type Ordinal} from '@/constants/chat'
+import {type ConversationIDKey, getMessage, getMessageCenterOrdinal, type Ordinal} from '@/constants/chat'
 import type {RootState} from '@/reducers'
 import {useSelector} from '@/util/container'
 import {CoinFlipContainer} from './coin-flip'
@@ -68,27 +68,38 @@ const longStart = /^(?:[^\n]*\n){50}/
 
 /** What somebody wrote, as the body of a message or the title of a file. One of thousands of lines begins folded. */
 export const MessageMarkdown = ({children}: {children: string}) => {
+  const start = longStart.exec(children)?.[0]
+  return start ? <LongMarkdown start={start}>{children}</LongMarkdown> : <Written>{children}</Written>
+}
+
+const Written = ({children}: {children: string}) => (
+  <Markdown allowFontScaling messageType="text">
+    {children}
+  </Markdown>
+)
+
+const LongMarkdown = ({children, start}: {children: string; start: string}) => {
+  const conversationIDKey = use(ConvoIDContext)
   const ordinal = use(OrdinalContext)
   const [unfolded, setUnfolded] = useState<Ordinal>()
   const leaveEnd = use(LeaveEndContext)
-  const start = unfolded === ordinal ? undefined : longStart.exec(children)?.[0]
-  const isInCode = start && start.split('```').length % 2 === 0
+  // What a search has found can be anywhere in it.
+  const isFound = useSelector(state => getMessageCenterOrdinal(state, conversationIDKey)?.ordinal === ordinal)
+  if (isFound && unfolded !== ordinal) setUnfolded(ordinal)
+  if (unfolded === ordinal) return <Written>{children}</Written>
+  const isInCode = start.split('```').length % 2 === 0
   return (
     <>
-      <Markdown allowFontScaling messageType="text">
-        {start ? start.trimEnd() + (isInCode ? '\n```' : '') : children}
-      </Markdown>
-      {start && (
-        <Text
-          type="BodySmallPrimaryLink"
-          onClick={() => {
-            leaveEnd()
-            setUnfolded(ordinal)
-          }}
-        >
-          Show more
-        </Text>
-      )}
+      <Written>{start.trimEnd() + (isInCode ? '\n```' : '')}</Written>
+      <Text
+        type="BodySmallPrimaryLink"
+        onClick={() => {
+          leaveEnd()
+          setUnfolded(ordinal)
+        }}
+      >
+        Show more
+      </Text>
     </>
   )
 }

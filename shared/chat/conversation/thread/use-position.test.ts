@@ -12,7 +12,7 @@ afterEach(() => {
   jest.useRealTimers()
 })
 
-test('a thread that is still being laid out loads no older messages for it', () => {
+test('a thread that is still being laid out loads no older messages for it', async () => {
   jest.useFakeTimers()
   let first = -1
   const load = jest.fn()
@@ -23,8 +23,8 @@ test('a thread that is still being laid out loads no older messages for it', () 
   jest.runAllTimers()
   expect(load).not.toHaveBeenCalled()
   first = 0
-  result.current.listeners.onContentSizeChange()
-  jest.runAllTimers()
+  void result.current.jumpTo()
+  await jest.runAllTimersAsync()
   expect(load).toHaveBeenCalled()
 })
 

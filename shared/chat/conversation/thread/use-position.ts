@@ -19,14 +19,14 @@ const nearTop = 2
  */
 export const usePosition = (list: RefObject<List | null>, older: More) => {
   const isAtEnd = useRef(true)
-  /** The jump that is under way. */
-  const jump = useRef<object>(undefined)
+  /** The jump that is under way. The first is the list's own, to the top of its last row. */
+  const jump = useRef<object | undefined>({})
   const [hasLeftEnd, setLeftEnd] = useState(false)
-  const lastOffset = useRef(0)
+  const last = useRef({contentHeight: 0, y: 0})
   const {fillView, loadMore} = useLoadOn(older, () => {
     // Without a message on view the list is still being laid out, or empty.
     const first = list.current?.getFirstVisibleIndex()
-    return !jump.current && (first === 0 || (first === -1 && older.held === undefined))
+    return first === 0 ? !jump.current : first === -1 && older.held === undefined
   })
   const onResize = useEvent(() => {
     if (isAtEnd.current) list.current?.getNativeScrollRef()?.scrollToEnd({animated: false})
@@ -39,11 +39,13 @@ export const usePosition = (list: RefObject<List | null>, older: More) => {
     const {contentOffset, contentSize, layoutMeasurement} = nativeEvent
     const {y} = contentOffset
     const {height} = layoutMeasurement
-    const goesUp = y < lastOffset.current
-    lastOffset.current = y
-    // Only the user leaves the end. A new message just puts it further down.
-    if (y + height >= contentSize.height - 1) isAtEnd.current = true
-    else if (goesUp) {
+    const contentHeight = contentSize.height
+    const goesUp = y < last.current.y
+    const isMoved = isAtEnd.current && contentHeight !== last.current.contentHeight
+    last.current = {contentHeight, y}
+    // Only the user leaves the end. Messages that come and go move it, and the list with it.
+    if (y + height >= contentHeight - 1) isAtEnd.current = true
+    else if (goesUp && !isMoved && !jump.current) {
       isAtEnd.current = false
       setLeftEnd(true)
       if (y < nearTop * height) onStartReached()
@@ -59,11 +61,12 @@ export const usePosition = (list: RefObject<List | null>, older: More) => {
         isAtEnd.current = false
         await list.current?.scrollToIndex({animated: false, index: Math.max(index, 0), viewPosition: 0.5})
         setLeftEnd(true)
-      }
+        // The list's own last move may be due only now.
+      } else await new Promise(resolve => setTimeout(resolve))
       // The next jump may have begun meanwhile.
       if (!own || jump.current !== own) return
       jump.current = undefined
-      fillView()
+      onResize()
     }),
     leaveEnd: useEvent(() => {
       isAtEnd.current = false

@@ -189,16 +189,19 @@ test('a pin that names no message points at itself, and an edit is no message', 
   expect(error).not.toHaveBeenCalled()
 })
 
-test('an expired attachment is an exploded text that nobody can edit', () => {
+test('an expired attachment is an exploded text without reactions that nobody can edit', () => {
   const messageBody = {
     attachment: {object: asset(image), uploaded: true},
     messageType: MessageType.attachment,
   }
-  const message = convert(valid({etime: 5, isEphemeral: true, isEphemeralExpired: true, messageBody}))
+  const reactions = {reactions: {':+1:': {decorated: '', users: {bob: {ctime: 1}}}}}
+  const expired = {etime: 5, isEphemeral: true, isEphemeralExpired: true}
+  const message = convert(valid({...expired, messageBody, reactions}))
   expect(message).toMatchObject({
     exploded: true,
     isDeleteable: true,
     isEditable: false,
+    reactions: new Map(),
     text: new HiddenString(''),
     type: 'text',
   })

@@ -166,7 +166,7 @@ export const validUIMessagetoMessage = (
   message.isDeleteable = valid.isDeleteable
   message.ordinal = numberToOrdinal(valid.messageID)
   message.outboxID = valid.outboxID || undefined
-  message.reactions = reactionMapToReactions(valid.reactions)
+  if (!valid.isEphemeralExpired) message.reactions = reactionMapToReactions(valid.reactions)
   message.timestamp = valid.ctime
   if (message.type === 'text' || message.type === 'attachment') fillWritten(message, valid)
   return message
