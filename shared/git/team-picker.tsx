@@ -1,5 +1,4 @@
 import {Avatar, Box2, Dropdown, Text} from '@/common-adapters'
-import {createSwitchTab} from '@/constants/actions/route-tree'
 import {createLaunchNewTeamWizardOrModal} from '@/constants/actions/teams'
 import {getSortedTeamnames} from '@/constants/teams/selectors'
 import {useTeamsSubscribe} from '@/teams/use-subscriptions'
@@ -27,7 +26,6 @@ export const TeamPicker = ({onSelect, selected}: Props) => {
   const pick = (index: number) => {
     const teamname = teamnames[index]
     if (teamname) return onSelect(teamname)
-    dispatch(createSwitchTab({tab: 'tabs.teamsTab'}))
     dispatch(createLaunchNewTeamWizardOrModal())
   }
   return (
