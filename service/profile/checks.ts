@@ -133,8 +133,9 @@ export const checks: Handlers = {
       for (const {sigID, trouble} of proofsOf(world, user))
         if (trouble) world.profile.acceptedLosses.add(`${me} ${sigID}`)
     } else followees.delete(username)
-    if (me === world.username)
-      world.push('zarnith.1.NotifyTracking.trackingChanged', {isTracking: follow, username})
+    if (me !== world.username) return
+    world.push('zarnith.1.NotifyTracking.trackingChanged', {isTracking: follow, username})
+    world.push('zarnith.1.homeUI.homeUIRefresh', undefined)
   },
   'zarnith.1.identify3.identify3IgnoreUser': ({guiID}, world) => {
     checkedIn(world, guiID)

@@ -24,8 +24,11 @@ export const teamChanged = (world: World, team: Team) => {
   world.push('zarnith.1.NotifyTeam.teamMetadataUpdate', undefined)
 }
 
-const roleMapChanged = (world: World) =>
+const roleMapChanged = (world: World) => {
   world.push('zarnith.1.NotifyTeam.teamRoleMapChanged', {newVersion: ++world.roleMapVersion})
+  // Who is in no team is asked to make one.
+  world.push('zarnith.1.homeUI.homeUIRefresh', undefined)
+}
 
 /** As `teamChanged`, when somebody may do something else than before. */
 export const rolesChanged = (world: World, team: Team) => {

@@ -2,6 +2,7 @@ import {openTeams} from '@/actions/teams/testing'
 import {createDismissAnnouncement, createGetPeopleData, createSkipTodo} from '@/constants/actions/people'
 import {createSwitchTab} from '@/constants/actions/route-tree'
 import {createEditEmail} from '@/constants/actions/settings'
+import {TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {noteFollow} from '../../../service/people/state'
 
 beforeEach(() => jest.useFakeTimers())
@@ -40,6 +41,26 @@ test('a late answer doesn’t bring back a skipped todo', async () => {
   await go(load, createSkipTodo({type: 'addPhoneNumber'}))
   await wait(2000)
   expect(kinds('newItems')).not.toContain('addPhoneNumber')
+})
+
+test('a todo goes once it is done', async () => {
+  const {go, kinds, service, wait} = await openFeed()
+  service.world.teams.clear()
+  await go(load)
+  expect(kinds('newItems')).toContain('team')
+  await service.act('alice', 'zarnith.1.teams.teamCreateFancy', {
+    teamInfo: {
+      avatar: null,
+      description: '',
+      joinSubteam: false,
+      name: 'rowers',
+      openSettings: {joinAs: TeamRole.reader, open: false},
+      profileShowcase: false,
+      users: [],
+    },
+  })
+  await wait()
+  expect(kinds('newItems')).not.toContain('team')
 })
 
 test('the user is sent to the inbox only for a link that was sent', async () => {
