@@ -19,9 +19,9 @@ const measure = async () => {
       })
   })
   const {empty, frames} = await page.evaluate(() => window.seen)
-  // On a busy machine now and then one is.
-  console.log(`Throwing a list of 10,000 rows: ${empty} of ${frames} frames were empty, one in ten may be`)
-  process.exit(frames > throws && empty <= frames / 10 ? 0 : 1)
+  // On a single core now and then one is.
+  console.log(`Throwing a list of 10,000 rows: ${empty} of ${frames} frames were empty, one in twenty may be`)
+  process.exit(frames > throws && empty <= frames / 20 ? 0 : 1)
 }
 
 runMeasurement(measure)
