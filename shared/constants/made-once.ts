@@ -87,4 +87,4 @@ const notFound: ReadonlyArray<number> = [
   StatusCode.scteamnotfound,
 ]
 
-export const isGone = (code: number) => notFound.includes(code)
+export const meansGone = (code: number) => notFound.includes(code)

@@ -1,5 +1,5 @@
 import {engineGenAction} from '@/constants/actions/engine-gen'
-import {doneOnceGone, isGone, madeOnce} from '@/constants/made-once'
+import {doneOnceGone, madeOnce, meansGone} from '@/constants/made-once'
 import {callsOfNoUser, callsOutlivingUser} from '@/constants/outlives-user'
 import {isIncomingMethod} from '@/constants/protocol/incoming-methods'
 import type {IncomingMethod} from '@/constants/protocol/wire'
@@ -231,7 +231,7 @@ class Engine implements RpcEngine {
   #takeAnswer({id, error, result}: AnswerFrame) {
     const call = this.#calls.get(id)
     if (!call) return logger.warn(`The service answered call ${id}, which has ended`)
-    const isDone = !error || (call.isLastTry && doneOnceGone.has(call.method) && isGone(error.code))
+    const isDone = !error || (call.isLastTry && doneOnceGone.has(call.method) && meansGone(error.code))
     this.#end(id, isDone ? undefined : convertToRPCError(error, call.method), result)
   }
 

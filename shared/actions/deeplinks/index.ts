@@ -1,9 +1,8 @@
 import {createHandleZarnithLink} from '@/constants/actions/deeplinks'
 import {createValidateSEP7Link} from '@/constants/actions/wallets'
 import {linkIsZarnithLink, linkPrefix} from '@/constants/deeplinks'
-import {holdsTyped} from '@/router-v2/navigation'
 import {listenAction} from '@/util/listener'
-import {mayLeave} from '../may-leave'
+import {leadAway} from '../lead-away'
 import {untilScreens} from '../until-screens'
 import {followWebLink} from './web-link'
 import {followZarnithLink} from './zarnith-link'
@@ -16,15 +15,14 @@ export const initDeeplinks = () => {
   listenAction('deeplinks:link', async (_state, {payload: {link}}, api) => {
     if (link.startsWith('web+stellar:')) return createValidateSEP7Link({fromQR: false, link})
     await untilScreens(api)
-    if (holdsTyped() && !(await mayLeave())) return
-    return linkIsZarnithLink(link) ? handle(link) : followWebLink(api.getState(), link)
+    return leadAway(() => (linkIsZarnithLink(link) ? handle(link) : followWebLink(api.getState(), link)))
   })
   listenAction('engine-gen:zarnith1NotifyServiceHandleZarnithLink', async (_state, {payload}, api) => {
     const {deferred, link} = payload.params
     // Of the links that have waited for the app to be installed, only an invitation still matters.
     if (deferred && !link.startsWith(`${linkPrefix}team-invite-link/`)) return
     await untilScreens(api)
-    return (!holdsTyped() || (await mayLeave())) && handle(link)
+    return leadAway(() => handle(link))
   })
   listenAction('deeplinks:handleZarnithLink', (_state, {payload}) => followZarnithLink(payload.link))
 }

@@ -2,23 +2,21 @@ import {createShowUserProfile} from '@/constants/actions/profile'
 import {createClearModals, createNavigateAppend} from '@/constants/actions/route-tree'
 import {createShowUser} from '@/constants/actions/tracker'
 import {webHost} from '@/constants/web-links'
-import {holdsTyped} from '@/router-v2/navigation'
 import {listenAction} from '@/util/listener'
 import openURL from '@/util/open-url'
-import {mayLeave} from '../may-leave'
+import {leadAway} from '../lead-away'
 import {initOthers} from './others'
 import {initOwnProfile} from './own-profile'
 import {initPgp} from './pgp'
 import {initProofs} from './proofs'
 
 export const initProfile = () => {
-  listenAction('profile:showUserProfile', (_state, {payload: {username}}) => {
-    const lead = [
+  listenAction('profile:showUserProfile', (_state, {payload: {username}}) =>
+    leadAway(() => [
       createClearModals(),
       createNavigateAppend({path: [{props: {username: username.toLowerCase()}, selected: 'profile'}]}),
-    ]
-    return holdsTyped() ? mayLeave().then(may => may && lead) : lead
-  })
+    ])
+  )
   listenAction('profile:onClickAvatar', (_state, {payload: {openWebsite, username}}) => {
     if (!username) return
     return openWebsite

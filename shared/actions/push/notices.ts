@@ -6,9 +6,8 @@ import {type NormalizedPush, normalizePush} from '@/constants/normalize-push'
 import {localUnboxMobilePushNotificationRpcPromise} from '@/constants/protocol/chat1'
 import logger from '@/engine/logger'
 import {getNativeEmitter} from '@/engine/native-module'
-import {holdsTyped} from '@/router-v2/navigation'
 import {type ListenerApi, listenAction, spawn} from '@/util/listener'
-import {mayLeave} from '../may-leave'
+import {leadAway} from '../lead-away'
 import {untilScreens} from '../until-screens'
 
 export const noticeAction = (raw?: object | null) => {
@@ -54,24 +53,26 @@ export const initNotices = () => {
     // Whoever signs in next may not be the one it was for.
     if (!config.loggedIn && config.daemonHandshakeState === 'done') return
     await untilScreens(api)
-    if (isTapped(notice) && holdsTyped() && !(await mayLeave())) return
-    switch (notice.type) {
-      case 'chat.extension':
-        return createNavigateToThread({conversationIDKey: notice.conversationIDKey, reason: 'extension'})
-      case 'chat.newmessage':
-        return notice.userInteraction
-          ? handleLoudMessage(notice, api)
-          : logger.warn('push ignore non userInteraction')
-      case 'follow':
-        return notice.userInteraction && createShowUserProfile({username: notice.username})
-      case 'settings.contacts':
-        return [
-          createClearModals(),
-          createSwitchTab({tab: 'tabs.peopleTab'}),
-          createNavUpToScreen({name: 'peopleRoot'}),
-        ]
-      default:
-        return undefined
+    const open = () => {
+      switch (notice.type) {
+        case 'chat.extension':
+          return createNavigateToThread({conversationIDKey: notice.conversationIDKey, reason: 'extension'})
+        case 'chat.newmessage':
+          return notice.userInteraction
+            ? handleLoudMessage(notice, api)
+            : logger.warn('push ignore non userInteraction')
+        case 'follow':
+          return notice.userInteraction && createShowUserProfile({username: notice.username})
+        case 'settings.contacts':
+          return [
+            createClearModals(),
+            createSwitchTab({tab: 'tabs.peopleTab'}),
+            createNavUpToScreen({name: 'peopleRoot'}),
+          ]
+        default:
+          return undefined
+      }
     }
+    return isTapped(notice) ? leadAway(open) : open()
   })
 }
