@@ -10,7 +10,7 @@ const mark = (typ: UITextDecorationTyp, data: object) => {
   return `$>zn$${Buffer.from(record).toString('base64')}$<zn$`
 }
 
-test('only emoji are joined by a tap: any other reaction is a text of its author', async ({
+test('only emoji are joined by a tap: every other reaction is a text of its author', async ({
   control,
   page,
 }) => {
