@@ -36,8 +36,7 @@ export const compareScrolling = async (client: Page, list: Page, name: string, f
   )
   compareTimes({
     baseline: fastest(times.baseline),
-    // The same thread takes 1.4 to 1.8 times the bare list from one run to the next.
-    limit: 2.2,
+    limit: 2,
     name: `Scrolling through ${name}, beside a bare list of the texts`,
     work: fastest(times.work),
   })
