@@ -34,11 +34,6 @@ const handleLoudMessage = async (
   }
 }
 
-const isTapped = (notice: NormalizedPush) =>
-  'userInteraction' in notice
-    ? notice.userInteraction
-    : notice.type === 'chat.extension' || notice.type === 'settings.contacts'
-
 /** A tapped notification opens what it is about. */
 export const initNotices = () => {
   spawn(({dispatch}) => {
@@ -53,26 +48,25 @@ export const initNotices = () => {
     // Whoever signs in next may not be the one it was for.
     if (!config.loggedIn && config.daemonHandshakeState === 'done') return
     await untilScreens(api)
-    const open = () => {
-      switch (notice.type) {
-        case 'chat.extension':
-          return createNavigateToThread({conversationIDKey: notice.conversationIDKey, reason: 'extension'})
-        case 'chat.newmessage':
-          return notice.userInteraction
-            ? handleLoudMessage(notice, api)
-            : logger.warn('push ignore non userInteraction')
-        case 'follow':
-          return notice.userInteraction && createShowUserProfile({username: notice.username})
-        case 'settings.contacts':
-          return [
-            createClearModals(),
-            createSwitchTab({tab: 'tabs.peopleTab'}),
-            createNavUpToScreen({name: 'peopleRoot'}),
-          ]
-        default:
-          return undefined
-      }
+    switch (notice.type) {
+      case 'chat.extension':
+        return leadAway(() =>
+          createNavigateToThread({conversationIDKey: notice.conversationIDKey, reason: 'extension'})
+        )
+      case 'chat.newmessage':
+        return notice.userInteraction
+          ? leadAway(() => handleLoudMessage(notice, api))
+          : logger.warn('push ignore non userInteraction')
+      case 'follow':
+        return notice.userInteraction && leadAway(() => createShowUserProfile({username: notice.username}))
+      case 'settings.contacts':
+        return leadAway(() => [
+          createClearModals(),
+          createSwitchTab({tab: 'tabs.peopleTab'}),
+          createNavUpToScreen({name: 'peopleRoot'}),
+        ])
+      default:
+        return undefined
     }
-    return isTapped(notice) ? leadAway(open) : open()
   })
 }

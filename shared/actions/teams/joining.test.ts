@@ -60,7 +60,7 @@ test('an opened link joins nothing until the user accepts what it shows', async 
 })
 
 test('a link that shows one invitation and holds the key of another joins neither team', async () => {
-  const {go, inviteID, isMember, makeLink, service, teams, wait} = await openWithLink()
+  const {go, inviteID, isMember, makeLink, service, state, teams, wait} = await openWithLink()
   const trapID = [...service.world.teams.values()].find(({name}) => name === 'nightwalkers')?.id ?? ''
   const {key} = await makeLink('mateo', 'nightwalkers', trapID)
   await go(createOpenInviteLink({inviteID, inviteKey: key}), createRequestInviteLinkDetails(), accept(key))
@@ -82,6 +82,15 @@ test('a link that shows one invitation and holds the key of another joins neithe
     })
     expect([isMember(), isMember(trapID)]).toEqual([false, false])
   }
+
+  const token = String(await service.act('mateo', 'zarnith.1.teams.teamCreateTessilTokenV2', wanted))
+  service.rules.allow(join)
+  service.rules.delays.set(join, 5000)
+  await go(createOpenInviteLink({inviteID, inviteKey: token}), createRequestInviteLinkDetails())
+  await go(accept(token), createOpenInviteLink({inviteID: 'b', inviteKey: 'b'}))
+  await wait(6000)
+  expect(teams().errorInTeamJoin).toBe('')
+  expect(state().config.globalError?.message).toContain('so you haven’t joined')
 })
 
 test('a key that was typed into a dialog which is closed since brings no page', async () => {

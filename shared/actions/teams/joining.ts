@@ -13,6 +13,7 @@ import {
 } from '@/constants/protocol/zarnith1'
 import {partsToTeamname} from '@/constants/teams/names'
 import {joinTeamWaitingKey} from '@/constants/teams/waiting-keys'
+import {RPCError} from '@/engine/errors'
 import {globalFailure} from '@/util/global-failure'
 import {listenAction} from '@/util/listener'
 import {serviceErrorOf} from './failures'
@@ -81,7 +82,7 @@ export const initJoining = () => {
         if (isOther) for (const name of joined) await teamsTeamLeaveRpcPromise({name, permanent: false})
       })
       if (isOther)
-        return createSetTeamJoinError({error: `${notJoined} Should another team let you in, leave it.`})
+        throw new RPCError(`${notJoined} Should another team let you in, leave it.`, StatusCode.scgeneric)
       if (isDeclined || hasTurnedAway()) return
       return createSetTeamJoinSuccess({
         open: !!result?.wasOpenTeam,

@@ -43,6 +43,7 @@ export const Names = ({followingState, isMember, offer, resultForService, user}:
     )
 
   const isOwnResult = resultForService === 'zarnith'
+  const linkedName = isOwnResult ? '' : ownName
   const elsewhere = ownName && !isMember ? serviceMapToArray(user.serviceMap) : []
   const fullName = prettyName === serviceName || prettyName === ownName ? '' : prettyName
   const about = isMember ? ['Already in team', fullName].filter(Boolean).join(' • ') : fullName || label
@@ -55,15 +56,19 @@ export const Names = ({followingState, isMember, offer, resultForService, user}:
         <Small text={offer} />
       ) : (
         <Box2 direction="horizontal" gap="xtiny">
-          {!isOwnResult && !!ownName && (
-            <Text style={whole} type="BodySmall">
-              <Text style={followColor} type="BodyBold">
-                {ownName}
-              </Text>
-              {' •'}
+          {!!(linkedName || about) && (
+            <Text lineClamp={1} type="BodySmall">
+              {!!linkedName && (
+                <>
+                  <Text style={followColor} type="BodyBold">
+                    {linkedName}
+                  </Text>
+                  {' • '}
+                </>
+              )}
+              {about && elsewhere.length > 0 ? `${about} •` : about}
             </Text>
           )}
-          <Small text={about && elsewhere.length > 0 ? `${about} •` : about} />
           {elsewhere.map(service => (
             <Icon key={service} fontSize={14} type={serviceLooks[service].icon} />
           ))}
@@ -72,9 +77,6 @@ export const Names = ({followingState, isMember, offer, resultForService, user}:
     </>
   )
 }
-
-/** A long full name takes nothing from it. */
-const whole = {flexShrink: 0}
 
 const Small = ({text}: {text: string}) =>
   !!text && (
