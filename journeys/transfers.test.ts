@@ -19,9 +19,11 @@ test.beforeEach(({page}) => openHome(page))
 
 test('a photo goes up, gets another name and comes down again, byte for byte and once', async ({page}) => {
   const names = handedOn(page)
+  // Looked for from the start, because it slides away at once.
+  const done = page.waitForFunction(() => document.body.textContent.includes('Done!'))
   await upload(page, photo)
   await expect(shown(page, 'Encrypting and uploading 1 files...')).toBeVisible()
-  await page.waitForFunction(() => document.body.textContent.includes('Done!'))
+  await done
   await choose(page, 'gull', 'Rename')
   await page.getByRole('textbox', {name: 'Name'}).fill('tern.png')
   await button(page, 'Save').click()

@@ -149,7 +149,12 @@ test.describe('on a new phone', () => {
     await expectSignedIn(page)
   })
 
-  test('the QR code on the screen holds the phrase, and the camera takes the other one', async ({page}) => {
+  test('the QR code on the screen holds the phrase, and the camera takes the other one', async ({
+    control,
+    page,
+  }) => {
+    // The laptop would let the phone in, too.
+    await control.hold('zarnith.1.remote.readPhrase')
     await chooseFor(page, 'work laptop')
     await tap(page, 'Continue')
     const picture = await page.getByRole('img', {name: 'QR code'}).locator('..').screenshot()
@@ -158,7 +163,6 @@ test.describe('on a new phone', () => {
     await tap(page, 'Scan QR instead')
     await enter(page, 'Text of a code', otherPhrase)
     await expectSignedIn(page)
-    // Read last: on a busy machine the other device would have scanned it meanwhile.
     const {pixels, width, height} = await page.evaluate(
       async bytes => {
         const image = await createImageBitmap(new Blob([Uint8Array.from(bytes)]))

@@ -27,7 +27,7 @@ export const exchangePhrases = async (world: World, {ask, tell}: Caller, {isRead
     answer => (answer.toLowerCase() === otherPhrase ? undefined : 'That is not the code of the other device.')
   )
   const read = new Promise<void>(resolve => isRead && world.later(readingTime, resolve))
-  await Promise.race([typed, read])
+  await Promise.race([typed, read.then(() => world.server('zarnith.1.remote.readPhrase'))])
   tell('zarnith.1.provisionUi.DisplaySecretExchanged', undefined)
   await world.server('zarnith.1.remote.addDevice')
 }
