@@ -20,7 +20,8 @@ export const discard = (take?: Take) => take && neverThrowPromiseFunc(() => dele
 
 const askForMicrophone = async () => {
   const known = await readMicrophonePermission()
-  const permission = known === 'undetermined' ? await requestMicrophonePermission() : known
+  // One that was given for a single time reads as denied afterwards.
+  const permission = known === 'granted' ? known : await requestMicrophonePermission()
   if (permission === 'denied')
     throw new Error('Please allow Zarnith to access the microphone in the phone settings.')
 }
