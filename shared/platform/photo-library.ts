@@ -1,8 +1,8 @@
 import {Asset, requestPermissionsAsync} from 'expo-media-library'
 import {uriOf} from './files'
 
-/** For reading as well as for writing. */
-export const requestPhotoLibraryPermission = async () => (await requestPermissionsAsync()).granted
+/** For writing alone: who picks a picture shows it to the app by that. */
+export const requestPhotoLibraryPermission = async () => (await requestPermissionsAsync(true)).granted
 
 /** Takes a picture or a video, and copies it. */
 export const saveToPhotoLibrary = async (path: string) => {
