@@ -3,7 +3,7 @@ import {File, Paths} from 'expo-file-system'
 import * as Notifications from 'expo-notifications'
 import * as ScreenCapture from 'expo-screen-capture'
 import * as Sharing from 'expo-sharing'
-import {Appearance, Linking, Share} from 'react-native'
+import {Appearance, AppState, Linking, Share} from 'react-native'
 import {deleteFile, uriOf} from '@/platform/files'
 import {isShareLink} from '@/platform/share-link'
 import type {SharedItem} from '@/platform/types'
@@ -69,7 +69,15 @@ class PhoneZn extends MemoryZn {
     Linking.addEventListener('url', async ({url}) => {
       if (isShareLink(url)) this.fire('onShareData', await readSharedItem())
     })
-    if (this.#settings.secure) ScreenCapture.preventScreenCaptureAsync()
+    AppState.addEventListener('change', state => state === 'active' && this.#protectScreen())
+    this.#protectScreen()
+  }
+
+  /** Android forgets it with each window. The module asks for it again only after it has allowed it. */
+  #protectScreen() {
+    if (!this.#settings.secure) return
+    ScreenCapture.allowScreenCaptureAsync()
+    ScreenCapture.preventScreenCaptureAsync()
   }
 
   #save(settings: Settings) {
