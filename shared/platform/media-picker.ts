@@ -6,7 +6,7 @@ import {
   type MediaType,
   UIImagePickerControllerQualityType,
 } from 'expo-image-picker'
-import type {MediaKind, PickResult} from './types'
+import type {LibraryOptions, MediaKind, PickResult} from './types'
 
 const mediaTypes: Record<MediaKind, MediaType[]> = {
   mixed: ['images', 'videos'],
@@ -14,11 +14,11 @@ const mediaTypes: Record<MediaKind, MediaType[]> = {
   video: ['videos'],
 }
 
-const optionsFor = (kind: MediaKind): ImagePickerOptions => ({
+const optionsFor = (kind: MediaKind, quality = 0.4): ImagePickerOptions => ({
   allowsEditing: false,
   exif: false,
   mediaTypes: mediaTypes[kind],
-  quality: 0.4,
+  quality,
   videoQuality: UIImagePickerControllerQualityType.Medium,
 })
 
@@ -26,11 +26,11 @@ const resultOf = ({assets, canceled}: ImagePickerResult): PickResult => ({assets
 
 export const openCamera = async (kind: MediaKind) => resultOf(await launchCameraAsync(optionsFor(kind)))
 
-export const openPhotoLibrary = async (kind: MediaKind, several: boolean) => {
+export const openPhotoLibrary = async (kind: MediaKind, {quality, several = false}: LibraryOptions) => {
   const editing = kind === 'video'
   return resultOf(
     await launchImageLibraryAsync({
-      ...optionsFor(kind),
+      ...optionsFor(kind, quality),
       allowsEditing: editing,
       allowsMultipleSelection: several && !editing,
     })

@@ -1,5 +1,5 @@
 import {keepFile} from './files'
-import type {MediaKind, PickedItem, PickResult} from './types'
+import type {LibraryOptions, MediaKind, PickedItem, PickResult} from './types'
 
 const accepted: Record<MediaKind, string> = {mixed: 'image/*,video/*', photo: 'image/*', video: 'video/*'}
 
@@ -34,5 +34,5 @@ const pick = async (kind: MediaKind, {camera = false, several = false}): Promise
 
 export const openCamera = (kind: MediaKind) => pick(kind, {camera: true})
 
-export const openPhotoLibrary = (kind: MediaKind, several: boolean) =>
+export const openPhotoLibrary = (kind: MediaKind, {several}: LibraryOptions) =>
   pick(kind, {several: several && kind !== 'video'})

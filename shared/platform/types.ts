@@ -40,6 +40,12 @@ export interface SharedItem {
 
 export type MediaKind = 'mixed' | 'photo' | 'video'
 
+export interface LibraryOptions {
+  /** From 0 to 1. Anything below 1 draws the picture anew, and stops one that moves. */
+  quality?: number
+  several?: boolean
+}
+
 export interface PickedItem {
   height: number
   uri: string

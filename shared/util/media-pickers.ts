@@ -1,7 +1,7 @@
 import {requestCameraPermission} from '@/platform/camera'
 import {openCamera, openPhotoLibrary} from '@/platform/media-picker'
 import {requestPhotoLibraryPermission} from '@/platform/photo-library'
-import type {MediaKind, PickedItem, PickResult} from '@/platform/types'
+import type {LibraryOptions, MediaKind, PickedItem, PickResult} from '@/platform/types'
 import {neverThrowPromiseFunc} from './promises'
 
 /** A phone refuses to open either without leave, so that is asked for when it has refused. */
@@ -21,11 +21,12 @@ export const launchCameraAsync = (kind: MediaKind) =>
   openWithLeave(() => openCamera(kind), [requestCameraPermission, requestPhotoLibraryPermission])
 
 /** Of videos only one can be chosen. */
-export const launchImageLibraryAsync = (kind: MediaKind, {several = false} = {}) =>
-  openWithLeave(() => openPhotoLibrary(kind, several), [requestPhotoLibraryPermission])
+export const launchImageLibraryAsync = (kind: MediaKind, options: LibraryOptions = {}) =>
+  openWithLeave(() => openPhotoLibrary(kind, options), [requestPhotoLibraryPermission])
 
 /** Where the service finds what was picked. */
 export const parseUri = ({uri}: PickedItem) => uri.replace('file://', '')
 
-/** The path of a chosen picture; none if the user has thought better of it. */
-export const pickImages = async () => (await launchImageLibraryAsync('photo')).assets.map(parseUri)
+/** The path of a chosen picture, which is left as it is; none if the user has thought better of it. */
+export const pickImages = async () =>
+  (await launchImageLibraryAsync('photo', {quality: 1})).assets.map(parseUri)
