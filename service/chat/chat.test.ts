@@ -262,6 +262,11 @@ test('the same people always get the same conversation, and nobody can write to 
   await expect(create('alice,nobody,bob')).rejects.toMatchObject({
     wire: {fields: [{key: 'usernames', value: 'nobody'}]},
   })
+
+  const components = [{label: 'mobile', phoneNumber: '+12125550199'}]
+  await call('zarnith.1.contacts.saveContactList', {contacts: [{components, name: 'Dana'}]})
+  const {participants} = (await create('alice,12125550199@phone')).uiConv
+  expect(participants?.map(({contactName}) => contactName)).toEqual([null, 'Dana'])
 })
 
 test('reading takes the badge away, and marking as unread brings it back', async () => {

@@ -119,7 +119,7 @@ export const membersChanged = (world: World, conversation: Conversation, usernam
   // A team's pages count the people of all its channels.
   if ((team?.channels.has(conversation) ? team.members : members).has(world.username))
     world.push('chat.1.NotifyChat.chatParticipantsInfo', {
-      participants: {[conversation.id]: participantsOf(world, conversation)},
+      participants: {[conversation.id]: participantsOf(world, conversation, world.username)},
     })
   if (username === world.username)
     world.push('chat.1.NotifyChat.newChatActivity', {
@@ -270,7 +270,7 @@ export const conversations: Handlers = {
   'chat.1.local.refreshParticipants': ({convID}, world, {me}) => {
     const conversation = conversationOf(world, convID, me)
     world.push('chat.1.NotifyChat.chatParticipantsInfo', {
-      participants: {[conversation.id]: participantsOf(world, conversation)},
+      participants: {[conversation.id]: participantsOf(world, conversation, world.username)},
     })
   },
 }

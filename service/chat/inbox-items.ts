@@ -15,6 +15,7 @@ import {
   TeamType,
 } from '@/constants/protocol/chat1/enums'
 import {DeviceType, TLFVisibility} from '@/constants/protocol/zarnith1/enums'
+import {contactsOf} from '../contacts'
 import {isAtLeast} from '../teams/state'
 import type {World} from '../world'
 import {botCommandsIn} from './bot-commands'
@@ -141,13 +142,16 @@ export const toUnverifiedItem = (
   }
 }
 
-export const participantsOf = ({users}: World, {bots, members, team}: Conversation) =>
-  [...members].map(assertion => ({
+export const participantsOf = (world: World, {bots, members, team}: Conversation, viewer: string) => {
+  const contacts = contactsOf(world, viewer)
+  return [...members].map(assertion => ({
     assertion,
-    contactName: null,
-    fullName: users.get(assertion)?.fullName ?? '',
+    contactName:
+      contacts.find(contact => (contact.username || contact.assertion) === assertion)?.contactName ?? null,
+    fullName: world.users.get(assertion)?.fullName ?? '',
     inConvName: !team && !bots.has(assertion),
   }))
+}
 
 export const toInboxItem = (world: World, conversation: Conversation, viewer: string): InboxUIItem => {
   const {channel, headline, messages, minWriterRole, pin, team} = conversation
@@ -169,7 +173,7 @@ export const toInboxItem = (world: World, conversation: Conversation, viewer: st
     headline,
     headlineDecorated: decorate(headline, world, conversation).decorated,
     isEmpty: !lastVisible(conversation),
-    participants: participantsOf(world, conversation),
+    participants: participantsOf(world, conversation, viewer),
     pinnedMsg:
       pin && pinned && !pinned.isDeleted && !isExpired(pinned)
         ? {message: toUIMessage(world, conversation, pinned, viewer), pinnerUsername: pin.by}

@@ -59,8 +59,10 @@ export const invitePeople = (world: World, team: Team, named: readonly UserRole[
     people.filter(({assertion}) => !team.members.has(assertion)),
     by
   )
+  // Whoever has asked to join lets themselves be added.
   const refused = people.filter(
-    ({assertion}) => world.users.has(assertion) && !mayContact(world, by, assertion)
+    ({assertion}) =>
+      world.users.has(assertion) && !team.requests.has(assertion) && !mayContact(world, by, assertion)
   )
   const added = new Map<string, TeamRole>()
   for (const person of people) {

@@ -115,6 +115,21 @@ test('a request to join reaches the admins, and goes with the answer', async () 
   await call('zarnith.1.teams.teamIgnoreRequest', {name: 'lantern', username: 'ines'})
   expect(await badges()).toBe(0)
   expect((await call('zarnith.1.teams.getAnnotatedTeam', {teamID})).joinRequests).toEqual([])
+
+  // Farid lets nobody add him, but has asked for it.
+  const add = () =>
+    call('zarnith.1.teams.teamAddMember', {
+      email: '',
+      phone: '',
+      role: TeamRole.writer,
+      sendChatNotification: true,
+      teamID,
+      username: 'farid',
+    })
+  await expect(add()).rejects.toThrow('can’t be added')
+  await service.act('farid', 'zarnith.1.teams.teamAcceptInviteOrRequestAccess', {tokenOrName: 'lantern'})
+  await add()
+  expect(service.world.teams.get(teamID)?.members.has('farid')).toBe(true)
 })
 
 test('a deleted team is gone from the list and the inbox, once its owner has confirmed', async () => {
