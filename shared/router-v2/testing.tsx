@@ -13,7 +13,7 @@ import type {RootState} from '@/reducers'
 import type {Action} from '@/util/action'
 import {takeNavChange} from './nav-changes'
 import {navigationRef_} from './navigation'
-import {loggedOutRoutes, modalRoutes, routes} from './routes'
+import {loggedOutNames, modalNames, tabScreenNames} from './testing-names'
 
 interface Props {
   children: ReactNode
@@ -37,7 +37,7 @@ const bareScreens = (names: ReadonlyArray<string>) =>
 
 const TabStack = ({route}: {route: {name: keyof typeof tabRoots}}) => (
   <Stack.Navigator initialRouteName={tabRoots[route.name]}>
-    {bareScreens([...new Set([...Object.values(tabRoots), ...Object.keys(routes)])])}
+    {bareScreens([...new Set([...Object.values(tabRoots), ...tabScreenNames])])}
   </Stack.Navigator>
 )
 const AppTabs = () => (
@@ -49,7 +49,7 @@ const AppTabs = () => (
 )
 
 const LoggedOut = () => (
-  <Stack.Navigator initialRouteName="login">{bareScreens(Object.keys(loggedOutRoutes))}</Stack.Navigator>
+  <Stack.Navigator initialRouteName="login">{bareScreens(loggedOutNames)}</Stack.Navigator>
 )
 
 interface Store {
@@ -70,7 +70,7 @@ const Root = ({followsLogin, store}: {followsLogin: boolean; store: Store}) => {
   return (
     <Stack.Navigator>
       <Stack.Screen component={hasTabs ? AppTabs : LoggedOut} name={hasTabs ? 'loggedIn' : 'loggedOut'} />
-      {hasTabs && bareScreens(Object.keys(modalRoutes))}
+      {hasTabs && bareScreens(modalNames)}
     </Stack.Navigator>
   )
 }

@@ -13,37 +13,43 @@ import type {SignupModals, SignupScreens} from './signup'
 import type {TeamsModals, TeamsScreens} from './teams'
 import type {WalletsModals, WalletsScreens} from './wallets'
 
+/** What every tab can show. */
+export interface TabScreens
+  extends ChatScreens,
+    CryptoScreens,
+    DevicesScreens,
+    FilesScreens,
+    GitScreens,
+    PeopleScreens,
+    ProfileScreens,
+    SettingsScreens,
+    TeamsScreens,
+    WalletsScreens {}
+
+export interface LoggedOutScreens extends LoginScreens, SignupScreens {}
+
+/** What lies above the tabs. */
+export interface Modals
+  extends ChatModals,
+    CryptoModals,
+    DeeplinksModals,
+    DevicesModals,
+    FilesModals,
+    GitModals,
+    IncomingShareModals,
+    LoginModals,
+    PeopleModals,
+    ProfileModals,
+    SettingsModals,
+    SignupModals,
+    TeamsModals,
+    WalletsModals {}
+
 /**
  * Every route with its parameters, `undefined` where it takes none. Whoever opens a route, and the route's
  * screen, are checked against it.
  */
-interface RouteParams
-  extends ChatModals,
-    ChatScreens,
-    CryptoModals,
-    CryptoScreens,
-    DeeplinksModals,
-    DevicesModals,
-    DevicesScreens,
-    FilesModals,
-    FilesScreens,
-    GitModals,
-    GitScreens,
-    IncomingShareModals,
-    LoginModals,
-    LoginScreens,
-    PeopleModals,
-    PeopleScreens,
-    ProfileModals,
-    ProfileScreens,
-    SettingsModals,
-    SettingsScreens,
-    SignupModals,
-    SignupScreens,
-    TeamsModals,
-    TeamsScreens,
-    WalletsModals,
-    WalletsScreens {}
+interface RouteParams extends LoggedOutScreens, Modals, TabScreens {}
 
 export type RouteName = keyof RouteParams
 
