@@ -1,7 +1,7 @@
 import {nameTeam, openTeams} from '@/actions/teams/testing'
 import {createResetLetThemIn} from '@/constants/actions/chat'
 import {createLoad, createRevoke} from '@/constants/actions/devices'
-import {createDeleteFile} from '@/constants/actions/fs'
+import {createDeleteFile, createFolderListLoad} from '@/constants/actions/fs'
 import {createCreatePersonalRepo, createDeletePersonalRepo} from '@/constants/actions/git'
 import {createSubmitRevokeProof} from '@/constants/actions/profile'
 import {
@@ -26,6 +26,7 @@ import {
   createInviteToTeamByEmail,
   createJoinTeam,
   createLeaveTeam,
+  createReAddToTeam,
   createRemoveMember,
   createRenameTeam,
 } from '@/constants/actions/teams'
@@ -109,10 +110,6 @@ describe.each(['before', 'after'] as const)('cut off %s the service has acted', 
       method: 'zarnith.1.SimpleFS.simpleFSRemove',
     },
     {
-      ask: () => createDeleteFile({path: '/zarnith/private/alice/Photos'}),
-      method: 'zarnith.1.SimpleFS.simpleFSWait',
-    },
-    {
       ask: ({service}) => {
         const emails = service.world.settings.users.get('alice')?.emails
         return createEditEmail({delete: true, email: emails?.find(({isPrimary}) => !isPrimary)?.email ?? ''})
@@ -151,6 +148,10 @@ describe.each(['before', 'after'] as const)('cut off %s the service has acted', 
       method: 'zarnith.1.teams.teamLeave',
     },
     {
+      ask: ({idOf}) => createReAddToTeam({teamID: idOf('lantern.legal'), username: 'uma'}),
+      method: 'zarnith.1.teams.teamReAddMemberAfterReset',
+    },
+    {
       ask: ({idOf}) => createRemoveMember({teamID: idOf('lantern'), username: 'bob'}),
       method: 'zarnith.1.teams.teamRemoveMember',
     },
@@ -175,6 +176,10 @@ describe.each(['before', 'after'] as const)('cut off %s the service has acted', 
     {
       ask: ({idOf}) => createCreateChannel({channelname: 'knots', teamID: idOf('lantern')}),
       method: 'chat.1.local.newConversationLocal',
+    },
+    {
+      ask: () => createDeleteFile({path: '/zarnith/private/alice/Photos'}),
+      method: 'zarnith.1.SimpleFS.simpleFSWait',
     },
     {
       ask: () => createAddEmail({email: 'alice@tides.example', searchable: true}),
@@ -203,6 +208,21 @@ describe.each(['before', 'after'] as const)('cut off %s the service has acted', 
     expect(told?.(client) ?? outcome).toBe('The connection was lost, and this may have worked all the same.')
     expect(client.callsOf(method)).toHaveLength(1)
     expect(client.teams().teamnames.has('harbour')).toBe(when === 'after' && method.includes('teamCreate'))
+  })
+
+  test('a folder whose listing is lost is not taken for an empty one', async () => {
+    const client = await openTeams()
+    const path = '/zarnith/private/alice'
+    const list = createFolderListLoad({path, recursive: false})
+    await client.go(list)
+    const children = () => {
+      const item = client.state().fs.pathItems.get(path)
+      return item?.type === 'folder' && [...item.children]
+    }
+    const before = children()
+    expect(before).toContain('Photos')
+    expect(await cutOff(client, 'zarnith.1.SimpleFS.simpleFSReadList', list, when)).toBe('')
+    expect(children()).toEqual(before)
   })
 
   test.each<Change & {invited: (client: Client) => number}>([
