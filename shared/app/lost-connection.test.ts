@@ -265,6 +265,21 @@ describe.each(['before', 'after'] as const)('cut off %s the service has acted', 
   })
 })
 
+test.each([
+  ['changed', 'reader', 0],
+  ['made again after a minute', 'writer', 60_000],
+] as const)('an invitation that is %s goes out, though the first may have', async (_how, role, ms) => {
+  const client = await openTeams()
+  const team = {teamID: client.idOf('lantern'), teamname: 'lantern'}
+  const invite = (as: 'reader' | 'writer') =>
+    createInviteToTeamByEmail({...team, invitees: address, role: as})
+  const before = invitesTo('lantern')(client)
+  await cutOff(client, 'zarnith.1.teams.teamAddEmailsBulk', invite('writer'), 'after')
+  await client.wait(ms)
+  await client.go(invite(role))
+  expect(invitesTo('lantern')(client)).toBe(before + 2)
+})
+
 test('whoever has deleted their account hears a farewell, though the answer was lost', async () => {
   const client = await openTeams()
   const passphrase = new HiddenString('zarnith-dev')
