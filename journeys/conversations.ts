@@ -60,6 +60,12 @@ export const takeBack = async (control: Control, person: string) =>
 export const react = async (control: Control, person: string, body: string) =>
   control.act(person, 'chat.1.local.postReactionNonblock', {...(await onLastMessage(control, person)), body})
 
+/** Somebody pins the last message between them and alice. */
+export const pin = async (control: Control, person: string) => {
+  const {conversationID: convID, supersedes: msgID} = await onLastMessage(control, person)
+  return control.act(person, 'chat.1.local.pinMessage', {convID, msgID})
+}
+
 /** Somebody writes to alice. */
 export const say = async (
   control: Control,

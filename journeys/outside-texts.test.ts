@@ -1,6 +1,6 @@
 import type {Locator} from '@playwright/test'
 import {UITextDecorationTyp, UnfurlMode} from '@/constants/protocol/chat1/enums'
-import {openConversation, react, say} from './conversations'
+import {inThread, openConversation, pin, react, say, send} from './conversations'
 import {button, shown} from './finders'
 import {expect, test} from './fixture'
 import {share, start} from './phone'
@@ -33,6 +33,18 @@ test('only emoji are joined by a tap: every other reaction is a text of its auth
   await expect(page.getByRole('checkbox', {name: ':tada: 2'})).toBeVisible()
   const posted = await control.calls('chat.1.local.postReactionNonblock')
   expect(posted).toMatchObject([{params: {body: ':tada:'}}])
+})
+
+test('no reaction keeps out what is written after it', async ({control, page}) => {
+  const input = await openConversation(page, 'bob')
+  await say(control, 'bob', 'Low tide at four')
+  await react(control, 'bob', '__proto__')
+  await pin(control, 'bob')
+  await input.fill('I bring the lamp')
+  await send(page)
+  await expect(inThread(page, 'I bring the lamp')).toBeVisible()
+  await say(control, 'bob', 'And I the rope')
+  await expect(inThread(page, 'And I the rope')).toBeVisible()
 })
 
 /** The characters of a text in the order in which they stand on the screen. */

@@ -49,6 +49,18 @@ test('an account goes only with its key at hand, and when the service agrees', a
   await expect(page.getByRole('group')).toHaveText([/^main/, /^travel/])
 })
 
+test('a key that could not be copied is not called copied, before its account goes', async ({page}) => {
+  await page.addInitScript(() => {
+    navigator.clipboard.writeText = () => Promise.reject(new Error('Not allowed'))
+  })
+  await openSetting(page, 'Wallet')
+  await account(page, 'spare').getByRole('button', {name: 'Remove account'}).click()
+  await button(page, 'Yes, remove').click()
+  await button(page, 'Copy secret key').click()
+  await expect(page.getByText("The text couldn't be copied.")).toBeVisible()
+  await expect(page.getByText('Copied to clipboard')).toBeHidden()
+})
+
 test('a wallet that cannot be loaded is not called empty', async ({control, page}) => {
   const neverSetUp = page.getByText('It looks like you never setup your Stellar wallet')
   await control.fail({

@@ -1,7 +1,7 @@
 import {nameTeam, openTeams} from '@/actions/teams/testing'
 import {createResetLetThemIn} from '@/constants/actions/chat'
 import {createLoad, createRevoke} from '@/constants/actions/devices'
-import {createDeleteFile} from '@/constants/actions/fs'
+import {createDeleteFile, createFolderListLoad} from '@/constants/actions/fs'
 import {createCreatePersonalRepo, createDeletePersonalRepo} from '@/constants/actions/git'
 import {createSubmitRevokeProof} from '@/constants/actions/profile'
 import {
@@ -26,6 +26,7 @@ import {
   createInviteToTeamByEmail,
   createJoinTeam,
   createLeaveTeam,
+  createReAddToTeam,
   createRemoveMember,
   createRenameTeam,
 } from '@/constants/actions/teams'
@@ -109,10 +110,6 @@ describe.each(['before', 'after'] as const)('cut off %s the service has acted', 
       method: 'zarnith.1.SimpleFS.simpleFSRemove',
     },
     {
-      ask: () => createDeleteFile({path: '/zarnith/private/alice/Photos'}),
-      method: 'zarnith.1.SimpleFS.simpleFSWait',
-    },
-    {
       ask: ({service}) => {
         const emails = service.world.settings.users.get('alice')?.emails
         return createEditEmail({delete: true, email: emails?.find(({isPrimary}) => !isPrimary)?.email ?? ''})
@@ -151,6 +148,10 @@ describe.each(['before', 'after'] as const)('cut off %s the service has acted', 
       method: 'zarnith.1.teams.teamLeave',
     },
     {
+      ask: ({idOf}) => createReAddToTeam({teamID: idOf('lantern.legal'), username: 'uma'}),
+      method: 'zarnith.1.teams.teamReAddMemberAfterReset',
+    },
+    {
       ask: ({idOf}) => createRemoveMember({teamID: idOf('lantern'), username: 'bob'}),
       method: 'zarnith.1.teams.teamRemoveMember',
     },
@@ -175,6 +176,10 @@ describe.each(['before', 'after'] as const)('cut off %s the service has acted', 
     {
       ask: ({idOf}) => createCreateChannel({channelname: 'knots', teamID: idOf('lantern')}),
       method: 'chat.1.local.newConversationLocal',
+    },
+    {
+      ask: () => createDeleteFile({path: '/zarnith/private/alice/Photos'}),
+      method: 'zarnith.1.SimpleFS.simpleFSWait',
     },
     {
       ask: () => createAddEmail({email: 'alice@tides.example', searchable: true}),
@@ -203,6 +208,21 @@ describe.each(['before', 'after'] as const)('cut off %s the service has acted', 
     expect(told?.(client) ?? outcome).toBe('The connection was lost, and this may have worked all the same.')
     expect(client.callsOf(method)).toHaveLength(1)
     expect(client.teams().teamnames.has('harbour')).toBe(when === 'after' && method.includes('teamCreate'))
+  })
+
+  test('a folder whose listing is lost is not taken for an empty one', async () => {
+    const client = await openTeams()
+    const path = '/zarnith/private/alice'
+    const list = createFolderListLoad({path, recursive: false})
+    await client.go(list)
+    const children = () => {
+      const item = client.state().fs.pathItems.get(path)
+      return item?.type === 'folder' && [...item.children]
+    }
+    const before = children()
+    expect(before).toContain('Photos')
+    expect(await cutOff(client, 'zarnith.1.SimpleFS.simpleFSReadList', list, when)).toBe('')
+    expect(children()).toEqual(before)
   })
 
   test.each<Change & {invited: (client: Client) => number}>([
@@ -243,6 +263,21 @@ describe.each(['before', 'after'] as const)('cut off %s the service has acted', 
     await client.go(ask(client))
     expect(invited(client)).toBe(before + 2)
   })
+})
+
+test.each([
+  ['changed', 'reader', 0],
+  ['made again after a minute', 'writer', 60_000],
+] as const)('an invitation that is %s goes out, though the first may have', async (_how, role, ms) => {
+  const client = await openTeams()
+  const team = {teamID: client.idOf('lantern'), teamname: 'lantern'}
+  const invite = (as: 'reader' | 'writer') =>
+    createInviteToTeamByEmail({...team, invitees: address, role: as})
+  const before = invitesTo('lantern')(client)
+  await cutOff(client, 'zarnith.1.teams.teamAddEmailsBulk', invite('writer'), 'after')
+  await client.wait(ms)
+  await client.go(invite(role))
+  expect(invitesTo('lantern')(client)).toBe(before + 2)
 })
 
 test('whoever has deleted their account hears a farewell, though the answer was lost', async () => {

@@ -399,6 +399,15 @@ describe('a service that is not there', () => {
   })
 })
 
+test('an answer that makes no sense fails its call', async () => {
+  const {calls, connect, isWaiting, receive} = setUp()
+  await connect()
+  const lost = userCanLogoutRpcPromise(undefined, key)
+  receive(`${calls.at(-1)?.id} {"kind":"answer","result":{"id":"~?"}}`)
+  await expect(lost).rejects.toThrow("The answer can't be read")
+  expect(isWaiting()).toBe(false)
+})
+
 test('what the service gets wrong is logged, and only that is lost', async () => {
   const {answer, answers, api, call, calls, connect, receive, types} = setUp()
   await connect()

@@ -1,5 +1,5 @@
 import {StatusCode} from '@/constants/protocol/zarnith1'
-import {convertToError, isEOFError, isErrorTransient, niceError, RPCError} from './errors'
+import {convertToError, isEOFError, isErrorTransient, niceError, RPCError, toRPCError} from './errors'
 import {errors} from './transport'
 
 test.each([
@@ -8,7 +8,10 @@ test.each([
   [{code: StatusCode.scbadloginpassword, desc: 'x'}, 'Looks like a bad password.'],
   [{code: StatusCode.scgeneric, desc: 'API call failed'}, 'Api call failed.'],
   [{desc: 'it is over.'}, 'It is over.'],
+  [new RPCError('API call failed', StatusCode.scgeneric, [], '', 'a.b'), 'Api call failed.'],
   [new Error('plain'), 'Plain.'],
+  [new Error('Please allow Zarnith to record! You can.'), 'Please allow Zarnith to record! You can.'],
+  [toRPCError(new Error('Your PGP key would go')), 'Your PGP key would go.'],
   [new RPCError('', 0), 'Unknown error.'],
 ])('the user reads about %j: %s', (error, text) => {
   expect(niceError(error)).toBe(text)

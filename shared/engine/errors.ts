@@ -1,6 +1,6 @@
 import {StatusCode} from '@/constants/protocol/zarnith1/status-code'
 import {jsonText} from '@/util/json-text'
-import {capitalize} from '@/util/words'
+import {capitalize, upperFirst} from '@/util/words'
 import type {WireError} from './frames'
 import logger from './logger'
 import {errors} from './transport'
@@ -101,6 +101,9 @@ const texts: Readonly<Record<number, string>> = {
   [StatusCode.scstreameof]: 'Looks like we took too long. Try again, but a little bit quicker maybe',
 }
 
+/** The client's own errors come from no method. They are sentences already, with names in them. */
+const isOwn = (error: object) => error instanceof Error && !(error instanceof RPCError && error.method)
+
 /** What to tell the user about an error. */
 export const niceError = (error?: {code?: number; desc?: string; message?: string}) => {
   if (!error) return ''
@@ -108,6 +111,6 @@ export const niceError = (error?: {code?: number; desc?: string; message?: strin
   const known = texts[error.code ?? 0]
   if (known) return known
   const text = error.desc || error.message || 'Unknown error'
-  const sentence = capitalize(text)
-  return sentence.endsWith('.') ? sentence : `${sentence}.`
+  const sentence = isOwn(error) ? upperFirst(text) : capitalize(text)
+  return /[.!?]$/.test(sentence) ? sentence : `${sentence}.`
 }

@@ -1,3 +1,4 @@
+import {StatusCode} from '@/constants/protocol/zarnith1/status-code'
 import {fromWireText, toWireText} from './wire-text'
 
 /**
@@ -60,13 +61,24 @@ const read = (text: string) => {
   return known.message
 }
 
-export const encodeFrame = ({id, ...message}: Frame) => `${id} ${toWireText(message)}`
+/** The kind comes first, so that it can be told even of a text that can't be read. */
+export const encodeFrame = ({id, kind, ...message}: Frame) => `${id} ${toWireText({kind, ...message})}`
+
+/** Whoever waits for an answer has to learn that it can't be read, or would wait for good. */
+const orFailure = (text: string): unknown => {
+  try {
+    return read(text)
+  } catch (error) {
+    if (!text.startsWith('{"kind":"answer"')) throw error
+    return {error: {code: StatusCode.scgeneric, desc: `The answer can't be read: ${error}`}, kind: 'answer'}
+  }
+}
 
 /** Throws for anything that is not a frame. */
 export const decodeFrame = (text: string): Frame => {
   const gap = text.indexOf(' ')
   const id = Number(text.slice(0, gap))
-  const message = read(text.slice(gap + 1))
+  const message = orFailure(text.slice(gap + 1))
   if (id > 0 && isMessage(message)) return {...message, id}
   throw new Error('Not a frame')
 }

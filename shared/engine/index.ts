@@ -113,9 +113,12 @@ class Engine implements RpcEngine {
   readonly abandonCalls = () => {
     forgetLongTexts()
     for (const [id, call] of [...this.#calls]) {
-      const wasHeld = this.#held.delete(id)
+      const outlivesUser = callsOutlivingUser.has(call.method)
       call.isLastTry = true
-      if (callsOutlivingUser.has(call.method)) {
+      // Who is signed in now, for one, is asked in nobody's name.
+      if (outlivesUser && callsOfNoUser.has(call.method)) continue
+      const wasHeld = this.#held.delete(id)
+      if (outlivesUser) {
         // Its answer may outlive the user, but it must not be made for the next.
         if (wasHeld) this.#end(id, cutOffError(call.method))
         continue

@@ -18,7 +18,7 @@ test("Node's own bytes arrive as bytes, and what is not there does not arrive", 
   expect(fromWireText(toWireText(sent))).toStrictEqual({id: Uint8Array.of(1, 2), list: [null]})
 })
 
-test('a field that would become the prototype is refused, however deep', () => {
-  const value = JSON.parse('{"list": [{"a": 1, "__proto__": {"isAdmin": true}}]}')
-  expect(() => fromWireText(toWireText(value))).toThrow(TypeError)
+test('a field that would become the prototype is left out, and the rest arrives', () => {
+  const value = JSON.parse('{"list": [{"a": 1, "__proto__": {"isAdmin": true}}], "__proto__": 1, "b": 2}')
+  expect(fromWireText(toWireText(value))).toStrictEqual({b: 2, list: [{a: 1}]})
 })

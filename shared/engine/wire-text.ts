@@ -3,6 +3,9 @@ import {base64ToBytes, bytesToBase64} from '@/util/bytes'
 /** What follows it in a text is bytes. A text that begins with it by itself is given a second one. */
 const sign = '~'
 
+/** Would become a record's prototype when the record is copied. People choose names: those of their reactions, for one. */
+const dangerousName = '__proto__'
+
 function write(this: Readonly<Record<string, unknown>>, name: string, value: unknown) {
   // Node's own kind of bytes has turned into something else by now.
   const given = this[name]
@@ -10,7 +13,9 @@ function write(this: Readonly<Record<string, unknown>>, name: string, value: unk
   return typeof value === 'string' && value.startsWith(sign) ? sign + value : value
 }
 
-const read = (_name: string, value: unknown) => {
+const read = (name: string, value: unknown) => {
+  // What nothing is returned for is left out.
+  if (name === dangerousName) return
   if (typeof value !== 'string' || !value.startsWith(sign)) return value
   const rest = value.slice(sign.length)
   return rest.startsWith(sign) ? rest : base64ToBytes(rest)
@@ -22,11 +27,8 @@ const escapeLetter = (letter: string) => `\\u${letter.charCodeAt(0).toString(16)
 export const toWireText = (value: unknown) =>
   JSON.stringify(value, write).replace(/[\x80-\uffff]/g, escapeLetter)
 
-/**
- * Looking at every value takes a phone longer than the reading itself, so it is done only where it is needed. A name
- * that would become a record's prototype when the record is copied is refused.
- */
+/** Looking at every value takes a phone longer than the reading itself, so it is done only where it is needed. */
 export const fromWireText = (text: string) => {
-  if (text.includes('"__proto__":')) throw new TypeError('A field has no proper name')
-  return JSON.parse(text, text.includes(`"${sign}`) ? read : undefined)
+  const isPlain = !text.includes(`"${sign}`) && !text.includes(`"${dangerousName}":`)
+  return JSON.parse(text, isPlain ? undefined : read)
 }

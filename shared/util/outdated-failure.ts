@@ -1,4 +1,4 @@
-import equal from 'fast-deep-equal'
+import equal from 'fast-deep-equal/es6'
 import type {Action} from './action'
 
 /** What was asked for when an error came of it. */

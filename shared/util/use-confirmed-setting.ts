@@ -1,4 +1,4 @@
-import equal from 'fast-deep-equal'
+import equal from 'fast-deep-equal/es6'
 import {useStore} from 'react-redux'
 import type {RootState} from '@/reducers'
 import type {Action} from './action'

@@ -1,4 +1,4 @@
-import equal from 'fast-deep-equal'
+import equal from 'fast-deep-equal/es6'
 import {useRef, useState} from 'react'
 import {convertToError} from '@/engine/errors'
 import {carryOut, type Wish} from './carry-out'

@@ -43,6 +43,6 @@ export const initForwarding = () => {
       })
       return true
     }
-    await unlessThere(`${srcConvID} ${messageID} ${conversationIDKey}`, findCopy, forward)
+    await unlessThere({conversationIDKey, messageID, srcConvID, title}, findCopy, forward)
   })
 }

@@ -6,7 +6,7 @@ import {
 } from '@/constants/actions/fs'
 import {type FsPath, getTlfPath} from '@/constants/fs/paths'
 import {StatusCode} from '@/constants/protocol/zarnith1'
-import {isEOFError, niceError, toRPCError} from '@/engine/errors'
+import {isLost, niceError, toRPCError} from '@/engine/errors'
 import {type ListenerResult, UserFailure} from '@/util/listener'
 
 const noAccessCodes: ReadonlyArray<number> = [
@@ -58,7 +58,7 @@ export const errorToActionOrThrow = (what: string, error: unknown, path?: FsPath
  */
 export const orFsError = (attempt: () => Promise<ListenerResult>, path?: FsPath) =>
   attempt().catch(error =>
-    isEOFError(error) ? undefined : errorToActionOrThrow('bring your files up to date', error, path)
+    isLost(error) ? undefined : errorToActionOrThrow('bring your files up to date', error, path)
   )
 
 /** For what the user has asked to be done: no failure of that passes without a word. */

@@ -19,6 +19,7 @@ import type {CustomResponseIncomingCallMap, RpcResponse} from '@/engine/types'
 import {globalFailure} from '@/util/global-failure'
 import type {HiddenString} from '@/util/hidden-string'
 import {type ListenerApi, listenAction} from '@/util/listener'
+import {signedInAfter} from '../signed-in-after'
 import {ignoredNotices, loginParams} from './login-params'
 
 const refusal = {code: StatusCode.scgeneric, desc: 'Canceling RPC'}
@@ -55,7 +56,9 @@ const callLogin = async (api: ListenerApi, username: string, password: HiddenStr
         waitingKey,
       },
       api
-    )
+    ).catch(async (error: unknown) => {
+      if ((await signedInAfter(error, waitingKey)) !== username) throw error
+    })
     logger.info('login call succeeded')
     return undefined
   } catch (thrown) {

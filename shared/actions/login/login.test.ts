@@ -36,6 +36,29 @@ test.each([
   expect(waiting()).toEqual([])
 })
 
+test.each([
+  ['sign-in', 'signed-out', 'before'],
+  ['sign-in', 'signed-out', 'after'],
+  ['change of user', 'signed-in', 'before'],
+  ['change of user', 'signed-in', 'after'],
+] as const)(
+  'a %s has worked when only its answer is lost (%s, cut off %s the notice)',
+  async (_what, world, when) => {
+    const {go, line, service, state, wait, waiting} = await openLogin(world)
+    service.rules.hold('zarnith.1.login.login', 3_600_000, 1)
+    line.isDeaf = when === 'before'
+    const password = world === 'signed-out' ? 'zarnith-dev' : ''
+    await go(createSetUserSwitching({userSwitching: !password}), login('bob', password))
+    await wait(100)
+    line.isDeaf = false
+    service.drop()
+    await wait(3000)
+    expect(state().config).toMatchObject({loggedIn: true, username: 'bob', userSwitching: false})
+    expect([state().config.globalError, state().login.error]).toEqual([undefined, undefined])
+    expect(waiting()).toEqual([])
+  }
+)
+
 test('a login on a phone that has to join the account first goes on above the login screen', async () => {
   const {go, pages} = await openLogin()
   await go(login('dave'))

@@ -18,6 +18,7 @@ import {launchImageLibraryAsync} from '@/util/media-pickers'
 import openURL from '@/util/open-url'
 import {neverThrowPromiseFunc} from '@/util/promises'
 import {showShareActionSheet} from '@/util/share-and-save'
+import {listenToWish} from '../wishes'
 
 const storePage = 'https://play.google.com/store/apps/details?id=app.zarnith.client'
 
@@ -28,12 +29,15 @@ export const initPhoneRequests = () => {
   )
   listenAction('config:openAppSettings', () => androidOpenSettings())
   listenAction('config:openAppStore', () => openURL(storePage))
-  listenAction('config:copyToClipboard', async (_state, {payload}) => {
+  listenToWish('config:copyToClipboard', async (_state, {payload}) => {
     await copyText(payload.text)
   })
-  listenAction('config:showShareActionSheet', async (_state, {payload}) => {
+  listenToWish('config:showShareActionSheet', async (_state, {payload}) => {
     // What shows a file knows it by its address.
-    await showShareActionSheet({...payload, filePath: payload.filePath?.replace(/^file:\/\//, '')})
+    const filePath = payload.filePath?.replace(/^file:\/\//, '')
+    const {completed} = await showShareActionSheet({...payload, filePath})
+    // A browser calls it a failure, too, when the sheet for a text is closed.
+    if (filePath && !completed) throw new Error('No app has taken the file.')
   })
   listenAction('config:filePickerError', (_state, {payload}) =>
     showAlert('Error', payload.error.message, [{text: 'OK'}])

@@ -114,6 +114,14 @@ test('a text goes to another app, and a picker that fails says so', async () => 
   expect(alert).toHaveBeenCalledWith('Error', 'No camera', expect.anything())
 })
 
+test('a file that no app takes is told of', async () => {
+  const {store} = await openClient()
+  jest.spyOn(MemoryZn.prototype, 'androidShare').mockRejectedValueOnce(new Error('No activity'))
+  store.dispatch(createShowShareActionSheet({filePath: 'file:///a.pdf', mimeType: 'application/pdf'}))
+  await wait()
+  expect(store.getState().config.globalError?.message).toBe('No app has taken the file.')
+})
+
 test('holding the People tab signs in as the next account that has its password here', async () => {
   const {store} = await openClient()
   const users: Array<string> = []

@@ -54,7 +54,7 @@ export const initInvites = () => {
       const older = settings.invites.pendingInvites.map(({id}) => id)
       const find = async () =>
         (await readInvites()).find(invite => invite.email === address && !older.includes(invite.id))?.url
-      const link = await unlessSent(address, find, async () => {
+      const link = await unlessSent(args, find, async () => {
         const params = {args, endpoint: 'send_invitation'}
         const {body} = await apiserverPostRpcPromise(params, settingsWaitingKey)
         return inviteLink(JSON.parse(body).invitation_id)

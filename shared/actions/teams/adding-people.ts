@@ -60,14 +60,15 @@ export const initAddingPeople = () => {
   const unlessInvited = lookingFirst<ReadonlyArray<string>>()
   /** Gives those who have refused. */
   const addAll = (...call: Parameters<typeof teamsTeamAddMembersMultiRoleRpcPromise>) => {
-    const [{teamID, users}] = call
+    const [wish] = call
+    const {teamID, users} = wish
     const assertions = users.map(({assertion}) => assertion)
     const find = async () => {
       const found = await teamsFindAssertionsInTeamNoResolveRpcPromise({assertions, teamID})
       const isInvited = found?.some(assertion => assertion.includes('@'))
       return isInvited ? assertions.filter(assertion => !found?.includes(assertion)) : undefined
     }
-    return unlessInvited(`${teamID} ${assertions}`, find, async () => {
+    return unlessInvited(wish, find, async () => {
       const {notAdded} = await teamsTeamAddMembersMultiRoleRpcPromise(...call)
       return (notAdded ?? []).map(({username}) => username)
     })

@@ -76,7 +76,7 @@ export const initInvites = () => {
           const ids = await Promise.all(addresses.map(address => inviteIDsOf(teamID, address)))
           return ids.every(found => found.length > 0) ? {malformed: []} : undefined
         }
-        const {malformed} = await unlessInvited(`${teamID} ${invitees}`, findAll, () =>
+        const {malformed} = await unlessInvited({invitees, role, teamID}, findAll, () =>
           teamsTeamAddEmailsBulkRpcPromise({emails: invitees, name: teamname, role: TeamRole[role]}, [
             teamWaitingKey(teamID),
             addToTeamByEmailWaitingKey(teamname),

@@ -67,9 +67,9 @@ export const CopyText = ({
   })
   useEffect(() => load(), [])
 
-  const copy = (message: string) => {
+  const copy = async (message: string) => {
     if (shareSheet) dispatch(createShowShareActionSheet({message, mimeType: 'text/plain'}))
-    else clipboard.copy(message)
+    else if (!(await clipboard.copy(message))) return
     onCopy?.()
     if (hideOnCopy) setRevealed(false)
   }

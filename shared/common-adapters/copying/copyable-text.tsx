@@ -16,11 +16,15 @@ interface CopyableTextProps {
 /** A text in a box that copies itself when it is pressed. */
 export const CopyableText = ({style, textStyle, value}: CopyableTextProps) => {
   const styles = useStyles()
-  const [isCopied, setCopied] = useState(false)
-  const forget = useTimeout(() => setCopied(false), 5000)
+  const [outcome, setOutcome] = useState('')
+  const forget = useTimeout(() => setOutcome(''), 5000)
   const copy = async () => {
-    await copyText(value)
-    setCopied(true)
+    try {
+      await copyText(value)
+      setOutcome('Copied!')
+    } catch {
+      setOutcome("Couldn't copy")
+    }
     forget()
   }
   return (
@@ -31,7 +35,7 @@ export const CopyableText = ({style, textStyle, value}: CopyableTextProps) => {
         </Text>
         <Box2 alignSelf="center" direction="horizontal" style={styles.label}>
           <Text style={styles.labelText} type="Body">
-            {isCopied ? 'Copied!' : 'Tap to copy'}
+            {outcome || 'Tap to copy'}
           </Text>
         </Box2>
       </Box2>

@@ -1,6 +1,7 @@
 import {fireEvent, render, screen} from '@testing-library/react-native'
 import {type ComponentProps, useState} from 'react'
 import {Provider} from 'react-redux'
+import {initPhoneRequests} from '@/actions/platform/phone-requests'
 import {makeStore} from '@/app/store'
 import {wait} from '@/app/testing'
 import logger from '@/engine/logger'
@@ -13,6 +14,7 @@ jest.mock('@/platform/clipboard')
 
 const dots = '••••••••••••'
 const {store} = makeStore()
+initPhoneRequests()
 const dispatch = jest.spyOn(store, 'dispatch')
 
 beforeEach(() => {
@@ -34,6 +36,7 @@ test('a press copies the text, and says so for a moment', async () => {
   const onCopy = jest.fn()
   draw(<CopyText text="abc" onCopy={onCopy} />)
   press('Copy')
+  await wait()
   expect(dispatch.mock.calls).toEqual([[{payload: {text: 'abc'}, type: 'config:copyToClipboard'}]])
   await wait(1000)
   press('Copy')
@@ -42,6 +45,24 @@ test('a press copies the text, and says so for a moment', async () => {
   await wait(100)
   expect(screen.queryByText('Copied to clipboard')).toBeNull()
   expect(onCopy).toHaveBeenCalledTimes(2)
+})
+
+test('what the clipboard refuses stays, and is not called copied', async () => {
+  const onCopy = jest.fn()
+  draw(<CopyText hideOnCopy withReveal text="abc" onCopy={onCopy} />)
+  fireEvent.press(screen.getByText('Reveal'))
+  jest.mocked(copyText).mockRejectedValueOnce(new Error('Not now'))
+  press('Copy')
+  await wait()
+  expect(screen.queryByText('Copied to clipboard')).toBeNull()
+  expect(store.getState().config.globalError?.message).toBe('Not now')
+  screen.getByText('abc')
+  expect(onCopy).not.toHaveBeenCalled()
+  press('Copy')
+  await wait()
+  screen.getByText('Copied to clipboard')
+  expect(store.getState().config.globalError).toBeUndefined()
+  screen.getByText(dots)
 })
 
 test('a text to share goes to another app, without a notice', () => {
@@ -99,6 +120,7 @@ test('a secret is copied without being shown, and shown without being copied', a
   screen.getByText('secret')
   expect(dispatch).toHaveBeenCalledTimes(1)
   press('Copy')
+  await wait()
   screen.getByText(dots)
   expect(dispatch).toHaveBeenCalledTimes(2)
   expect(answers).toEqual(['never'])
@@ -146,4 +168,8 @@ test('a press on a text copies it, and the box says so until five seconds after 
   await wait(1000)
   screen.getByText('Tap to copy')
   expect(jest.mocked(copyText).mock.calls).toEqual([['proof'], ['proof']])
+  jest.mocked(copyText).mockRejectedValueOnce(new Error('Not now'))
+  fireEvent.press(screen.getByText('proof'))
+  await wait()
+  screen.getByText("Couldn't copy")
 })

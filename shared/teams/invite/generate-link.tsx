@@ -1,16 +1,10 @@
-import {useRef, useState} from 'react'
+import {useState} from 'react'
 import {Box2, InlineDropdown, Text, useMenu} from '@/common-adapters'
 import {createClearModals} from '@/constants/actions/route-tree'
-import {
-  TeamRole,
-  teamsGetAnnotatedTeamRpcPromise,
-  teamsTeamCreateTessilInvitelinkWithDurationRpcPromise,
-} from '@/constants/protocol/zarnith1'
+import {TeamRole, teamsTeamCreateTessilInvitelinkWithDurationRpcPromise} from '@/constants/protocol/zarnith1'
 import type {ScreenProps} from '@/constants/routes/route-table'
-import {annotatedTeamToDetails} from '@/constants/teams/details'
 import {getTeamMeta} from '@/constants/teams/selectors'
 import {loadTeamWaitingKey} from '@/constants/teams/waiting-keys'
-import {isLost} from '@/engine/errors'
 import {useAnyErrors, useDispatch, useSelector} from '@/util/container'
 import {useCall} from '@/util/use-call'
 import {LoadingRow} from '../common/loading-row'
@@ -47,15 +41,7 @@ export const GenerateLinkModal = ({route}: ScreenProps<'teamInviteLinksGenerate'
   }))
   const [role, setRole] = useState<Role>('reader')
   const [url, setUrl] = useState('')
-  /** The links that were there before the last try. */
-  const older = useRef<ReadonlyArray<string>>(undefined)
-  const {error, submit, waiting} = useCall(async (wasLost: boolean) => {
-    // Nobody has seen a link whose answer was lost.
-    if (wasLost) {
-      const {inviteLinks} = annotatedTeamToDetails(await teamsGetAnnotatedTeamRpcPromise({teamID}))
-      const made = inviteLinks.find(({id, isValid}) => isValid && older.current?.includes(id) === false)
-      if (made) return setUrl(made.url)
-    } else older.current = details?.inviteLinks.map(({id}) => id)
+  const {error, submit, waiting} = useCall(async () => {
     const {expireAfter, maxUses} = validity
     const params = {expireAfter, maxUses, role: TeamRole[role], teamname}
     setUrl((await teamsTeamCreateTessilInvitelinkWithDurationRpcPromise(params, 'generateInviteLink')).url)
@@ -87,7 +73,7 @@ export const GenerateLinkModal = ({route}: ScreenProps<'teamInviteLinksGenerate'
     )
   return (
     <Step
-      button={{label: 'Generate invite link', onClick: () => submit(isLost(error)), waiting}}
+      button={{label: 'Generate invite link', onClick: () => submit(), waiting}}
       error={error}
       picture="icon-illustration-teams-invite-links-blue-460-96"
       teamID={teamID}
