@@ -14,7 +14,12 @@ const makeFolder = (control: Control, as: string, path: string) =>
     opID: path,
   })
 
-test('folders stand before files, and a filter narrows them until it is cancelled', async ({page}) => {
+test('folders stand before files, and a filter narrows them until it is cancelled', async ({
+  control,
+  page,
+}) => {
+  // Some computers write the umlaut as two characters.
+  await makeFolder(control, 'alice', `${home}/Mu\u0308ll`)
   await openHome(page)
   await expect(
     page.getByText(/^(Photos|Documents|cat|notes|by-the-reeds)$/).filter({visible: true})
@@ -31,8 +36,11 @@ test('folders stand before files, and a filter narrows them until it is cancelle
   await expect(shown(page, 'Photos')).toBeVisible()
 
   await button(page, 'Filter').click()
-  await field.fill('DOC')
+  await field.fill('m\u00fcl')
   await expect(shown(page, 'Photos')).toBeHidden()
+  await expect(shown(page, 'Mu\u0308ll')).toBeVisible()
+  await field.fill('DOC')
+  await expect(shown(page, 'Mu\u0308ll')).toBeHidden()
   await shown(page, 'Documents').click()
   await expect(shown(page, 'Taxes')).toBeVisible()
   await goBack(page)
@@ -99,11 +107,18 @@ test('a row goes when it is deleted, and stays with a word when it is not', asyn
   })
   await choose(page, 'notes', 'Delete')
   await button(page, 'Yes, delete').click()
-  await expect(shown(page, 'Couldn\'t delete "notes.txt". In use.')).toBeVisible()
+  const reason = shown(page, 'Couldn\'t delete "notes.txt". In use.')
+  await expect(reason).toBeVisible()
+  await shown(page, 'Documents').click()
+  await expect(shown(page, 'Taxes')).toBeVisible()
+  await expect(reason).toBeHidden()
+  await goBack(page)
+  await expect(reason).toBeVisible()
   await choose(page, 'notes', 'Delete')
   await button(page, 'Yes, delete').click()
   await expect(shown(page, 'Photos')).toBeVisible()
   await expect(shown(page, 'notes')).toBeHidden()
+  await expect(reason).toBeHidden()
 })
 
 test('a folder that fails to load can be tried again, and follows changes after a reconnection', async ({

@@ -5,7 +5,7 @@ import {conversationWith} from './conversations'
 import {button, enter, field, onView, shown, tab, tap} from './finders'
 import {expect, test} from './fixture'
 import {openOwnProfile} from './own-profile'
-import {openLink, start, startWith} from './phone'
+import {notify, openLink, share, start, startWith} from './phone'
 import {openTeam} from './teams'
 
 const inviteLink = async (control: Control) => {
@@ -55,6 +55,59 @@ test('a link asks before it closes a dialog with what is typed there', async ({p
   await button(page, 'New chat').click()
   await field(page, 'Search').fill('ca')
   await openLink(page, 'zarnith://profile/show/carol')
+  await expect(shown(page, /^Followers/)).toBeVisible()
+})
+
+test('a share asks before it closes a dialog with what is typed there', async ({page}) => {
+  await start(page)
+  await openOwnProfile(page)
+  await button(page, 'Edit profile').click()
+  const bio = field(page, 'Bio')
+  await bio.fill('Half a life')
+  await share(page, {text: 'Look'})
+  await tap(page, 'Stay')
+  await expect(bio).toHaveValue('Half a life')
+  await share(page, {text: 'Look'})
+  await tap(page, 'Leave')
+  await expect(shown(page, 'Share to...')).toBeVisible()
+  await button(page, 'Cancel').click()
+  await expect(button(page, 'Edit profile')).toBeVisible()
+})
+
+test('an invitation opens above what is typed, which the next link still asks about', async ({
+  control,
+  page,
+}) => {
+  await start(page)
+  await openOwnProfile(page)
+  await button(page, 'Edit profile').click()
+  const bio = field(page, 'Bio')
+  await bio.fill('Half a life')
+  await openLink(page, await inviteLink(control))
+  await tap(page, 'Later')
+  await openLink(page, 'zarnith://nonsense')
+  await button(page, 'Close').click()
+  await expect(bio).toHaveValue('Half a life')
+
+  await notify(page, {type: 'follow', userInteraction: true, username: 'bob'})
+  await expect(shown(page, 'Leave this page?')).toBeVisible()
+  await control.act('alice', 'zarnith.1.login.logout', {force: false, keepSecrets: false})
+  await expect(field(page, 'Password')).toBeVisible()
+  await expect(shown(page, 'Leave this page?')).toBeHidden()
+  await enter(page, 'Password', 'zarnith-dev')
+  await openLink(page, 'zarnith://profile/show/carol')
+  await expect(shown(page, /^Followers/)).toBeVisible()
+})
+
+test('what has been saved is not asked about', async ({page}) => {
+  await openTeam(page, 'lantern')
+  await shown(page, 'We make maps for people on their way.').click()
+  const description = field(page, 'Description')
+  await description.fill('Lamps')
+  await button(page, 'Save').click()
+  await expect(button(page, 'Save')).toBeDisabled()
+  await expect(description).toHaveValue('Lamps')
+  await openLink(page, 'zarnith://profile/show/bob')
   await expect(shown(page, /^Followers/)).toBeVisible()
 })
 

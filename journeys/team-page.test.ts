@@ -99,6 +99,11 @@ test('a member’s page shows their place in the tree, and closes only once they
   await button(page, 'Add').click()
   await button(page, 'Save').click()
   await expect(page.getByText('bob is not in:')).toHaveCount(0)
+  await button(page, 'Show details of lantern.oncall').click()
+  await button(page, 'Kick out').click()
+  await button(page, 'Kick out').click()
+  await expect(shown(page, 'bob is not in:')).toBeVisible()
+  await expect(shown(page, '2 members')).toBeVisible()
 
   await control.act('bob', 'chat.1.local.leaveConversationLocal', {
     convID: await idOfChannel(control, 'backend'),

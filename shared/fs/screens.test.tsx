@@ -9,9 +9,11 @@ import {WithPopups} from '@/common-adapters/testing'
 import * as Fs from '@/constants/actions/fs'
 import {createSwitchTab} from '@/constants/actions/route-tree'
 import {makeActionForOpenPathInFilesTab as openPath} from '@/constants/fs/open-path'
+import {getPathItem} from '@/constants/fs/path-items'
+import {pathToRPCPath} from '@/constants/fs/rpc-paths'
 import {makeTlf} from '@/constants/fs/tlfs'
 import {emptyDownloadState} from '@/constants/fs/transfers'
-import {ZnfsOnlineStatus} from '@/constants/protocol/zarnith1'
+import {OpenFlags, ZnfsOnlineStatus} from '@/constants/protocol/zarnith1'
 import logger from '@/engine/logger'
 import * as native from '@/engine/native-module'
 import * as photoLibrary from '@/platform/photo-library'
@@ -104,6 +106,27 @@ test('a service that starts anew is asked for all that was subscribed to, once',
     await pass(5000)
     expect(counts()).toEqual(before)
   }
+})
+
+test('a folder shows before its subscription is answered, and misses no change until then', async () => {
+  const {fs, go, rules, service} = await openApp()
+  const listed = () => {
+    const folder = getPathItem(fs().pathItems, home)
+    return folder.type === 'folder' ? [...folder.children] : []
+  }
+  rules.delays.set(method('SubscribePath'), 5000)
+  await go(openPath(home))
+  await wait(1000)
+  expect(listed()).toContain('Photos')
+  await service.act('alice', method('Open'), {
+    dest: pathToRPCPath(`${home}/Meanwhile`),
+    flags: OpenFlags.directory,
+    opID: 'a',
+  })
+  await wait(1000)
+  expect(listed()).not.toContain('Meanwhile')
+  await wait(5000)
+  expect(listed()).toContain('Meanwhile')
 })
 
 test('a picture that is ready late closes no screen that has come above it', async () => {

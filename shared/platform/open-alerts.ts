@@ -19,6 +19,8 @@ export const addAlert = (alert: OpenAlert) => change([...open, alert])
 
 export const closeAlert = () => change(open.slice(1))
 
+export const closeAllAlerts = () => change([])
+
 export const shownAlert = () => open[0]
 
 export const subscribeToAlerts = (listener: () => void) => {

@@ -131,8 +131,6 @@ export const holdsTyped = () => {
   return getModalStack().some(({key = ''}) => keys.has(key))
 }
 
-export const giveUpTyped = () => typedModals.clear()
-
 /** Each time that the user is held on a page, and who waits for the end of all. */
 const holds = new Set<symbol>()
 const waiting = new Set<() => void>()

@@ -1,4 +1,4 @@
-import {indefiniteArticle, makeInsertMatcher, pluralize} from './words'
+import {indefiniteArticle, makeInsertMatcher, matches, pluralize} from './words'
 
 test.each([
   ['', ''],
@@ -17,6 +17,11 @@ test.each([
   ['news', 2, 'news'],
 ])('%s, %p of them', (word, count, expected) => {
   expect(pluralize(word, count)).toBe(expected)
+})
+
+test('a search finds an umlaut of one character and of two', () => {
+  const [one, two] = ['M\u00fcll', 'Mu\u0308ll']
+  expect([matches('m\u00fcl', two), matches('mu\u0308l', one)]).toEqual([true, true])
 })
 
 test.each([

@@ -17,10 +17,13 @@ export const describeMemberCount = (count: number) =>
 export const listInWords = (items: ReadonlyArray<string>) =>
   items.length > 2 ? `${items.slice(0, -1).join(', ')}, and ${items.at(-1)}` : items.join(' and ')
 
-/** Whether a search finds any of the texts, whatever their case. */
+/** For searches: the same for capitals and small letters, and for an "ü" of one character and of two. */
+export const toSearchable = (text: string) => text.normalize().toLowerCase()
+
+/** Whether a search finds any of the texts. */
 export const matches = (search: string, ...texts: ReadonlyArray<string>) => {
-  const wanted = search.trim().toLowerCase()
-  return texts.some(text => text.toLowerCase().includes(wanted))
+  const wanted = toSearchable(search.trim())
+  return texts.some(text => toSearchable(text).includes(wanted))
 }
 
 /** Finds the filter's letters in their order, whatever stands between them. */

@@ -3,7 +3,6 @@ import {
   createDismissDownload,
   createLoadedDownloadInfo,
   createLoadedDownloadStatus,
-  createRedbar,
   createSetPathItemActionMenuDownload,
 } from '@/constants/actions/fs'
 import {type FsPath, getPathName} from '@/constants/fs/paths'
@@ -27,7 +26,7 @@ import {
   showShareActionSheet,
 } from '@/util/share-and-save'
 import {noteCachedCopies} from '../platform/cached-copies'
-import {orFsError, orRedbar} from './errors'
+import {orFsError, orRedbar, showRedbar} from './errors'
 
 const intents = {'fs:saveMedia': 'camera-roll', 'fs:shareNative': 'share'} as const
 const verbs = {'camera-roll': 'save', share: 'share'} as const
@@ -55,7 +54,7 @@ const downloadForMenu: ListenerHandler<keyof typeof intents> = (_state, {payload
   })
 
 const interrupted = ({info}: FsDownloads, downloadID: string) =>
-  createRedbar({error: `The download of ${info.get(downloadID)?.filename ?? 'a file'} was interrupted.`})
+  showRedbar(`The download of ${info.get(downloadID)?.filename ?? 'a file'} was interrupted.`)
 
 const loadDownloadStatus = async ({getState}: ListenerApi) => {
   const {regularDownloadIDs, states} = await SimpleFSSimpleFSGetDownloadStatusRpcPromise()

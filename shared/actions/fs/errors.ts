@@ -1,5 +1,6 @@
 import {
   createCheckZnfsDaemonRpcStatus,
+  createOutdateRedbars,
   createRedbar,
   createSetPathSoftError,
   createSetTlfSoftError,
@@ -8,6 +9,7 @@ import {type FsPath, getTlfPath} from '@/constants/fs/paths'
 import {StatusCode} from '@/constants/protocol/zarnith1'
 import {isLost, niceError, toRPCError} from '@/engine/errors'
 import {type ListenerResult, UserFailure} from '@/util/listener'
+import {getShownPath} from './shown-path'
 
 const noAccessCodes: ReadonlyArray<number> = [
   StatusCode.scsimplefsnoaccess,
@@ -36,9 +38,12 @@ export const unlessGone = (error: unknown) => {
   if (toRPCError(error).code !== StatusCode.scsimplefsnotexist) throw error
 }
 
-/** `what` has failed, as in "delete it". */
-const failureOf = (what: string, error: unknown) =>
-  createRedbar({error: `Couldn't ${what}. ${errorText(error)}`})
+export const showRedbar = (error: string) => createRedbar({error, path: getShownPath()})
+
+/** How the failure of `what` begins, as in "delete it". */
+const beginningOf = (what: string) => `Couldn't ${what}. `
+
+const failureOf = (what: string, error: unknown) => showRedbar(beginningOf(what) + errorText(error))
 
 const checkIfGone = (error: unknown) =>
   toRPCError(error).code === StatusCode.scznfsclienttimeout && createCheckZnfsDaemonRpcStatus()
@@ -61,8 +66,15 @@ export const orFsError = (attempt: () => Promise<ListenerResult>, path?: FsPath)
     isLost(error) ? undefined : errorToActionOrThrow('bring your files up to date', error, path)
   )
 
-/** For what the user has asked to be done: no failure of that passes without a word. */
-export const orRedbar = (what: string, attempt: () => Promise<ListenerResult>) =>
-  attempt().catch(error => {
+/** For what the user has asked to be done: no failure of that passes without a word, nor outlasts a success. */
+export const orRedbar = async (
+  what: string,
+  attempt: () => Promise<ListenerResult>
+): Promise<ListenerResult> => {
+  try {
+    const result = await attempt()
+    return [createOutdateRedbars({beginning: beginningOf(what)}), ...[result || []].flat()]
+  } catch (error) {
     throw new UserFailure(error, () => [failureOf(what, error), checkIfGone(error)])
-  })
+  }
+}

@@ -41,7 +41,8 @@ const openHome = async () => {
     await go(Fs.createLoadDownloadInfo({downloadID}))
     return downloadID
   }
-  return {...client, commit, download, fs, go, names, rules: client.service.rules}
+  const redbars = () => fs().errors.map(({error}) => error)
+  return {...client, commit, download, fs, go, names, redbars, rules: client.service.rules}
 }
 
 beforeEach(() => {
@@ -139,7 +140,7 @@ test.each([
   ['is refused by the photos', ['Couldn\'t save "cat.png". No room.'], 1],
 ])('a download for the photos that %s is dismissed, and not called done', async (fate, errors, saves) => {
   const save = jest.spyOn(photoLibrary, 'saveToPhotoLibrary').mockRejectedValue(new Error('No room'))
-  const {download, fs, go, rules} = await openHome()
+  const {download, fs, go, redbars, rules} = await openHome()
   const downloadID = await download(Fs.createSaveMedia({path: `${home}/cat.png`}))
   await wait(700)
   if (fate === 'is cancelled') await go(Fs.createCancelDownload({downloadID}))
@@ -149,24 +150,24 @@ test.each([
     Fs.createFinishedDownloadWithIntent({downloadID, downloadIntent: 'camera-roll', mimeType: 'image/png'})
   )
   expect(save).toHaveBeenCalledTimes(saves)
-  expect(fs().errors).toEqual(errors)
+  expect(redbars()).toEqual(errors)
   expect(fs().downloads.state.size).toBe(0)
   save.mockRestore()
 })
 
 test('of shared files, each is saved or named with its reason, and the folder is not blamed', async () => {
-  const {fs, go, names} = await openHome()
+  const {fs, go, names, redbars} = await openHome()
   for (const path of ['/shared/cat.png', '/shared/new.png'])
     deviceFiles.set(path, {content: new Uint8Array(1), type: 'image/png'})
   const source = ['cat', 'gone', 'new'].map(name => ({originalPath: `/shared/${name}.png`}))
   await go(Fs.createSetIncomingShareSource({source}), Fs.createCopy({destinationParentPath: home}))
   expect(names()).toContain('new.png')
-  expect(fs().errors).toEqual([expect.stringMatching(/^.*"cat.png".*exists.*\n.*"gone.png".*$/)])
+  expect(redbars()).toEqual([expect.stringMatching(/^.*"cat.png".*exists.*\n.*"gone.png".*$/)])
   expect(fs().softErrors.pathErrors.size).toBe(0)
 })
 
 test('a file that is moved leaves its folder, but stays where its name is taken', async () => {
-  const {fs, go, names} = await openHome()
+  const {go, names, redbars} = await openHome()
   const photos = `${home}/Photos`
   const place = async (file: string, how: typeof Fs.createMove | typeof Fs.createCopy) => {
     await go(Fs.createSetMoveOrCopySource({path: `${home}/${file}`}), how({destinationParentPath: photos}))
@@ -174,14 +175,14 @@ test('a file that is moved leaves its folder, but stays where its name is taken'
     return [home, photos].filter(folder => names(folder).includes(file))
   }
   expect(await place('notes.txt', Fs.createMove)).toEqual([photos])
-  expect(fs().errors).toEqual([])
+  expect(redbars()).toEqual([])
   await place('cat.png', Fs.createCopy)
   expect(await place('cat.png', Fs.createMove)).toEqual([home, photos])
-  expect(fs().errors).toEqual([expect.stringMatching(/^Couldn't move "cat.png".*exists/)])
+  expect(redbars()).toEqual([expect.stringMatching(/^Couldn't move "cat.png".*exists/)])
 })
 
 test('failures land on the path, on its folder, or in a red bar; an ignore that fails is undone', async () => {
-  const {fs, go, rules} = await openHome()
+  const {fs, go, redbars, rules} = await openHome()
   rules.fail('zarnith.1.favorite.favoriteIgnore', 'scapinetworkerror', 'No route', 1)
   await go(
     Fs.createLoadPathMetadata({path: `${home}/nothing`}),
@@ -192,12 +193,12 @@ test('failures land on the path, on its folder, or in a red bar; an ignore that 
     pathErrors: new Map([[`${home}/nothing`, 'non-existent']]),
     tlfErrors: new Map([['/zarnith/private/bob', 'no-access']]),
   })
-  expect(fs().errors).toEqual(['Couldn\'t ignore "alice,bob". You are offline.'])
+  expect(redbars()).toEqual(['Couldn\'t ignore "alice,bob". You are offline.'])
   expect(fs().tlfs.private.get('alice,bob')?.isIgnored).toBe(false)
 })
 
 test('a conflict counts as resolved also when the connection was lost before the answer', async () => {
-  const {fs, go, rules, service} = await openHome()
+  const {go, redbars, rules, service} = await openHome()
   await go(Fs.createStartManualConflictResolution({tlfPath: '/zarnith/private/alice,carol'}))
   const copies = () => [...service.world.fs.tlfs.keys()].filter(path => path.includes('conflicted copy'))
   const [localViewTlfPath = ''] = copies()
@@ -205,7 +206,7 @@ test('a conflict counts as resolved also when the connection was lost before the
   await go(Fs.createFinishManualConflictResolution({localViewTlfPath}))
   service.drop()
   await wait(3000)
-  expect([localViewTlfPath, copies(), fs().errors]).toEqual([expect.stringMatching(/./), [], []])
+  expect([localViewTlfPath, copies(), redbars()]).toEqual([expect.stringMatching(/./), [], []])
 })
 
 test('a folder opens again as soon as anything in it can be read', async () => {
@@ -236,12 +237,12 @@ test('the signs of a full disk go when there is room again', async () => {
 })
 
 test('a transfer that does not even start says why', async () => {
-  const {callsOf, fs, go} = await openHome()
+  const {callsOf, go, redbars} = await openHome()
   jest.spyOn(photoLibrary, 'requestPhotoLibraryPermission').mockResolvedValue(false)
   await go(Fs.createDownload({path: `${home}/cat.png`}))
   await go(Fs.createUpload({localPath: '/picked/cat.png', parentPath: '/zarnith/public/bob'}))
   expect(callsOf(method('StartDownload'))).toEqual([])
-  expect(fs().errors).toEqual([
+  expect(redbars()).toEqual([
     'Couldn\'t download "cat.png". Unable to acquire storage permissions.',
     'Couldn\'t upload "cat.png". This folder can only be read.',
   ])
@@ -264,14 +265,14 @@ test('a folder outside the lists keeps its name when ignoring it fails', async (
 })
 
 test('downloads that a restart of the service cuts off are told of', async () => {
-  const {download, fs, go, service} = await openHome()
+  const {download, go, redbars, service} = await openHome()
   await download(Fs.createDownload({path: `${home}/notes.txt`}))
   await download(Fs.createSaveMedia({path: `${home}/cat.png`}))
   service.world.fs.downloads.clear()
   service.drop()
   await wait(5000)
   await go(Fs.createLoadDownloadStatus())
-  expect([...fs().errors].sort()).toEqual([
+  expect([...redbars()].sort()).toEqual([
     'The download of cat.png was interrupted.',
     'The download of notes.txt was interrupted.',
   ])

@@ -1,4 +1,4 @@
-import {createEditError, createEditSuccess, createRedbar} from '@/constants/actions/fs'
+import {createEditError, createEditSuccess} from '@/constants/actions/fs'
 import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {commitEditWaitingKey, makeUUID} from '@/constants/fs/ids'
 import {getLocalPathName} from '@/constants/fs/local-path'
@@ -20,7 +20,7 @@ import {toRPCError} from '@/engine/errors'
 import type {RootState} from '@/reducers'
 import {type ListenerHandler, listenAction} from '@/util/listener'
 import {isPathElement} from '@/util/path-element'
-import {errorText, orRedbar, softErrorOf, unlessGone} from './errors'
+import {errorText, orRedbar, showRedbar, softErrorOf, unlessGone} from './errors'
 import {loadPathMetadata} from './path-items'
 
 const transfer = async (
@@ -104,7 +104,7 @@ const moveOrCopy: ListenerHandler<'fs:copy' | 'fs:move'> = async (
   )
   const failures = outcomes.filter(Boolean)
   if (!failures.length) return
-  api.dispatch(createRedbar({error: failures.join('\n')}))
+  api.dispatch(showRedbar(failures.join('\n')))
   // The failure may be the source's, so the destination is asked itself.
   return loadPathMetadata(parent).catch(error => softErrorOf(error, parent))
 }

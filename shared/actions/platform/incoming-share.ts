@@ -1,5 +1,5 @@
 import {createAndroidShare} from '@/constants/actions/config'
-import {createNavigateAppend, createNavUpToScreen} from '@/constants/actions/route-tree'
+import {createClearModals, createNavigateAppend} from '@/constants/actions/route-tree'
 import {
   androidGetInitialShareFileUrl,
   androidGetInitialShareText,
@@ -7,11 +7,9 @@ import {
 } from '@/engine/native-module'
 import {showAlert} from '@/platform/alert'
 import type {SharedItem} from '@/platform/types'
-import {getModalStack} from '@/router-v2/navigation'
 import {listenAction, spawn} from '@/util/listener'
+import {leadAway} from '../lead-away'
 import {untilScreens} from '../until-screens'
-
-const name = 'incomingShareNew'
 
 export const getStartupDetailsFromInitialShare = async () => {
   const startupSharePath = (await androidGetInitialShareFileUrl()) || undefined
@@ -31,8 +29,6 @@ export const initIncomingShare = () => {
 
   listenAction('config:androidShare', async (_state, _action, api) => {
     await untilScreens(api)
-    // Whatever lies above the screen is about the item before.
-    const isOpen = getModalStack().some(modal => modal.name === name)
-    return isOpen ? createNavUpToScreen({name}) : createNavigateAppend({path: [name]})
+    return leadAway(api, () => [createClearModals(), createNavigateAppend({path: ['incomingShareNew']})])
   })
 }

@@ -11,8 +11,8 @@ import {initPgp} from './pgp'
 import {initProofs} from './proofs'
 
 export const initProfile = () => {
-  listenAction('profile:showUserProfile', (_state, {payload: {username}}) =>
-    leadAway(() => [
+  listenAction('profile:showUserProfile', (_state, {payload: {username}}, api) =>
+    leadAway(api, () => [
       createClearModals(),
       createNavigateAppend({path: [{props: {username: username.toLowerCase()}, selected: 'profile'}]}),
     ])

@@ -50,17 +50,17 @@ export const initNotices = () => {
     await untilScreens(api)
     switch (notice.type) {
       case 'chat.extension':
-        return leadAway(() =>
+        return leadAway(api, () =>
           createNavigateToThread({conversationIDKey: notice.conversationIDKey, reason: 'extension'})
         )
       case 'chat.newmessage':
         return notice.userInteraction
-          ? leadAway(() => handleLoudMessage(notice, api))
+          ? leadAway(api, () => handleLoudMessage(notice, api))
           : logger.warn('push ignore non userInteraction')
       case 'follow':
-        return notice.userInteraction && leadAway(() => createShowUserProfile({username: notice.username}))
+        return notice.userInteraction && createShowUserProfile({username: notice.username})
       case 'settings.contacts':
-        return leadAway(() => [
+        return leadAway(api, () => [
           createClearModals(),
           createSwitchTab({tab: 'tabs.peopleTab'}),
           createNavUpToScreen({name: 'peopleRoot'}),

@@ -9,7 +9,6 @@ import {
   StatusCode,
   teamsGetInviteLinkDetailsRpcPromise,
   teamsTeamAcceptInviteOrRequestAccessRpcListener,
-  teamsTeamLeaveRpcPromise,
 } from '@/constants/protocol/zarnith1'
 import {partsToTeamname} from '@/constants/teams/names'
 import {joinTeamWaitingKey} from '@/constants/teams/waiting-keys'
@@ -17,7 +16,6 @@ import {RPCError} from '@/engine/errors'
 import {globalFailure} from '@/util/global-failure'
 import {listenAction} from '@/util/listener'
 import {serviceErrorOf} from './failures'
-import {readTeamList} from './list'
 
 const joinError = (error: unknown, badToken: string) => {
   const {code, desc} = serviceErrorOf(error)
@@ -32,15 +30,12 @@ const isSame = (one: InviteLinkDetails, other: InviteLinkDetails) =>
   one.inviterUsername === other.inviterUsername &&
   partsToTeamname(one.teamName) === partsToTeamname(other.teamName)
 
-const notJoined = 'This link was for another invitation than it shows, so you haven’t joined.'
+const isOther = 'This link was for another invitation than it shows'
 
 const page = 'teamInviteLinkJoin'
 
-const readTeams = async (username: string) =>
-  (await readTeamList(username, joinTeamWaitingKey)).payload.teamnames
-
 export const initJoining = () => {
-  listenAction('teams:joinTeam', async ({config, teams}, {payload: {deeplink, teamname}}, api) => {
+  listenAction('teams:joinTeam', async ({teams}, {payload: {deeplink, teamname}}, api) => {
     // An invitation is accepted only once the user has seen it, and then no other in its place.
     const accepted = deeplink ? teams.teamInviteDetails.inviteDetails : undefined
     if (deeplink && !accepted) return
@@ -49,11 +44,9 @@ export const initJoining = () => {
       !api.place.isOpen() || api.getState().teams.teamInviteDetails.inviteKey !== teamname
     let isAsked = false
     let isDeclined = false
-    let isOther = false
     api.dispatch(createSetTeamJoinError({error: ''}))
     api.dispatch(createSetTeamJoinSuccess({open: false, success: false, teamname: ''}))
     try {
-      const before = accepted && (await readTeams(config.username))
       const result = await teamsTeamAcceptInviteOrRequestAccessRpcListener(
         {
           customResponseIncomingCallMap: {
@@ -63,7 +56,7 @@ export const initJoining = () => {
               response.result(!isDeclined)
               if (!isDeclined || hasTurnedAway()) return
               return accepted
-                ? createSetTeamJoinError({error: notJoined})
+                ? createSetTeamJoinError({error: `${isOther}, so you haven’t joined.`})
                 : [
                     createUpdateInviteLinkDetails({details}),
                     createNavigateAppend({path: [page], replace: true}),
@@ -74,15 +67,13 @@ export const initJoining = () => {
           waitingKey: joinTeamWaitingKey,
         },
         api
-      ).finally(async () => {
-        // The tokens of text messages are accepted without a question, whatever the link has shown.
-        if (!accepted || !before || isAsked) return
-        const joined = [...(await readTeams(config.username))].filter(name => !before.has(name))
-        isOther = !joined.includes(partsToTeamname(accepted.teamName))
-        if (isOther) for (const name of joined) await teamsTeamLeaveRpcPromise({name, permanent: false})
-      })
-      if (isOther)
-        throw new RPCError(`${notJoined} Should another team let you in, leave it.`, StatusCode.scgeneric)
+      )
+      // The tokens of text messages are accepted without a question, whatever the link has shown.
+      if (accepted && !isAsked)
+        throw new RPCError(
+          `${isOther}. If you find a team that you don’t know, you can leave it.`,
+          StatusCode.scgeneric
+        )
       if (isDeclined || hasTurnedAway()) return
       return createSetTeamJoinSuccess({
         open: !!result?.wasOpenTeam,

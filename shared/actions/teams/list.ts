@@ -11,10 +11,10 @@ import {listenAction} from '@/util/listener'
 import {readEach} from '@/util/read-each'
 import {serviceErrorOf} from './failures'
 
-export const readTeamList = async (username: string, waitingKey = teamsLoadedWaitingKey) => {
+export const readTeamList = async (username: string) => {
   const {teams} = await teamsTeamListUnverifiedRpcPromise(
     {includeImplicitTeams: false, userAssertion: username},
-    waitingKey
+    teamsLoadedWaitingKey
   )
   const list = readEach(
     teams,

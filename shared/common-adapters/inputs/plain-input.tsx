@@ -1,4 +1,4 @@
-import {type Ref, useId, useImperativeHandle, useLayoutEffect, useRef, useState} from 'react'
+import {type Ref, useEffect, useId, useImperativeHandle, useLayoutEffect, useRef, useState} from 'react'
 import {
   type StyleProp,
   TextInput,
@@ -133,6 +133,7 @@ export const PlainInput = ({
     shown.current = text
     if (!text) noteEmpty(id)
   })
+  useEffect(() => () => void noteEmpty(id), [id])
   // A screen that was frozen out of sight runs this again when it comes back.
   const applied = useRef<Selection>(undefined)
   useLayoutEffect(() => {

@@ -61,7 +61,7 @@ const Card = ({description, inTeam, isOpen, membersCount, name, onHidden, public
         title={name}
       />
       {!!description && (
-        <Text center selectable lineClamp={3} type="Body">
+        <Text center selectable lineClamp={20} type="Body">
           {description}
         </Text>
       )}

@@ -1,6 +1,7 @@
 import type {EditID, FileContext, FsPathInfo, PathItem, SoftError} from '@/constants/fs/path-items'
 import type {FsPath, TlfType} from '@/constants/fs/paths'
 import type {FsSettings} from '@/constants/fs/settings'
+import type {Redbar} from '@/constants/fs/state'
 import type {DiskSpaceStatus, ZnfsDaemonStatus} from '@/constants/fs/status'
 import type {TlfEntry, TlfList, TlfSyncConfig} from '@/constants/fs/tlfs'
 import type {
@@ -146,7 +147,9 @@ export const createSetFolderViewFilter = action('fs:setFolderViewFilter').with<{
 export const createSetLastPublicBannerClosedTlf = action('fs:setLastPublicBannerClosedTlf').with<{
   tlf: string
 }>()
-export const createRedbar = action('fs:redbar').with<{error: string}>()
+export const createRedbar = action('fs:redbar').with<Redbar>()
+/** What these tell of has worked since. */
+export const createOutdateRedbars = action('fs:outdateRedbars').with<{beginning: string}>()
 export const createDismissRedbar = action('fs:dismissRedbar').with<{index: number}>()
 export const createSetPathSoftError = action('fs:setPathSoftError').with<At<{softError: SoftError}>>()
 export const createSetTlfSoftError = action('fs:setTlfSoftError').with<At<{softError: SoftError}>>()

@@ -7,6 +7,12 @@ import type {OverallSyncStatus, ZnfsDaemonStatus} from './status'
 import type {FsTlfs} from './tlfs'
 import type {DestinationPickerState, FsDownloads, FsUploads, PathItemActionMenuState} from './transfers'
 
+export interface Redbar {
+  error: string
+  /** The folder or file on whose screen it stands; without one, on all. */
+  path?: FsPath
+}
+
 export interface FsState {
   badge: FilesTabBadge
   /** How often the file service has attached. */
@@ -15,7 +21,7 @@ export interface FsState {
   downloads: FsDownloads
   edits: Map<EditID, FsEdit>
   /** The red bars, oldest first. */
-  errors: string[]
+  errors: Redbar[]
   fileContext: Map<FsPath, FileContext>
   /** Null while the filter is closed. */
   folderViewFilter: string | null

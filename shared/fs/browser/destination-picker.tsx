@@ -64,7 +64,7 @@ export const DestinationPicker = ({route}: ScreenProps<'destinationPicker'>) => 
     >
       <Box2 fullWidth direction="vertical" style={globalStyles.flexOne}>
         <Divider />
-        <Errs />
+        <Errs path={path} />
         {isInTlf(path) && writable && <SaveHere path={path} />}
         {path === defaultPath ? (
           <Root destinationPickerIndex={index} favorites={favorites} />

@@ -71,7 +71,7 @@ const Content = ({favorites, metadata, path}: Props) => {
 
 export const Browser = ({favorites, metadata, path}: Props) => (
   <>
-    <Errs />
+    <Errs path={path} />
     <Content favorites={favorites} metadata={metadata} path={path} />
     <Footer path={path} />
   </>

@@ -29,7 +29,7 @@ export const BarePreview = ({route}: ScreenProps<'barePreview'>) => {
           Close
         </Text>
       </ClickableBox>
-      <Errs />
+      <Errs path={path} />
       {softError && <Banner color="yellow">{softErrorTexts[softError]}</Banner>}
       {error && <LoadFailed error={error} what="the file" onRetry={reload} />}
       <FilePreviewView isLatest={metadata.hasLoaded} path={path} onUrlError={onUrlError} />

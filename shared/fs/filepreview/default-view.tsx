@@ -1,8 +1,8 @@
-import {Box2, Button, Text} from '@/common-adapters'
+import {Box2, Button, ScrollView, Text} from '@/common-adapters'
 import {createDownload} from '@/constants/actions/fs'
 import type {FsPath} from '@/constants/fs/paths'
 import {humanReadableFileSize} from '@/constants/fs/sizes'
-import {globalMargins, styleSheetCreate} from '@/styles'
+import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {useDispatch} from '@/util/container'
 import {hasShare, ItemIcon, LastModifiedLine, PathItemAction, useFileContextOf, usePathItem} from '../common'
 
@@ -15,7 +15,7 @@ export const DefaultView = ({path}: {path: FsPath}) => {
   const item = usePathItem(path)
   const fileContext = useFileContextOf(path)
   return (
-    <Box2 centerChildren fullWidth direction="vertical" gap="medium" style={styles.card}>
+    <ScrollView contentContainerStyle={styles.card} style={styles.page}>
       <Box2 centerChildren fullWidth direction="vertical" gap="xtiny">
         <ItemIcon path={path} size={96} />
         <Text center type="BodyBig">
@@ -41,10 +41,11 @@ export const DefaultView = ({path}: {path: FsPath}) => {
           <Button label="Download" mode="Secondary" onClick={() => dispatch(createDownload({path}))} />
         )}
       </Box2>
-    </Box2>
+    </ScrollView>
   )
 }
 
 const useStyles = styleSheetCreate(colors => ({
-  card: {backgroundColor: colors.white, flex: 1, padding: globalMargins.large},
+  card: {...globalStyles.flexBoxCenter, flexGrow: 1, gap: globalMargins.medium, padding: globalMargins.large},
+  page: {backgroundColor: colors.white, flex: 1},
 }))

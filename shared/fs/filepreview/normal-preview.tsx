@@ -9,7 +9,7 @@ export const NormalPreview = (props: PreviewProps) => {
   const colors = useColors()
   return (
     <>
-      <Errs />
+      <Errs path={props.path} />
       <Box style={{backgroundColor: colors.blueLighter3, flex: 1}}>
         <FilePreviewView {...props} />
       </Box>

@@ -29,7 +29,7 @@ export const ExternalTeamHeader = ({info}: {info: UntrustedTeamInfo}) => {
       </Box2>
       <Box2 direction="vertical" gap="xtiny">
         {!!info.description && (
-          <Text lineClamp={3} type="Body">
+          <Text lineClamp={20} type="Body">
             {info.description}
           </Text>
         )}

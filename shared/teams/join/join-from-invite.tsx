@@ -34,7 +34,7 @@ const Invitation = ({details}: {details: InviteLinkDetails}) => {
         <Text type="BodySmall">{describeMemberCount(teamNumMembers)}</Text>
       </Box2>
       {!!teamDesc && (
-        <Text center lineClamp={3} type="Body">
+        <Text center lineClamp={20} type="Body">
           {teamDesc}
         </Text>
       )}

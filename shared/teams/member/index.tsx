@@ -9,6 +9,7 @@ import {useTicks} from '@/util/use-ticks'
 import {makeLoadingRow} from '../common/loading-row'
 import {Page, pageOptions} from '../common/page'
 import {makeSection, Sections} from '../common/sections'
+import {useTeamsSubscribe} from '../use-subscriptions'
 import {useTeamDetails} from '../use-team-details'
 import {TeamMemberHeader} from './header'
 import {NodeInRow} from './node-in-row'
@@ -28,6 +29,7 @@ const useNavUpIfRemovedFromTeam = (teamID: TeamID, username: string) => {
 export const TeamMember = ({route}: ScreenProps<'teamMember'>) => {
   const {teamID, username} = route.params
   useNavUpIfRemovedFromTeam(teamID, username)
+  useTeamsSubscribe()
   const isMe = useSelector(({config}) => config.username === username)
   const {error, failures, loading, nodesIn, nodesNotIn, reload} = useMemberships(teamID, username)
   const {ticked: expanded, toggle} = useTicks()

@@ -6,6 +6,7 @@ import {
   type ListRow,
   LoadFailed,
   Reload,
+  ScrollView,
   smallListItem2Height,
   Text,
 } from '@/common-adapters'
@@ -86,13 +87,15 @@ export const ConnectedRows = ({destinationPickerIndex, favorites, header, metada
     return (
       <Box style={filling}>
         {failure}
-        {header}
-        <Box2 centerChildren direction="vertical" gap="small" style={globalStyles.flexOne}>
-          <Text type="BodySmall">
-            {all.length ? 'Sorry, no folder or file was found.' : 'This folder is empty.'}
-          </Text>
-          {!all.length && <UploadButton path={path} />}
-        </Box2>
+        <ScrollView contentContainerStyle={globalStyles.flexGrow} style={globalStyles.flexOne}>
+          {header}
+          <Box2 centerChildren gapEnd gapStart direction="vertical" gap="small" style={globalStyles.flexGrow}>
+            <Text type="BodySmall">
+              {all.length ? 'Sorry, no folder or file was found.' : 'This folder is empty.'}
+            </Text>
+            {!all.length && <UploadButton path={path} />}
+          </Box2>
+        </ScrollView>
       </Box>
     )
   // The row of a new folder is on top, and so the list starts there again.

@@ -2,6 +2,7 @@ import type {EditID, FsEdit} from '@/constants/fs/path-items'
 import type {FsPath, TlfType} from '@/constants/fs/paths'
 import type {TlfEntry} from '@/constants/fs/tlfs'
 import {sortNames} from '@/util/compare-names'
+import {toSearchable} from '@/util/words'
 
 /** One line of a list of top-level folders, or of a folder. */
 export type RowItem = {key: string} & (
@@ -60,8 +61,7 @@ export const withEdits = (
 }
 
 export const filterRowItems = (items: ReadonlyArray<RowItem>, filter?: string | null) => {
-  const text = filter?.toLowerCase()
-  const isFound = (item: RowItem) =>
-    ('name' in item ? item.name : undefined)?.toLowerCase().includes(text ?? '') ?? true
-  return text ? items.filter(isFound) : items
+  if (!filter) return items
+  const wanted = toSearchable(filter)
+  return items.filter(item => !('name' in item) || !item.name || toSearchable(item.name).includes(wanted))
 }

@@ -52,12 +52,12 @@ const usePathSubscription = (path: FsPath, topic: PathSubscriptionTopic) => {
     reload()
     return () => void dispatch(createUnsubscribe({subscriptionID}))
   }, [connection, dispatch, path, reload])
-  return {error, isAnswered: !isInTlf(path) || !!data || !!error, reload}
+  return {error, isStanding: !!data, reload}
 }
 
 /**
- * Subscribes, then loads, so that no change falls in between; and does both again whenever the file service has come
- * back.
+ * Loads at once, and again when the subscription stands, so that no change falls in between; and all of it again
+ * whenever the file service has come back.
  */
 const useFsPath = (path: FsPath, topic: PathSubscriptionTopic, recursive = false): FsPathLoad => {
   const connection = useConnection()
@@ -66,9 +66,14 @@ const useFsPath = (path: FsPath, topic: PathSubscriptionTopic, recursive = false
   const listingError = useSelector(({fs}) => (isStat ? undefined : fs.listingErrors.get(path)))
   const load = isStat ? createLoadPathMetadata({path}) : createFolderListLoad({path, recursive})
   const {error, hasLoaded, reload} = useLoadAction(
-    !!connection && subscription.isAnswered && (isInTlf(path) || hasSpecialFileElement(path)) && load,
+    !!connection && (isInTlf(path) || hasSpecialFileElement(path)) && load,
     `${path} ${connection}`
   )
+  // Earlier it would take the place of the first, and show nothing for longer.
+  const mayHaveMissed = hasLoaded && subscription.isStanding
+  useEffect(() => {
+    if (mayHaveMissed) reload()
+  }, [mayHaveMissed, reload])
   return {
     error: error ?? listingError ?? subscription.error,
     hasLoaded,

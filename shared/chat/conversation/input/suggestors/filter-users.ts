@@ -1,4 +1,5 @@
 import {memoize} from '@/util/memoize'
+import {toSearchable} from '@/util/words'
 import type {TeamItem} from './list'
 
 export interface UserItem {
@@ -24,12 +25,12 @@ const rank = <Item>(items: ReadonlyArray<Item>, scoreOf: (item: Item, index: num
   return byScore.reduceRight((all, equal) => all.concat(equal), [])
 }
 
-const lowerCased = memoize((users: Candidates['users']) =>
-  users.map(({fullName, username}) => ({fullName: fullName.toLowerCase(), username: username.toLowerCase()}))
+const searchable = memoize((users: Candidates['users']) =>
+  users.map(({fullName, username}) => ({fullName: toSearchable(fullName), username: toSearchable(username)}))
 )
 
 const filterUsers = (users: Candidates['users'], filter: string) => {
-  const names = lowerCased(users)
+  const names = searchable(users)
   return rank(users, (user, index) => {
     const {fullName, username} = names[index] ?? user
     if (!username.includes(filter) && !fullName.includes(filter)) return 0
@@ -48,7 +49,7 @@ export const filterAndJoin = (
   {channels, teams, users}: Candidates,
   typed: string
 ): ReadonlyArray<TeamItem | UserItem> => {
-  const filter = typed.toLowerCase()
+  const filter = toSearchable(typed)
   if (!filter) return [...users, ...teams]
   const [, team, channel = ''] = /^([\w.]+)#(\S*)$/.exec(filter) ?? []
   if (team) return filterTeamNameChannel(channels, team, channel)
