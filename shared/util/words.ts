@@ -17,8 +17,12 @@ export const describeMemberCount = (count: number) =>
 export const listInWords = (items: ReadonlyArray<string>) =>
   items.length > 2 ? `${items.slice(0, -1).join(', ')}, and ${items.at(-1)}` : items.join(' and ')
 
-/** For searches: the same for capitals and small letters, and for an "ü" of one character and of two. */
-export const toSearchable = (text: string) => text.normalize().toLowerCase()
+/**
+ * For searches: the same for capitals and small letters, and for an "ü" of one character and of two. A phone leaves its
+ * engine to normalise a text, which takes too long for thousands of plain ones.
+ */
+export const toSearchable = (text: string) =>
+  (/[\x80-\uffff]/.test(text) ? text.normalize() : text).toLowerCase()
 
 /** Whether a search finds any of the texts. */
 export const matches = (search: string, ...texts: ReadonlyArray<string>) => {
