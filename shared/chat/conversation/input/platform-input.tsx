@@ -95,7 +95,13 @@ export const PlatformInput = ({
   return (
     <Box onLayout={({nativeEvent}) => setInputHeight(nativeEvent.layout.height)}>
       {!cannotWrite && popup}
-      {Menu && <Menu conversationIDKey={conversationIDKey} onHidden={() => setMenu(undefined)} />}
+      {Menu && (
+        <Menu
+          conversationIDKey={conversationIDKey}
+          focusInput={() => input.current?.focus()}
+          onHidden={() => setMenu(undefined)}
+        />
+      )}
       <Box style={[styles.area, explodingModeSeconds > 0 && styles.areaExploding]}>
         <Animated.View style={[styles.writing, grows && growing, height]}>
           <PlainInput
