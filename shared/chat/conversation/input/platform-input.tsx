@@ -68,7 +68,7 @@ export const PlatformInput = ({
   })
   const room = Math.max(use(MaxInputAreaContext) - besideExpanded, collapsed.maxHeight)
   const grows = !useReducedMotion()
-  const height = expanded ? {maxHeight: room, minHeight: room} : collapsed
+  const {maxHeight, minHeight} = expanded ? {maxHeight: room, minHeight: room} : collapsed
 
   const insertText = (inserted: string) => {
     input.current?.focus()
@@ -93,7 +93,7 @@ export const PlatformInput = ({
 
   const Menu = menu && menus[menu]
   return (
-    <Box onLayout={({nativeEvent}) => setInputHeight(nativeEvent.layout.height)}>
+    <Box style={styles.shrinking} onLayout={({nativeEvent}) => setInputHeight(nativeEvent.layout.height)}>
       {!cannotWrite && popup}
       {Menu && (
         <Menu
@@ -102,8 +102,8 @@ export const PlatformInput = ({
           onHidden={() => setMenu(undefined)}
         />
       )}
-      <Box style={[styles.area, explodingModeSeconds > 0 && styles.areaExploding]}>
-        <Animated.View style={[styles.writing, grows && growing, height]}>
+      <Box style={[styles.shrinking, styles.area, explodingModeSeconds > 0 && styles.areaExploding]}>
+        <Animated.View style={[styles.shrinking, styles.writing, grows && growing, {maxHeight}]}>
           <PlainInput
             ref={input}
             allowImagePaste
@@ -128,9 +128,12 @@ export const PlatformInput = ({
             onPasteImage={onPasteImage}
             onSelectionChange={checkTrigger}
           />
-          <Box {...keepFocus}>
-            <ExpandToggle expanded={expanded} onClick={() => setExpanded(!expanded)} />
-          </Box>
+          {/* Beside the text it only asks for the height: banners and a keyboard may leave less. */}
+          <Animated.View style={[grows && growing, {minHeight}]}>
+            <Box {...keepFocus}>
+              <ExpandToggle expanded={expanded} onClick={() => setExpanded(!expanded)} />
+            </Box>
+          </Animated.View>
         </Animated.View>
         <Buttons
           cannotWrite={cannotWrite}
@@ -154,6 +157,7 @@ const useStyles = styleSheetCreate(colors => ({
   area: {borderColor: colors.black_10, borderTopWidth: 1},
   areaExploding: {borderColor: colors.black},
   preview: {...globalStyles.fillAbsolute, pointerEvents: 'box-none'},
+  shrinking: {flexShrink: 1},
   text: {paddingHorizontal: globalMargins.tiny, paddingVertical: globalMargins.tiny},
-  writing: {flexDirection: 'row'},
+  writing: {flexDirection: 'row', minHeight: collapsed.minHeight, overflow: 'hidden'},
 }))
