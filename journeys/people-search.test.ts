@@ -24,6 +24,7 @@ test('a new chat begins with somebody found by name, after the service has come 
   await row(page, 'Kofi Mensah').click()
   await expect(page.getByText('Keep adding people, or click Start when done.')).toBeVisible()
   await expect(box(page)).toHaveValue('')
+  await expect(box(page)).toBeFocused()
   await press(page, 'Start')
   await expect(page.getByPlaceholder('Message @kofi')).toBeVisible()
 })
