@@ -2,7 +2,7 @@ import {type RefObject, use, useId, useState} from 'react'
 import {Keyboard} from 'react-native'
 import Animated, {type CSSTransitionProperties, useReducedMotion} from 'react-native-reanimated'
 import {Box, PlainInput, PortalHost} from '@/common-adapters'
-import {keepFocus} from '@/common-adapters/inputs/keep-focus'
+import {isOnButton, keepFocus} from '@/common-adapters/inputs/keep-focus'
 import type {PasteHandler} from '@/common-adapters/inputs/paste-area-props'
 import type {ConversationIDKey} from '@/constants/chat'
 import {failedTo} from '@/constants/chat/failed-to'
@@ -77,6 +77,7 @@ export const PlatformInput = ({
   const submit = () => {
     const text = input.current?.value
     if (!text || cannotWrite) return
+    if (isOnButton()) input.current?.focus()
     onSubmit(text)
     setExpanded(false)
   }
