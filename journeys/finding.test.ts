@@ -69,6 +69,8 @@ test('a conversation that has just been made can be searched', async ({page}) =>
   await expect(page.getByPlaceholder('Message group')).toBeVisible()
   await press(page, 'Search this conversation')
   await expect(page.getByPlaceholder('Search...')).toBeFocused()
+  await pressBackKey(page)
+  await expect(page.getByPlaceholder('Message group')).toBeVisible()
 })
 
 test('a hit among all messages opens its thread at the words, and the results wait', async ({
