@@ -157,7 +157,10 @@ export const enqueue = (
   return refusals
 }
 
-/** Keeps a message from being posted, or posted again. Tells whether the service may have heard of it. */
+/**
+ * Keeps a message from being posted, or posted again, and lets the next ones go. Tells whether the service may have
+ * heard of it.
+ */
 export const withdraw = (api: ListenerApi, conversationIDKey: ConversationIDKey, outboxID: OutboxID) => {
   const item = queuedIn(conversationIDKey).find(({tried}) => tried.outboxID === outboxID)
   if (item) leaveQueue(api, conversationIDKey, item)
@@ -167,12 +170,6 @@ export const withdraw = (api: ListenerApi, conversationIDKey: ConversationIDKey,
 export const initQueue = () => {
   queues.clear()
   listenAction('common:resetStore', () => queues.clear())
-  // Whoever deletes it now must not see it come back, though its post is yet to be answered.
-  listenAction('chat2:messagesAdd', (state, {payload: {conversationIDKey}}, api) => {
-    for (const item of queuedIn(conversationIDKey))
-      if (findPost(state, conversationIDKey, item.tried.outboxID)?.id)
-        leaveQueue(api, conversationIDKey, item)
-  })
   listenAction('chat2:selectedConversation', (_state, {payload}, api) =>
     showQueue(api, payload.conversationIDKey)
   )
