@@ -1,8 +1,9 @@
 import type {Page} from '@playwright/test'
 import {readPicture} from '../service/seed/files'
 import {inThread, openConversation, openFromInbox} from './conversations'
-import {button} from './finders'
+import {button, tap} from './finders'
 import {expect, test} from './fixture'
+import {openLink} from './phone'
 
 const pick = async (page: Page, source: string, files: Parameters<Page['setInputFiles']>[1]) => {
   await button(page, 'Add a photo or video').click()
@@ -28,6 +29,8 @@ test('pictures get their captions, go up, and can be seen large and saved', asyn
   await caption.fill('The harbour')
   await button(page, 'Next').click()
   await expect(caption).toHaveValue('')
+  await openLink(page, 'zarnith://profile/show/bob')
+  await tap(page, 'Stay')
   await button(page, 'Next').click()
   await caption.fill('The lines')
   await expect(button(page, 'Send All')).toBeVisible()

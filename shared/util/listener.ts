@@ -1,6 +1,7 @@
-import type {Dispatch, Middleware} from '@reduxjs/toolkit'
+import type {Dispatch, Middleware, MiddlewareAPI} from '@reduxjs/toolkit'
 import {type ActionMap, type ActionType, type AnyAction, isAction} from '@/constants/actions'
 import {createGlobalError} from '@/constants/actions/config'
+import {createDismissRedbar} from '@/constants/actions/fs'
 import {leadsAnyway} from '@/constants/leads-anyway'
 import {outlivesUser} from '@/constants/outlives-user'
 import {getEngine} from '@/engine/accessors'
@@ -81,6 +82,17 @@ export const finished = async (action: Action) => {
   if (failures.length > 0) throw failures[0]
 }
 
+/** What has worked at last is no longer said to have failed. */
+const dismissOutdated = (
+  success: Action,
+  {dispatch, getState}: MiddlewareAPI<Dispatch<Action>, RootState>
+) => {
+  const {config, fs} = getState()
+  if (isOutdatedBy(success, config.globalError)) dispatch(createGlobalError())
+  const index = fs.errors.findIndex(({cause}) => isOutdatedBy(success, cause))
+  if (index >= 0) dispatch(createDismissRedbar({index}))
+}
+
 const middleware: Middleware<object, RootState, Dispatch<Action>> = store => {
   const ours = new Map<string, Array<Listener>>()
   listeners = ours
@@ -133,8 +145,7 @@ const middleware: Middleware<object, RootState, Dispatch<Action>> = store => {
     endings.set(
       action,
       Promise.all(running).then(() => {
-        if (!hasFailed && isOutdatedBy(action, store.getState().config.globalError))
-          store.dispatch(createGlobalError())
+        if (!hasFailed) dismissOutdated(action, store)
         return failures
       })
     )

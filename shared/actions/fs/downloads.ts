@@ -3,7 +3,9 @@ import {
   createDismissDownload,
   createLoadedDownloadInfo,
   createLoadedDownloadStatus,
+  createSaveMedia,
   createSetPathItemActionMenuDownload,
+  createShareNative,
 } from '@/constants/actions/fs'
 import {type FsPath, getPathName} from '@/constants/fs/paths'
 import {pathToZnfsPath, rpcPathToPath} from '@/constants/fs/rpc-paths'
@@ -30,6 +32,7 @@ import {orFsError, orRedbar, showRedbar} from './errors'
 
 const intents = {'fs:saveMedia': 'camera-roll', 'fs:shareNative': 'share'} as const
 const verbs = {'camera-roll': 'save', share: 'share'} as const
+const wishes = {'camera-roll': createSaveMedia, share: createShareNative}
 
 const startDownload = async (api: ListenerApi, path: FsPath, isRegularDownload: boolean) => {
   await requestPermissionsToWrite()
@@ -107,14 +110,19 @@ const initHandingOver = () => {
       if (!state) return logger.warn('missing download', downloadID)
       if (downloadIntent === 'none' || downloadIsOngoing(state) || handled.has(downloadID)) return
       handled.add(downloadID)
-      const name = fs.downloads.info.get(downloadID)?.filename
-      return orRedbar(`${verbs[downloadIntent]} ${name ? `"${name}"` : 'the file'}`, async () => {
+      const info = fs.downloads.info.get(downloadID)
+      const handOver = async () => {
         if (state.canceled) return
         if (state.error) throw new Error(state.error)
         if (downloadIntent === 'camera-roll') await saveAttachmentToCameraRoll(state.localPath, mimeType)
         else if (!(await showShareActionSheet({filePath: state.localPath, mimeType})).completed)
           throw new Error("The file couldn't be handed to another app.")
-      }).finally(() => api.dispatch(createDismissDownload({downloadID})))
+      }
+      return orRedbar(
+        `${verbs[downloadIntent]} ${info ? `"${info.filename}"` : 'the file'}`,
+        handOver,
+        info && wishes[downloadIntent]({path: info.path})
+      ).finally(() => api.dispatch(createDismissDownload({downloadID})))
     }
   )
 

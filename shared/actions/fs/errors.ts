@@ -1,14 +1,15 @@
 import {
   createCheckZnfsDaemonRpcStatus,
-  createOutdateRedbars,
   createRedbar,
   createSetPathSoftError,
   createSetTlfSoftError,
 } from '@/constants/actions/fs'
 import {type FsPath, getTlfPath} from '@/constants/fs/paths'
 import {StatusCode} from '@/constants/protocol/zarnith1'
-import {isLost, niceError, toRPCError} from '@/engine/errors'
+import {convertToError, isLost, niceError, toRPCError} from '@/engine/errors'
+import type {Action} from '@/util/action'
 import {type ListenerResult, UserFailure} from '@/util/listener'
+import {noteFailure} from '@/util/outdated-failure'
 import {getShownPath} from './shown-path'
 
 const noAccessCodes: ReadonlyArray<number> = [
@@ -38,12 +39,11 @@ export const unlessGone = (error: unknown) => {
   if (toRPCError(error).code !== StatusCode.scsimplefsnotexist) throw error
 }
 
-export const showRedbar = (error: string) => createRedbar({error, path: getShownPath()})
+export const showRedbar = (error: string, cause?: Error) => createRedbar({cause, error, path: getShownPath()})
 
-/** How the failure of `what` begins, as in "delete it". */
-const beginningOf = (what: string) => `Couldn't ${what}. `
-
-const failureOf = (what: string, error: unknown) => showRedbar(beginningOf(what) + errorText(error))
+/** `what` has failed, as in "delete it". */
+const failureOf = (what: string, error: unknown) =>
+  showRedbar(`Couldn't ${what}. ${errorText(error)}`, convertToError(error))
 
 const checkIfGone = (error: unknown) =>
   toRPCError(error).code === StatusCode.scznfsclienttimeout && createCheckZnfsDaemonRpcStatus()
@@ -66,15 +66,14 @@ export const orFsError = (attempt: () => Promise<ListenerResult>, path?: FsPath)
     isLost(error) ? undefined : errorToActionOrThrow('bring your files up to date', error, path)
   )
 
-/** For what the user has asked to be done: no failure of that passes without a word, nor outlasts a success. */
-export const orRedbar = async (
-  what: string,
-  attempt: () => Promise<ListenerResult>
-): Promise<ListenerResult> => {
-  try {
-    const result = await attempt()
-    return [createOutdateRedbars({beginning: beginningOf(what)}), ...[result || []].flat()]
-  } catch (error) {
-    throw new UserFailure(error, () => [failureOf(what, error), checkIfGone(error)])
-  }
-}
+/**
+ * For what the user has asked to be done: no failure of that passes without a word. If it comes of a later action,
+ * `wish` is the one that a second try begins with.
+ */
+export const orRedbar = (what: string, attempt: () => Promise<ListenerResult>, wish?: Action) =>
+  attempt().catch(error => {
+    throw new UserFailure(error, () => {
+      if (wish) noteFailure(wish, error)
+      return [failureOf(what, error), checkIfGone(error)]
+    })
+  })

@@ -152,7 +152,24 @@ test.each([
   expect(save).toHaveBeenCalledTimes(saves)
   expect(redbars()).toEqual(errors)
   expect(fs().downloads.state.size).toBe(0)
+  await go(Fs.createSaveMedia({path: `${home}/cat.png`}))
+  expect(redbars()).toEqual([])
   save.mockRestore()
+})
+
+test('a red bar outlasts what works elsewhere, and goes when the same does', async () => {
+  const {go, redbars, rules} = await openHome()
+  const remove = (folder: string) => go(Fs.createDeleteFile({path: `${home}/${folder}/old.txt`}))
+  rules.fail(method('Remove'), 'scgeneric', 'In use', 1)
+  rules.fail(method('GetDownloadStatus'), 'scgeneric', 'Busy', 1)
+  await go(Fs.createLoadDownloadStatus())
+  await remove('Photos')
+  expect(redbars()).toHaveLength(2)
+  await remove('Documents')
+  await go(Fs.createLoadDownloadStatus())
+  expect(redbars()).toEqual(['Couldn\'t delete "old.txt". In use.'])
+  await remove('Photos')
+  expect(redbars()).toEqual([])
 })
 
 test('of shared files, each is saved or named with its reason, and the folder is not blamed', async () => {

@@ -148,8 +148,6 @@ export const createSetLastPublicBannerClosedTlf = action('fs:setLastPublicBanner
   tlf: string
 }>()
 export const createRedbar = action('fs:redbar').with<Redbar>()
-/** What these tell of has worked since. */
-export const createOutdateRedbars = action('fs:outdateRedbars').with<{beginning: string}>()
 export const createDismissRedbar = action('fs:dismissRedbar').with<{index: number}>()
 export const createSetPathSoftError = action('fs:setPathSoftError').with<At<{softError: SoftError}>>()
 export const createSetTlfSoftError = action('fs:setTlfSoftError').with<At<{softError: SoftError}>>()

@@ -8,6 +8,8 @@ import type {FsTlfs} from './tlfs'
 import type {DestinationPickerState, FsDownloads, FsUploads, PathItemActionMenuState} from './transfers'
 
 export interface Redbar {
+  /** What was thrown: the bar goes when the same has worked. */
+  cause?: Error
   error: string
   /** The folder or file on whose screen it stands; without one, on all. */
   path?: FsPath

@@ -3,10 +3,6 @@ import type {Handlers} from '@/util/make-reducer'
 
 export const view: Handlers<FsState> = {
   'fs:dismissRedbar': ({errors}, {payload}) => void errors.splice(payload.index, 1),
-  'fs:outdateRedbars': (draft, {payload}, stored) => {
-    const left = stored.errors.filter(({error}) => !error.startsWith(payload.beginning))
-    if (left.length < stored.errors.length) draft.errors = left
-  },
   'fs:redbar': ({errors}, {payload}) => {
     // One cause, such as a lost network, fails many calls at once.
     const known = errors.find(

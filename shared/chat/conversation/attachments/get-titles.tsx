@@ -1,4 +1,4 @@
-import {useEffect, useEffectEvent, useRef, useState} from 'react'
+import {useEffect, useEffectEvent, useId, useRef, useState} from 'react'
 import {
   AsWritten,
   Box2,
@@ -25,6 +25,7 @@ import {pathToAttachmentType} from '@/constants/chat'
 import {getLocalPathName} from '@/constants/fs/local-path'
 import {canChat} from '@/constants/fs/parse-path'
 import type {ScreenProps} from '@/constants/routes/route-table'
+import {noteEmpty, noteTyped} from '@/router-v2/navigation'
 import {borderRadius, globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {formatDurationShort} from '@/util/format-duration'
@@ -79,6 +80,13 @@ export const GetTitles = ({route: {params}}: Props) => {
   const [titles, setTitles] = useState(() => files.map((_, place) => params.titles?.[place] ?? ''))
   const file = files[index]
   const isLast = index === files.length - 1
+  // The field shows one caption at a time, and so can't tell of the others.
+  const id = useId()
+  const hasTitle = titles.some(Boolean)
+  useEffect(() => {
+    if (hasTitle) noteTyped(id)
+    return () => void noteEmpty(id)
+  }, [hasTitle, id])
   const next = () => (isLast ? submit(titles) : setIndex(index + 1))
   return (
     <PopupWrapper title={files.length > 1 ? `${index + 1} of ${files.length}` : undefined} onCancel={close}>
