@@ -41,6 +41,7 @@ test('pictures get their captions, go up, and can be seen large and saved', asyn
 
   await button(page, 'Image from mobile').click()
   await expect(page.getByText('All media')).toBeVisible()
+  await expect(page.getByRole('img', {name: 'Image from mobile'})).toBeVisible()
   await save(page)
   await expect(page.getByText('Saved')).toBeVisible()
   await page.getByText('Close').click()

@@ -36,6 +36,23 @@ test('the thread is searched from hit to hit, and what was written waits', async
   await expect(input).toHaveValue('later')
 })
 
+test('what comes after a search that has ended near the last message is seen', async ({control, page}) => {
+  await page.setViewportSize({height: 915, width: 412})
+  await openConversation(page, 'bob')
+  await press(page, 'Search this conversation')
+  await page.getByPlaceholder('Search...').fill('tile')
+  await page.keyboard.press('Enter')
+  await expect(page.getByText('1 of 5')).toBeVisible()
+  await press(page, 'Newer result')
+  await expect(page.getByText('Jump to recent messages')).toBeVisible()
+  await press(page, 'Older result')
+  await expect(inThread(page, 'Reading it after lunch.')).toBeInViewport()
+  await page.getByText('Cancel').click()
+  await expect(inThread(page, 'You are the best. Coffee at four?')).toBeInViewport({ratio: 1})
+  await say(control, 'bob', 'Or five?')
+  await expect(inThread(page, 'Or five?')).toBeInViewport({ratio: 1})
+})
+
 test('a long message that is folded is shown whole when it holds a hit', async ({control, page}) => {
   await openConversation(page, 'bob')
   await say(control, 'bob', `Hay${'\nhay'.repeat(60)}\nneedle`)
@@ -52,6 +69,8 @@ test('a conversation that has just been made can be searched', async ({page}) =>
   await expect(page.getByPlaceholder('Message group')).toBeVisible()
   await press(page, 'Search this conversation')
   await expect(page.getByPlaceholder('Search...')).toBeFocused()
+  await pressBackKey(page)
+  await expect(page.getByPlaceholder('Message group')).toBeVisible()
 })
 
 test('a hit among all messages opens its thread at the words, and the results wait', async ({

@@ -1,5 +1,5 @@
 import type {Locator, Page} from '@playwright/test'
-import {goBack, rowOf, say} from './conversations'
+import {goBack, openConversation, rowOf, say} from './conversations'
 import {openTab} from './finders'
 import {expect, test} from './fixture'
 
@@ -129,4 +129,15 @@ test('an inbox that can not be loaded says so, and tries again', async ({control
   await control.allow(method)
   await retry.click()
   await expect(page.getByText('Coffee at four?')).toBeVisible()
+})
+
+test('what was said today no longer reads so when the day is over', async ({control, page}) => {
+  await page.clock.install()
+  await say(control, 'bob', 'Or five?')
+  await openConversation(page, 'bob')
+  // In the thread, and in the inbox below it.
+  const today = page.getByText(/^\d+:\d\d\s[AP]M$/)
+  await expect(today.last()).toBeVisible()
+  await page.clock.fastForward('24:00:00')
+  await expect(today).toHaveCount(0)
 })

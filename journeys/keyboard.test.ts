@@ -79,7 +79,10 @@ test('the keyboard goes on in the dialog below a search that a link has opened',
 })
 
 test('whatever closes in a conversation gives the keyboard back to its button', async ({page}) => {
-  await openConversation(page, 'bob')
+  const input = await openConversation(page, 'bob')
+  await input.fill('Hello')
+  await button(page, 'Send').press('Enter')
+  await expect(input).toBeFocused()
   const picker = button(page, 'Add an emoji')
   await picker.press('Enter')
   await field(page, 'Search').press('Escape')

@@ -67,6 +67,7 @@ test('somebody who is picked on another network is picked by name, too', async (
   await page.getByRole('tab', {name: 'A GitHub user'}).click()
   await box(page, 'Search GitHub').fill('bokafor')
   await row(page, 'bokafor').click()
+  await expect(box(page, 'Search GitHub')).toBeFocused()
   await page.getByRole('tab', {name: 'Zarnith & Contacts'}).click()
   await expect(row(page, /^bob/)).toBeChecked()
   await expect(prompt).toBeVisible()

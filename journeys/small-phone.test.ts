@@ -41,6 +41,20 @@ test('a text to encrypt has room above a keyboard, and its button stays', async 
   await expect(button(page, 'Encrypt')).toBeInViewport({ratio: 1})
 })
 
+test('what is written leaves room for "Send" below a banner, and above a keyboard', async ({page}) => {
+  await page.emulateMedia({reducedMotion: 'reduce'})
+  const input = await openConversation(page, 'nils')
+  await input.fill('One\ntwo\nthree')
+  const send = button(page, 'Send')
+  await button(page, 'Make the input larger').click()
+  for (const height of [640, 320]) {
+    await page.setViewportSize({height, width: 360})
+    await expect(send).toBeInViewport({ratio: 1})
+  }
+  await button(page, 'Make the input smaller').click()
+  await expect(send).toBeInViewport({ratio: 1})
+})
+
 test('a confirmation shows the whole name of what it deletes', async ({page}) => {
   await openHome(page)
   await choose(page, 'by-the-reeds', 'Delete')

@@ -35,6 +35,10 @@ test('suggestions go with their word, and with the focus', async ({page}) => {
   await expect(item(page, 'bob')).toBeVisible()
   await input.blur()
   await expect(page.getByRole('menu')).toBeHidden()
+  await input.fill('')
+  await button(page, 'Add something else').tap()
+  await item(page, 'Other commands').tap()
+  await expect(item(page, '/flip')).toBeVisible()
 })
 
 test('a text that has come back gets no suggestions over the reason', async ({control, page}) => {

@@ -2,7 +2,7 @@ import type {Page} from '@playwright/test'
 import {TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {box, button, field, menuItem, shown} from './finders'
 import {expect, test} from './fixture'
-import {openTeam, storedTeam} from './teams'
+import {openTeam, openTeams, storedTeam} from './teams'
 
 const addFrom = async (page: Page, source: string) => {
   await openTeam(page, 'lantern')
@@ -60,6 +60,26 @@ test('people from two sources arrive in the role on view', async ({control, page
   const {invites, members} = await storedTeam(control, 'lantern')
   expect(members?.find(({username}) => username === 'ines')?.role).toBe(TeamRole.reader)
   expect(invites).toMatchObject([{inviteMetadata: {invite: {role: TeamRole.reader}}}])
+})
+
+test('who is in the team is not offered, and is set aside when that turns out later', async ({
+  control,
+  page,
+}) => {
+  const searchFromList = async () => {
+    await openTeams(page)
+    await button(page, 'More actions for lantern').click()
+    await menuItem(page, 'Add/Invite people').click()
+    await shown(page, 'From Zarnith').click()
+  }
+  await searchFromList()
+  await field(page, 'Search Zarnith').fill('bob')
+  await expect(shown(page, /^Already in team •/)).toBeVisible()
+  await control.fail({code: 'scgeneric', method: 'zarnith.1.teams.getAnnotatedTeam', times: 0})
+  await searchFromList()
+  await find(page, 'bob', 'ines')
+  await expect(shown(page, /already invited to the team .*: bob$/)).toBeVisible()
+  await expect(button(page, 'Invite 1 person & finish')).toBeVisible()
 })
 
 test('who refuses contact is named after the others have been added', async ({page}) => {

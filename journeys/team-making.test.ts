@@ -155,6 +155,7 @@ test('a taken name is refused, and a team gets the channels of the way taken las
   await shown(page, 'A list of email addresses').click()
   await field(page, 'Email addresses').fill('eve@example.org, nonsense')
   await button(page, 'Continue').click()
+  await expect(shown(page, 'Not valid as an email address: nonsense')).toBeVisible()
   await button(page, 'Invite 1 person & finish').click()
   await expect(shown(page, 'Invitations (1)')).toBeVisible()
   await page.getByRole('tab', {name: 'Channels'}).click()

@@ -1,5 +1,6 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native'
 import {use} from 'react'
+import {Text} from 'react-native'
 import {Provider} from 'react-redux'
 import {
   createAndroidShare,
@@ -9,6 +10,8 @@ import {
 import {isSystemDark, listenToAppEvents} from '@/platform/app-events'
 import type {AppEvents} from '@/platform/types'
 import {DarkModeContext} from '@/styles'
+import {day} from '@/util/time-units'
+import {getToday, TodayContext} from '@/util/today'
 import {Main} from './main'
 import {RootEventBridge} from './root-event-bridge'
 import {startClient, wait, watchActions} from './testing'
@@ -58,6 +61,27 @@ test('what happens on the phone reaches the store and the theme', async () => {
   expect(themes).toEqual([false, true, false])
   unmount()
   expect(stop).toHaveBeenCalledTimes(1)
+})
+
+test('a phone that has slept through midnight knows what day it is when the app is back', () => {
+  let phone: AppEvents | undefined
+  jest.mocked(listenToAppEvents).mockImplementation(given => {
+    phone = given
+    return jest.fn()
+  })
+  const {store} = startClient()
+  const Day = () => <Text>{use(TodayContext)}</Text>
+  render(
+    <Provider store={store}>
+      <RootEventBridge>
+        <Day />
+      </RootEventBridge>
+    </Provider>
+  )
+  screen.getByText(`${getToday()}`)
+  jest.setSystemTime(Date.now() + day)
+  act(() => phone?.appState('active'))
+  screen.getByText(`${getToday()}`)
 })
 
 test('the statistics lie above the screens while they are on', async () => {

@@ -1,7 +1,8 @@
 import {useRef} from 'react'
 import type {TextInputKeyPressEvent} from 'react-native'
 import {useStore} from 'react-redux'
-import {SearchFilter} from '@/common-adapters'
+import {Box, SearchFilter} from '@/common-adapters'
+import {keepFocus} from '@/common-adapters/inputs/keep-focus'
 import type {TeamBuildingParams} from '@/constants/routes/team-building'
 import {
   findPick,
@@ -11,7 +12,7 @@ import {
 } from '@/constants/team-building'
 import {noTeamID} from '@/constants/teams/ids'
 import type {RootState} from '@/reducers'
-import {globalMargins, styleSheetCreate} from '@/styles'
+import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {useSelector} from '@/util/container'
 import {useEvent} from '@/util/hooks'
 import {isPerson} from './recommendations/entries'
@@ -96,13 +97,16 @@ export const ByName = ({
         onEnterKeyDown={pickHighlighted}
         onKeyPress={handleKeyDown}
       />
-      <ListBody
-        isTyped={!!text}
-        recommendations={recommendations}
-        results={results}
-        row={{namespace, onAdd: add, onRemove: remove, resultForService: service, teamID}}
-        onSearchFor={onSearchFor}
-      />
+      {/* Whoever picks somebody goes on with the next name. */}
+      <Box {...keepFocus} style={globalStyles.flexOne}>
+        <ListBody
+          isTyped={!!text}
+          recommendations={recommendations}
+          results={results}
+          row={{namespace, onAdd: add, onRemove: remove, resultForService: service, teamID}}
+          onSearchFor={onSearchFor}
+        />
+      </Box>
     </>
   )
 }

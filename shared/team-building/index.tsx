@@ -11,6 +11,7 @@ import {waitingKeyCreating} from '@/constants/chat'
 import type {TeamBuildingParams} from '@/constants/routes/team-building'
 import {findPick, isContactServiceId, type ServiceId, type TeamBuildingUser} from '@/constants/team-building'
 import {noTeamID} from '@/constants/teams/ids'
+import {findInTeamWaitingKey} from '@/constants/teams/waiting-keys'
 import {globalStyles, styleSheetCreate} from '@/styles'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
 import {EmailSearch} from './by-address/email-search'
@@ -32,7 +33,7 @@ export const TeamBuilding = ({route: {params}}: {route: {params: TeamBuildingPar
   const [service, setService] = useState<ServiceId>('zarnith')
   const teamSoFar = useSelector(state => state[namespace].teamBuilding.teamSoFar)
   const error = useSelector(state => state[namespace].teamBuilding.error)
-  const isCreating = useAnyWaiting(waitingKeyCreating)
+  const isFinishing = useAnyWaiting(waitingKeyCreating, findInTeamWaitingKey)
   const {fetchUserRecs, redo, search} = useSearch(namespace)
   useEffect(fetchUserRecs, [fetchUserRecs])
 
@@ -99,7 +100,7 @@ export const TeamBuilding = ({route: {params}}: {route: {params: TeamBuildingPar
           onSearchFor={limit => search(text, service, limit)}
         />
       )}
-      {isCreating && (
+      {isFinishing && (
         <Box style={styles.veil}>
           <ProgressIndicator white />
         </Box>

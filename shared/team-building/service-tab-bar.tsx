@@ -1,4 +1,5 @@
 import {useEffect} from 'react'
+import {Keyboard} from 'react-native'
 import Animated, {useAnimatedStyle, useSharedValue, withDelay, withSpring} from 'react-native-reanimated'
 import {Box, ClickableBox, Icon, ScrollView, Text} from '@/common-adapters'
 import {allServices, type ServiceId} from '@/constants/team-building'
@@ -25,9 +26,10 @@ export const FilteredServiceTabBar = ({filterServices, onChangeService, selected
     <ScrollView
       horizontal
       contentContainerStyle={globalStyles.flexGrow}
-      keyboardDismissMode="on-drag"
       showsHorizontalScrollIndicator={false}
       style={styles.bar}
+      // Not by `keyboardDismissMode`: in the browser that ends the writing whenever the bar moves by itself.
+      onScrollBeginDrag={Keyboard.dismiss}
     >
       <Animated.View role="tablist" style={[styles.tabs, entrance]}>
         {services.map(service => (

@@ -1,6 +1,7 @@
 import {useRef} from 'react'
 import type {ScrollView as PlatformScrollView} from 'react-native'
 import {Avatar, Box, ConnectedUsernames, Icon, ScrollView, Text} from '@/common-adapters'
+import {keepFocus} from '@/common-adapters/inputs/keep-focus'
 import type {TeamBuildingUser} from '@/constants/team-building'
 import {globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
 import {useDepChangeEffect} from '@/util/hooks'
@@ -21,7 +22,7 @@ export const TeamBox = ({goButtonLabel, onRemove, teamSoFar}: TeamBoxProps) => {
     requestAnimationFrame(() => strip.current?.scrollToEnd({animated: true}))
   }, [teamSoFar.at(-1)?.id])
   return (
-    <Box style={styles.strip}>
+    <Box {...keepFocus} style={styles.strip}>
       <ScrollView ref={strip} horizontal bounces={false} contentContainerStyle={styles.bubbles}>
         {teamSoFar.map(user => (
           <UserBubble key={user.id} user={user} onRemove={() => onRemove(user)} />

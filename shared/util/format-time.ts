@@ -3,7 +3,7 @@ import {format} from 'date-fns/format'
 import {formatDistanceToNow} from 'date-fns/formatDistanceToNow'
 import {isSameDay} from 'date-fns/isSameDay'
 import {isSameYear} from 'date-fns/isSameYear'
-import {startOfToday} from 'date-fns/startOfToday'
+import {startOfDay} from 'date-fns/startOfDay'
 import {subDays} from 'date-fns/subDays'
 import {subMonths} from 'date-fns/subMonths'
 import {uses24HourClock} from '@/engine/native-module'
@@ -14,17 +14,17 @@ import {shortDistance} from './format-duration'
 const clock = uses24HourClock ? 'HH:mm' : 'h:mm a'
 const clockWithSeconds = uses24HourClock ? 'HH:mm:ss' : 'h:mm:ss a'
 
-const inLastWeek = (time: number) => time > subDays(startOfToday(), 7).getTime()
-const isThisYear = (time: number) => isSameYear(time, Date.now())
-/** 0 for today, -1 for yesterday. */
-const daysFromToday = (time: number) => differenceInCalendarDays(time, Date.now())
+// What may be on view at midnight gives `use(TodayContext)` as today. That can be a minute late, so a message that looks
+// like tomorrow's is today's.
 
-const chatDay = (time: number) => {
-  const days = daysFromToday(time)
-  if (days === 0) return ''
+const inLastWeek = (time: number, today: number) => time > subDays(startOfDay(today), 7).getTime()
+
+const chatDay = (time: number, today: number) => {
+  const days = differenceInCalendarDays(time, today)
+  if (days >= 0) return ''
   if (days === -1) return " - 'Yesterday'"
-  if (inLastWeek(time)) return ' - EEE'
-  return time > subMonths(startOfToday(), 1).getTime() ? ' - d MMM' : ' - d MMM yy'
+  if (inLastWeek(time, today)) return ' - EEE'
+  return time > subMonths(startOfDay(today), 1).getTime() ? ' - d MMM' : ' - d MMM yy'
 }
 
 // A thread shows the same times over and over. What they read as changes at midnight.
@@ -32,47 +32,48 @@ const chatTimes = new Map<number, string>()
 let chatTimesDay = Date.now()
 
 /** Draw it with `lineClamp={1}`: a line may otherwise end after its hyphen, whatever blank follows. */
-export const formatTimeForChat = (time: number) => {
-  if (!isSameDay(chatTimesDay, Date.now())) {
+export const formatTimeForChat = (time: number, today = Date.now()) => {
+  if (!isSameDay(chatTimesDay, today)) {
     chatTimes.clear()
-    chatTimesDay = Date.now()
+    chatTimesDay = today
   }
   const known = chatTimes.get(time)
   if (known !== undefined) return known
-  const text = format(time, clock + chatDay(time)).replaceAll(' ', '\u00a0')
+  const text = format(time, clock + chatDay(time, today)).replaceAll(' ', '\u00a0')
   chatTimes.set(time, text)
   return text
 }
 
-export const formatTimeForConversationList = (time: number) => {
-  if (daysFromToday(time) === 0) return format(time, clock)
-  if (inLastWeek(time)) return format(time, 'EEE')
-  return format(time, isThisYear(time) ? 'MMM d' : 'd MMM yy')
+export const formatTimeForConversationList = (time: number, today = Date.now()) => {
+  if (differenceInCalendarDays(time, today) >= 0) return format(time, clock)
+  if (inLastWeek(time, today)) return format(time, 'EEE')
+  return format(time, isSameYear(time, today) ? 'MMM d' : 'd MMM yy')
 }
 
-const messageDay = (time: number) => {
-  const days = daysFromToday(time)
+const messageDay = (time: number, today: number) => {
+  const days = differenceInCalendarDays(time, today)
   if (days === 0) return "'Today'"
   if (days === -1) return "'Yesterday'"
-  if (inLastWeek(time)) return 'EEE'
-  return isThisYear(time) ? 'MMM dd' : 'MMM dd yyyy'
+  if (inLastWeek(time, today)) return 'EEE'
+  return isSameYear(time, today) ? 'MMM dd' : 'MMM dd yyyy'
 }
 
-export const formatTimeForMessages = (time: number) => format(time, `${messageDay(time)} ${clock}`)
+export const formatTimeForMessages = (time: number, today = Date.now()) =>
+  format(time, `${messageDay(time, today)} ${clock}`)
 
 const nearDays: {[days: number]: string | undefined} = {'-1': 'Yesterday', 0: 'Today', 1: 'Tomorrow'}
 
-const fileDay = (time: number, lowercase: boolean) => {
-  const days = daysFromToday(time)
+const fileDay = (time: number, lowercase: boolean, today: number) => {
+  const days = differenceInCalendarDays(time, today)
   const near = nearDays[days]
   if (near) return `'${lowercase ? near.toLowerCase() : near}'`
   if (days < 0 && days > -7) return 'EEE'
-  return isThisYear(time) ? 'EEE MMM d' : 'EEE MMM d yyyy'
+  return isSameYear(time, today) ? 'EEE MMM d' : 'EEE MMM d yyyy'
 }
 
 /** Lowercase is for use within a sentence. */
-export const formatTimeForFS = (time: number, lowercase: boolean) =>
-  format(time, `${fileDay(time, lowercase)} 'at' p`)
+export const formatTimeForFS = (time: number, lowercase: boolean, today = Date.now()) =>
+  format(time, `${fileDay(time, lowercase, today)} 'at' p`)
 
 export const formatTimeForPopup = (time: number) => format(time, `EEE MMM dd ${clockWithSeconds}`)
 export const formatTimeForRevoked = (time: number) => format(time, 'EEE MMM dd')

@@ -37,6 +37,7 @@ import {listenToWish, takeBackFailure} from '../wishes'
 import {cancelPost} from './cancelling'
 import {untilReloaded} from './load-thread'
 import {postTo, postToKnown} from './post-to'
+import {withdraw} from './queue'
 
 const editing = 'edit the message'
 
@@ -158,13 +159,15 @@ export const initEdits = () => {
     const {conversationIDKey, ordinal} = payload
     const message = getMessage(state, conversationIDKey, ordinal)
     if (!message) return logger.warn('Deleting invalid message:', ordinal)
+    const outboxID = 'outboxID' in message && message.outboxID
     try {
-      if (message.id)
+      if (message.id) {
+        // Its post may still be waiting for the answer.
+        if (outboxID) withdraw(api, conversationIDKey, outboxID)
         await deleteShared(api, conversationIDKey, [message], () =>
           postDelete(state, conversationIDKey, message.id)
         )
-      else if ('outboxID' in message && message.outboxID)
-        return await cancelPost(api, conversationIDKey, message.outboxID)
+      } else if (outboxID) return await cancelPost(api, conversationIDKey, outboxID)
       else logger.warn('Delete of no message id and no outboxid')
     } catch (error) {
       if (!isStillThere(api.getState(), message)) return

@@ -6,6 +6,7 @@ import {
 } from '@/constants/actions/chat'
 import {
   type ConversationIDKey,
+  getClientPrev,
   getMessage,
   getMessageOrdinals,
   getMeta,
@@ -30,7 +31,7 @@ import {StatusCode} from '@/constants/protocol/zarnith1'
 import {RPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
-import {dispatchAll, type ListenerApi} from '@/util/listener'
+import {dispatchAll, type ListenerApi, type ListenerResult} from '@/util/listener'
 import {until} from '../until'
 import {leaveIfKickedOut} from './kicked-out'
 import {awaitPage, endPage, repeatNews} from './thread-news'
@@ -44,6 +45,8 @@ export interface Load {
   direction?: 'back' | 'forward'
   /** Loads again what is held of the thread, so that whoever reads further up stays there. */
   keepsPlace?: boolean
+  /** How many messages have to fit in besides those held. */
+  missed?: number
   /** What a push notification brought of the conversation. */
   pushBody?: string
   reason: string
@@ -64,16 +67,12 @@ interface Beginning {
 /** By conversation, the load that its messages began with. What an earlier one still brings is dropped. */
 const beginnings = new Map<ConversationIDKey, Beginning>()
 
-/**
- * All that is held, from the same part of the thread. Whoever reads further up needs room for what may have been
- * missed.
- */
-const samePage = (state: RootState, conversationIDKey: ConversationIDKey) => {
+/** All that is held, from the same part of the thread. */
+const samePage = (state: RootState, conversationIDKey: ConversationIDKey, missed: number) => {
   const ids = getMessageOrdinals(state, conversationIDKey).flatMap(
     ordinal => getMessage(state, conversationIDKey, ordinal)?.id || []
   )
-  const hasGap = !isThreadLoaded(conversationIDKey) && ids.length > numMessagesOnScrollback
-  const num = Math.max(ids.length, numMessagesOnInitialLoad) + (hasGap ? numMessagesOnScrollback : 0)
+  const num = Math.max(ids.length, numMessagesOnInitialLoad) + missed
   const pivot = ids[(ids.length - 1) >> 1]
   const isOlderPart = state.chat2.containsLatestMessageMap.get(conversationIDKey) === false
   return isOlderPart && pivot ? {num, pivot} : {num}
@@ -82,10 +81,10 @@ const samePage = (state: RootState, conversationIDKey: ConversationIDKey) => {
 const pageOf = (
   state: RootState,
   conversationIDKey: ConversationIDKey,
-  {center, direction, keepsPlace}: Load
+  {center, direction, keepsPlace, missed = 0}: Load
 ): ThreadPart => {
   if (center) return {pivot: center.messageID}
-  if (keepsPlace) return samePage(state, conversationIDKey)
+  if (keepsPlace) return samePage(state, conversationIDKey, missed)
   if (!direction) return {num: numMessagesOnInitialLoad}
   // The service knows which part of the thread we have.
   const cursor = 'deadbeef'
@@ -138,7 +137,7 @@ export const untilReloaded = (api: ListenerApi, conversationIDKey: ConversationI
     'chat2:messagesAdd'
   )
 
-export const loadThread = async (state: RootState, load: Load, api: ListenerApi) => {
+export const loadThread = async (state: RootState, load: Load, api: ListenerApi): Promise<ListenerResult> => {
   const {center, conversationIDKey, direction, pushBody, reason} = load
   if (!isValidConversationIDKey(conversationIDKey)) {
     logger.info('bail: no conversationIDKey')
@@ -166,7 +165,16 @@ export const loadThread = async (state: RootState, load: Load, api: ListenerApi)
   let isUnfinished = false
   let isValidated = false
 
+  /** Those that would push what is read further up out of the page. */
+  const countMissed = (messages: ReadonlyArray<Message>) => {
+    const isLong = (page.num ?? 0) > numMessagesOnScrollback
+    if (!load.keepsPlace || load.missed || !isLong || !isFirstPage || 'pivot' in page) return 0
+    const newest = getClientPrev(state, conversationIDKey)
+    return messages.filter(({id}) => id > newest).length
+  }
+
   const awaited = awaitPage(conversationIDKey)
+  let longer: Promise<ListenerResult> | undefined
   let unsent: ReadonlyArray<Message> | undefined
   const takePage = (thread: string | null | undefined, isFull: boolean) => {
     if (!thread || isLate()) return
@@ -176,6 +184,11 @@ export const loadThread = async (state: RootState, load: Load, api: ListenerApi)
     const moreToLoad = createUpdateMoreToLoad({conversationIDKey, moreToLoad: !pagination?.last})
     // This device alone may have none of them.
     if (messages.length === 0 && !isFull) return moreToLoad
+    const missed = countMissed(messages)
+    if (missed > 0) {
+      longer = loadThread(state, {...load, missed}, api)
+      return
+    }
     const shouldClearOthers = !direction && isFirstPage
     isFirstPage = false
     dispatchAll(api.dispatch, [
@@ -225,7 +238,7 @@ export const loadThread = async (state: RootState, load: Load, api: ListenerApi)
       },
       api
     )
-    if (!isLate()) return createSetConversationOffline({conversationIDKey, offline})
+    return isLate() ? longer : createSetConversationOffline({conversationIDKey, offline})
   } catch (error) {
     if (!direction && !isLate()) beginnings.delete(conversationIDKey)
     if (!(error instanceof RPCError)) throw error

@@ -281,6 +281,27 @@ describe.each(kinds)('a %s that alice takes back', (kind, method, send) => {
   })
 })
 
+test.each([
+  ['is yet to reach the service', 'delays'],
+  ['has arrived, but is not answered', 'holds'],
+])('a text that is taken back while it %s neither stops the next ones nor returns', async (_when, rule) => {
+  const {chat, conversationIDKey, go, last, messages, send, service} = await openTalk('bob')
+  const shown = () => chat().messageOrdinals.get(conversationIDKey)?.length ?? 0
+  const before = shown()
+  if (rule === 'delays') service.rules.delays.set(postText, 60_000)
+  else service.rules.hold(postText, 60_000, 1)
+  await send('Never mind')
+  const {ordinal} = last('text')
+  await send('Lunch?')
+  service.rules.delays.clear()
+  await go(createMessageDelete({conversationIDKey, ordinal}))
+  await send('At noon')
+  await wait(1000)
+  expect(shown()).toBe(before + 2)
+  const sent = messages.filter(isLeft).map(({body}) => textOf(body))
+  expect(sent.slice(-2)).toEqual(['Lunch?', 'At noon'])
+})
+
 describe('while the connection is lost, what waits in the outbox', () => {
   const cancelPost = 'chat.1.local.CancelPost'
   const getThread = 'chat.1.local.getThreadNonblock'

@@ -37,8 +37,6 @@ interface Queued extends Post {
 
 /** What the service has yet to answer, in the order sent. */
 const queues = new Map<ConversationIDKey, ReadonlyArray<Queued>>()
-/** The end of all that was sent into a conversation. */
-const turns = new Map<ConversationIDKey, Promise<unknown>>()
 
 export const queuedIn = (conversationIDKey: ConversationIDKey) => queues.get(conversationIDKey) ?? []
 
@@ -147,20 +145,22 @@ export const enqueue = (
   if (getOpenThread() === conversationIDKey && containsLatestMessageMap.get(conversationIDKey) === false)
     api.dispatch(createJumpToRecent({conversationIDKey}))
   const items: ReadonlyArray<Queued> = posts.map(post => ({...post}))
-  const isFree = queuedIn(conversationIDKey).length === 0
-  queues.set(conversationIDKey, [...queuedIn(conversationIDKey), ...items])
+  const before = queuedIn(conversationIDKey)
+  queues.set(conversationIDKey, [...before, ...items])
   if (items.some(({text}) => text !== undefined)) showQueue(api, conversationIDKey)
   else api.delay(previewTime).then(() => showQueue(api, conversationIDKey))
   const sendAll = () => Promise.all(items.map(item => send(api, conversationIDKey, item)))
-  const before = turns.get(conversationIDKey)
+  const isTheirTurn = () => !queuedIn(conversationIDKey).some(item => before.includes(item))
   // At once if it can, so that the phone needn't keep it meanwhile.
-  const turn = isFree || !before ? sendAll() : before.then(sendAll)
-  turns.set(conversationIDKey, turn)
+  const refusals = isTheirTurn() ? sendAll() : until(api, isTheirTurn, 'chat2:untoldChanged').then(sendAll)
   api.dispatch(createUntoldChanged())
-  return turn
+  return refusals
 }
 
-/** Keeps a message from being posted, or posted again. Tells whether the service may have heard of it. */
+/**
+ * Keeps a message from being posted, or posted again, and lets the next ones go. Tells whether the service may have
+ * heard of it.
+ */
 export const withdraw = (api: ListenerApi, conversationIDKey: ConversationIDKey, outboxID: OutboxID) => {
   const item = queuedIn(conversationIDKey).find(({tried}) => tried.outboxID === outboxID)
   if (item) leaveQueue(api, conversationIDKey, item)
@@ -168,12 +168,8 @@ export const withdraw = (api: ListenerApi, conversationIDKey: ConversationIDKey,
 }
 
 export const initQueue = () => {
-  const forget = () => {
-    queues.clear()
-    turns.clear()
-  }
-  forget()
-  listenAction('common:resetStore', forget)
+  queues.clear()
+  listenAction('common:resetStore', () => queues.clear())
   listenAction('chat2:selectedConversation', (_state, {payload}, api) =>
     showQueue(api, payload.conversationIDKey)
   )

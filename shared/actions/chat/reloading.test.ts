@@ -96,6 +96,20 @@ test('a thread is no longer than before when the connection is back', async () =
   expect(shown()).toEqual(before)
 })
 
+test('a long thread grows only by what it has missed while the connection was lost', async () => {
+  const {go, id, says, service, shown} = await openThread('kofi')
+  await go(createLoadOlderMessagesDueToScroll({conversationIDKey: id}))
+  const before = shown()
+  for (const missed of [0, 3, 0]) {
+    service.drop()
+    await wait()
+    for (let count = 0; count < missed; count++) await says('kofi', `${count}`)
+    await wait(3000)
+  }
+  const newest = before.at(-1) ?? 0
+  expect(shown()).toEqual([...before, newest + 1, newest + 2, newest + 3])
+})
+
 test('a message whose arrival nobody has heard of is on its way no longer once the connection is back', async () => {
   const {line, message, messages, says, service} = await openThread('bob')
   const place = messages.length + 0.001

@@ -7,6 +7,7 @@ import {
 import {createNavigateAppend, createNavigateUp, createSwitchTab} from '@/constants/actions/route-tree'
 import {createLeftTeam} from '@/constants/actions/teams'
 import {getBotsAndParticipants, getMeta, getSelectedConversation} from '@/constants/chat'
+import {keyToConversationID} from '@/constants/chat/ids'
 import {TeamMemberToRemoveType, TeamRole} from '@/constants/protocol/zarnith1'
 import {getVisiblePath} from '@/router-v2/navigation'
 import {listenAction} from '@/util/listener'
@@ -109,10 +110,16 @@ test('an open thread follows the role of the user, and closes when they are remo
       ({author, isDeleteable, type}) => type === 'text' && author !== 'alice' && isDeleteable
     )
   expect(mayDelete()).toBe(true)
-  const users = [{assertion: 'alice', role: TeamRole.writer}]
-  await service.act('priya', 'zarnith.1.teams.teamEditMembers', {teamID, users})
-  await wait(1000)
-  expect(mayDelete()).toBe(false)
+  const convID = keyToConversationID(conversationIDKey)
+  await service.act('priya', 'chat.1.local.setConvMinWriterRoleLocal', {convID, role: TeamRole.admin})
+  for (const role of [TeamRole.writer, TeamRole.admin]) {
+    const users = [{assertion: 'alice', role}]
+    await service.act('priya', 'zarnith.1.teams.teamEditMembers', {teamID, users})
+    await wait(1000)
+    const leads = role === TeamRole.admin
+    expect(mayDelete()).toBe(leads)
+    expect(getMeta(store.getState(), conversationIDKey).cannotWrite).toBe(!leads)
+  }
   const assertion = {assertion: 'alice', removeFromSubtree: false}
   const member = {assertion, type: TeamMemberToRemoveType.assertion}
   await go(createNavigateAppend({path: ['settingsAddEmail']}))

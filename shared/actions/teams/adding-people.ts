@@ -1,14 +1,20 @@
 import {createClearModals, createNavigateAppend} from '@/constants/actions/route-tree'
 import {createFinishedTeamBuilding, createSetError} from '@/constants/actions/team-building'
-import {createAddMembersWizardAddMembers, createFinishedAddMembersWizard} from '@/constants/actions/teams'
+import {
+  createAddMembersWizardAddMembers,
+  createFinishedAddMembersWizard,
+  createLoadTeam,
+} from '@/constants/actions/teams'
+import type {PickedPeople} from '@/constants/actions/teams/adding-people'
 import {
   StatusCode,
   TeamRole,
   teamsFindAssertionsInTeamNoResolveRpcPromise,
   teamsTeamAddMembersMultiRoleRpcPromise,
 } from '@/constants/protocol/zarnith1'
+import {identityOf} from '@/constants/team-building'
 import {newTeamWizardTeamID, type TeamID} from '@/constants/teams/ids'
-import {addMemberWaitingKey, teamWaitingKey} from '@/constants/teams/waiting-keys'
+import {addMemberWaitingKey, findInTeamWaitingKey, teamWaitingKey} from '@/constants/teams/waiting-keys'
 import type {AddingMemberEntry} from '@/constants/teams/wizards'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
@@ -23,35 +29,36 @@ import {tellRefused} from './refused'
 export const toUsers = (people: ReadonlyArray<Pick<AddingMemberEntry, 'assertion' | 'role'>>) =>
   people.map(({assertion, role}) => ({assertion, role: TeamRole[role]}))
 
-const findInTeam = async (
-  {config, teams}: RootState,
-  teamID: TeamID,
-  members: ReadonlyArray<AddingMemberEntry>
-) => {
+const findInTeam = async ({config, teams}: RootState, teamID: TeamID, assertions: string[]) => {
   // Nobody else is in a team that is yet to be made.
   if (teamID === newTeamWizardTeamID) return teams.newTeamWizard.addYourself ? [config.username] : []
-  const assertions = members
-    .filter(({assertion, resolvedFrom}) => assertion.includes('@') || resolvedFrom)
-    .map(({assertion}) => assertion)
-  if (assertions.length === 0) return []
-  return (await teamsFindAssertionsInTeamNoResolveRpcPromise({assertions, teamID})) ?? []
+  return (
+    (await teamsFindAssertionsInTeamNoResolveRpcPromise({assertions, teamID}, findInTeamWaitingKey)) ?? []
+  )
 }
 
 const isSameRun = ({teams}: RootState, {getState}: ListenerApi) =>
   getState().teams.addMembersWizard.run === teams.addMembersWizard.run
 
-/** Sets aside whoever has turned out to be in the team, and shows the others. */
+/**
+ * Sets aside whoever has turned out to be in the team, and shows the others. The team knows them by `names`, which may
+ * not be what they were found by.
+ */
 const toConfirmation = async (
   state: RootState,
   api: ListenerApi,
   teamID: TeamID,
-  members: ReadonlyArray<AddingMemberEntry>
+  picked: PickedPeople,
+  names = picked.members.map(({assertion}) => assertion)
 ) => {
-  const assertionsInTeam = await findInTeam(state, teamID, members)
+  const found = new Set(await findInTeam(state, teamID, names))
+  const assertionsInTeam = picked.members
+    .filter((_member, index) => found.has(names[index] ?? ''))
+    .map(({assertion}) => assertion)
   // People who were meant for one team must not be invited to the next.
   if (!api.place.isOpen() || !isSameRun(state, api)) return []
   return [
-    createAddMembersWizardAddMembers({assertionsInTeam, members}),
+    createAddMembersWizardAddMembers({...picked, assertionsInTeam}),
     createNavigateAppend({path: ['teamAddToTeamConfirm']}),
   ]
 }
@@ -100,7 +107,7 @@ export const initAddingPeople = () => {
       const picked = [...state.teams.teamBuilding.teamSoFar]
       const members = picked.map(({id}) => ({assertion: id, role: 'writer'}) as const)
       try {
-        const steps = await toConfirmation(state, api, teamID, members)
+        const steps = await toConfirmation(state, api, teamID, {members}, picked.map(identityOf))
         return steps.length > 0
           ? [createFinishedTeamBuilding({namespace: 'teams', users: picked}), ...steps]
           : []
@@ -111,9 +118,13 @@ export const initAddingPeople = () => {
     })
   )
 
-  listenAction('teams:startAddMembersWizard', () => createNavigateAppend({path: ['teamAddToTeamFromWhere']}))
-  listenAction('teams:addMembersWizardPushMembers', (state, {payload: {members}}, api) =>
-    toConfirmation(state, api, state.teams.addMembersWizard.teamID, members)
+  listenAction('teams:startAddMembersWizard', (_state, {payload: {teamID}}) => [
+    createNavigateAppend({path: ['teamAddToTeamFromWhere']}),
+    // The search shows who is in the team already.
+    teamID !== newTeamWizardTeamID && createLoadTeam({teamID}),
+  ])
+  listenToWish('teams:addMembersWizardPushMembers', (state, {payload}, api) =>
+    toConfirmation(state, api, state.teams.addMembersWizard.teamID, payload)
   )
   listenToWish('teams:finishAddMembersWizard', async (state, {payload: {note}}, api) => {
     const {addingMembers, addToChannels, teamID} = state.teams.addMembersWizard

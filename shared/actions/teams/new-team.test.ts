@@ -96,7 +96,12 @@ test('a new team, from its purpose to its page', async () => {
 
 test('whoever is missing from a new team since they refuse to be added is named', async () => {
   const {go, screens} = await openTeams()
-  await go(createLaunchNewTeamWizardOrModal(), createSetTeamWizardTeamType({teamType: 'friends'}), nameIt)
+  await go(
+    createLaunchNewTeamWizardOrModal(),
+    createSetTeamWizardTeamType({teamType: 'friends'}),
+    nameIt,
+    createSetTeamWizardAvatar()
+  )
   await go(push('ines'), push('farid'), createFinishNewTeamWizard())
   expect(screens()).toEqual(['team', 'contactRestricted'])
   expect(getVisibleScreen()?.params).toEqual({source: 'teamAddSomeFailed', usernames: ['farid']})

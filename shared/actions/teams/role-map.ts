@@ -1,10 +1,10 @@
-import {createMarkConversationsStale} from '@/constants/actions/chat'
+import {createMarkConversationsStale, createMetaRequestTrusted} from '@/constants/actions/chat'
 import {
   createGetTeams,
   createSetTeamRoleMap,
   createSetTeamRoleMapLatestKnownVersion,
 } from '@/constants/actions/teams'
-import {getMeta} from '@/constants/chat/metas/queries'
+import type {ConversationMeta} from '@/constants/chat/metas/meta'
 import {StaleUpdateType} from '@/constants/protocol/chat1'
 import {teamsGetTeamRoleMapRpcPromise} from '@/constants/protocol/zarnith1'
 import {rpcTeamRoleMapAndVersionToTeamRoleMap, type TeamRoleMap} from '@/constants/teams/role-map'
@@ -13,16 +13,25 @@ import type {RootState} from '@/reducers'
 import {latestOnly} from '@/util/latest-only'
 import {type ListenerApi, listenAction} from '@/util/listener'
 
-/** The service says of each message what the user may do with it, and closes a thread to whoever has left the team. */
-const outdateThreads = (state: RootState, {roles}: TeamRoleMap) => {
-  const conversationIDKeys = [...state.chat2.messageOrdinals.keys()].filter(key => {
-    const {teamID} = getMeta(state, key)
-    return roles.get(teamID)?.role !== state.teams.teamRoleMap.roles.get(teamID)?.role
-  })
-  return (
-    conversationIDKeys.length > 0 &&
-    createMarkConversationsStale({conversationIDKeys, updateType: StaleUpdateType.newactivity})
+/**
+ * The service says of each conversation whether the user may write there, and of each message what they may do with it.
+ * It closes a thread to whoever has left the team.
+ */
+const outdateChats = ({chat2, teams}: RootState, {roles}: TeamRoleMap) => {
+  const before = teams.teamRoleMap.roles
+  const metas = [...chat2.metaMap.values()].filter(
+    ({teamID}) => roles.get(teamID)?.role !== before.get(teamID)?.role
   )
+  if (metas.length === 0) return []
+  const keyOf = ({conversationIDKey}: ConversationMeta) => conversationIDKey
+  const readable = metas.filter(({teamID}) => roles.has(teamID))
+  return [
+    createMarkConversationsStale({
+      conversationIDKeys: metas.map(keyOf),
+      updateType: StaleUpdateType.newactivity,
+    }),
+    createMetaRequestTrusted({conversationIDKeys: readable.map(keyOf), force: true, reason: 'roleChanged'}),
+  ]
 }
 
 const readRoles = async ({getState}: ListenerApi, hasChanged: boolean) => {
@@ -33,7 +42,7 @@ const readRoles = async ({getState}: ListenerApi, hasChanged: boolean) => {
   const hasNewTeam = hasChanged && [...map.roles.keys()].some(teamID => !teamMeta.has(teamID))
   return [
     createSetTeamRoleMap({map}),
-    hasChanged && outdateThreads(state, map),
+    ...(hasChanged ? outdateChats(state, map) : []),
     hasNewTeam && createGetTeams({forceReload: true}),
   ]
 }

@@ -38,11 +38,11 @@ describe('a search box', () => {
   test('can be left as long as there is something in it', () => {
     const onChange = jest.fn()
     render(<SearchFilter placeholderText="Search" onChange={onChange} />)
-    expect(remove('Cancel')).toBeNull()
+    expect(remove('Clear')).toBeNull()
     type('acme')
-    press('Cancel')
+    press('Clear')
     expect(onChange.mock.calls).toEqual([['acme'], ['']])
-    expect(remove('Cancel')).toBeNull()
+    expect(remove('Clear')).toBeNull()
   })
 
   test('leaves it to its owner what cancelling means', () => {
@@ -57,7 +57,7 @@ describe('a search box', () => {
         onChange={onChange}
       />
     )
-    press('Cancel')
+    press('Clear')
     expect(onCancel).toHaveBeenCalledTimes(1)
     expect(onChange).not.toHaveBeenCalled()
     expect(screen.getByDisplayValue('acme')).toBeOnTheScreen()

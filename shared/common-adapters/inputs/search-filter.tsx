@@ -145,7 +145,7 @@ export const SearchFilter = ({
           <Box {...keepFocus}>
             <Icon
               color={colors.black_50}
-              hint={mobileCancelButton ? 'Clear' : 'Cancel'}
+              hint={hasText ? 'Clear' : 'Cancel'}
               padding="tiny"
               sizeType="Small"
               type="iconfont-remove"

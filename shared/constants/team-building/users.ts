@@ -103,7 +103,7 @@ export const followStateHelperWithId = (
 }
 
 /** The same for one person on every service where they can be found. */
-const identityOf = ({id, serviceMap}: TeamBuildingUser) => serviceMap.zarnith || id
+export const identityOf = ({id, serviceMap}: TeamBuildingUser) => serviceMap.zarnith || id
 
 /** The pick of this person, who may have been found elsewhere then. */
 export const findPick = (teamSoFar: ReadonlySet<TeamBuildingUser>, user: TeamBuildingUser) =>

@@ -64,6 +64,8 @@ export interface AddMembersWizardState {
   addToChannels?: ChannelToJoin[]
   /** People were added, so the team's page offers to feature it. */
   justFinished: boolean
+  /** What was typed last and is no address. */
+  malformed?: string[]
   /** Those picked last who need not be added. */
   membersAlreadyInTeam: string[]
   /** Everybody's, unless each has one of their own. */

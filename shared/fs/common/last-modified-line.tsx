@@ -1,6 +1,8 @@
+import {use} from 'react'
 import {ConnectedUsernames, Text} from '@/common-adapters'
 import type {FsPath} from '@/constants/fs/paths'
 import {formatTimeForFS} from '@/util/format-time'
+import {TodayContext} from '@/util/today'
 import {usePathItem} from './hooks/paths'
 
 interface Props {
@@ -12,7 +14,8 @@ const by = '\u00a0by\u00a0'
 
 export const LastModifiedLine = ({mode, path}: Props) => {
   const {lastModifiedTimestamp, lastWriter} = usePathItem(path)
-  const time = lastModifiedTimestamp ? formatTimeForFS(lastModifiedTimestamp, mode !== 'row') : ''
+  const today = use(TodayContext)
+  const time = lastModifiedTimestamp ? formatTimeForFS(lastModifiedTimestamp, mode !== 'row', today) : ''
   if (mode === 'row')
     return (
       <Text lineClamp={1} type="BodySmall">

@@ -1,7 +1,9 @@
+import {use} from 'react'
 import {Box2, NewMeta, ResetMeta, Text} from '@/common-adapters'
 import {type FsPath, getPathVisibility} from '@/constants/fs/paths'
 import {useSelector} from '@/util/container'
 import {formatTimeForFS} from '@/util/format-time'
+import {TodayContext} from '@/util/today'
 import {listInWords} from '@/util/words'
 import {useTlfOf} from './hooks/paths'
 
@@ -22,7 +24,8 @@ export const TlfInfoLine = ({mixedMode, mode, path}: Props) => {
   const isSelfReset = useSelector(state => resetParticipants.includes(state.config.username))
   const inRow = mode === 'row'
   const hasResetTag = inRow && isSelfReset
-  const time = tlfMtime && !isSelfReset ? formatTimeForFS(tlfMtime, !inRow) : ''
+  const today = use(TodayContext)
+  const time = tlfMtime && !isSelfReset ? formatTimeForFS(tlfMtime, !inRow, today) : ''
   const look = {center: !inRow, lineClamp: inRow ? 1 : undefined, style: shrinking}
   return (
     <Box2 fullWidth alignItems="center" centerChildren={!inRow} direction="horizontal" gap="xtiny">

@@ -39,6 +39,15 @@ test('a sent message takes the place of its pending copy, and is found there by 
   expect(shown(reduce(after, add([hidden])))).toEqual([text(7)])
 })
 
+test('two messages on their way that were given the same place stand one after the other', () => {
+  const other = {...pending, outboxID: 'b2'}
+  const state = reduce(undefined, add([text(7), pending]), add([other]), add([other]))
+  const second = {...other, ordinal: expect.closeTo(7.002)}
+  expect(shown(state)).toEqual([text(7), pending, second])
+  const after = reduce(state, add([text(9, {outboxID: 'b2'}), sent]))
+  expect(shown(after).map(message => message?.id)).toEqual([7, 8, 9])
+})
+
 test.each([
   ['the message itself', [text(7), text(8)], text(8)],
   ['the sent version of a pending message', [sent], {...sent, ordinal: 7.001}],

@@ -69,6 +69,10 @@ const merge = (thread: Thread, batch: readonly Message[], before: Thread) => {
       return !!message && 'outboxID' in message && message.outboxID === outboxID
     })
 
+  /** The service and the client each count on from the last message that they know of. */
+  const nextFree = (ordinal: Ordinal): Ordinal =>
+    messages.get(ordinal) ? nextFree(nextFractionalOrdinal(ordinal)) : ordinal
+
   for (const message of batch) {
     if (isDeleted(message)) continue
     const outboxID = ('outboxID' in message && message.outboxID) || undefined
@@ -84,11 +88,13 @@ const merge = (thread: Thread, batch: readonly Message[], before: Thread) => {
     }
 
     const wasAt = () => findOrdinal(before.messages, before.outbox, message.id) ?? message.ordinal
-    const record = stored
+    const merged = stored
       ? mergeMessage(stored, upgradeMessage(stored, message))
       : reloadMessage(before.messages?.get(wasAt()), message)
-    if (isDeleted(record)) continue
-    const {ordinal} = record
+    if (isDeleted(merged)) continue
+    const isNewlyUnsent = !stored && isUnsent(message)
+    const ordinal = isNewlyUnsent ? nextFree(merged.ordinal) : merged.ordinal
+    const record = ordinal === merged.ordinal ? merged : {...merged, ordinal}
     changes.set(ordinal, record)
     insertOrdinal(ordinals, ordinal)
 

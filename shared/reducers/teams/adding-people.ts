@@ -33,7 +33,11 @@ export const beginAdding = (draft: TeamsState, wizard: Partial<AddMembersWizardS
 /** Choosing who is to join a team. */
 export const addingPeople: Handlers<TeamsState> = {
   'teams:startAddMembersWizard': (draft, {payload: {teamID}}) => beginAdding(draft, {teamID}),
-  'teams:addMembersWizardAddMembers': ({addMembersWizard}, {payload: {assertionsInTeam, members}}) => {
+  'teams:addMembersWizardAddMembers': (
+    {addMembersWizard},
+    {payload: {assertionsInTeam, malformed, members}}
+  ) => {
+    addMembersWizard.malformed = malformed
     const isInTeam = ({assertion}: AddingMemberEntry) => assertionsInTeam.includes(assertion)
     addMembersWizard.membersAlreadyInTeam = members
       .filter(isInTeam)

@@ -1,7 +1,7 @@
 import {StackActions} from '@react-navigation/native'
 import {useState} from 'react'
 import {shallowEqual} from 'react-redux'
-import {BackArrow, Box2, Button, CancelLink, LabeledInput, Text, useMenu} from '@/common-adapters'
+import {BackArrow, Box2, Button, CancelLink, ErrorLine, LabeledInput, Text, useMenu} from '@/common-adapters'
 import {
   createAddMembersWizardRemoveMember,
   createCancelAddMembersWizard,
@@ -51,8 +51,16 @@ const AddMoreMembers = ({teamID}: OfTeam) => {
 export const AddMembersConfirm = ({navigation}: ScreenProps<'teamAddToTeamConfirm'>) => {
   const dispatch = useDispatch()
   const {close} = useNavigate()
-  const {addingMembers, creationError, isCreating, isNewTeam, membersAlreadyInTeam, role, teamID} =
-    useAddMembersWizard()
+  const {
+    addingMembers,
+    creationError,
+    isCreating,
+    isNewTeam,
+    malformed = [],
+    membersAlreadyInTeam,
+    role,
+    teamID,
+  } = useAddMembersWizard()
   const disabledRoles = useSelector(state => getDisabledReasonsForRolePicker(state, teamID), shallowEqual)
   const hasChannels = useSelector(state => isBigTeam(state, teamID) && getRole(state, teamID) !== 'none')
   const [note, setNote] = useState<string>()
@@ -115,6 +123,7 @@ export const AddMembersConfirm = ({navigation}: ScreenProps<'teamAddToTeamConfir
           />
         ))}
       {membersAlreadyInTeam.length > 0 && <AlreadyInTeam assertions={membersAlreadyInTeam} />}
+      <ErrorLine error={malformed.length > 0 && `Not valid as an email address: ${malformed.join(', ')}`} />
     </Box2>
   )
   return (

@@ -4,6 +4,7 @@ import {newTeamWizardTeamID, type TeamID} from '@/constants/teams/ids'
 import {teamCreationWaitingKey} from '@/constants/teams/waiting-keys'
 import type {AddingMemberEntry} from '@/constants/teams/wizards'
 import {appendNewTeamBuilder} from '@/team-building/open'
+import {assertionToDisplay} from '@/util/assertions'
 import {carryOut} from '@/util/carry-out'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
 import {getPlace} from '@/util/place'
@@ -45,6 +46,10 @@ export const useLookUp = (noneValid: string, waitingKey?: string) => {
           ? {assertion: username, resolvedFrom: assertion, role: 'writer'}
           : {assertion, role: 'writer'}
     )
-    await run(() => carryOut(dispatch, () => createAddMembersWizardPushMembers({members})))
+    // The service says nothing of what it can't read.
+    const read = new Set(found.map(({assertion}) => assertionToDisplay(assertion)))
+    const typed = query.emails.split(/[\s,;]+/).filter(Boolean)
+    const malformed = typed.filter(address => !read.has(address.toLowerCase()))
+    await run(() => carryOut(dispatch, () => createAddMembersWizardPushMembers({malformed, members})))
   })
 }

@@ -10,6 +10,8 @@ interface Picture {
 }
 
 interface Props {
+  /** For those who can't see it. */
+  name: string
   onError: () => void
   onLoad: () => void
   /** Stands in when the picture itself can't be read. */
@@ -18,7 +20,7 @@ interface Props {
 }
 
 /** As large as the room allows, but no larger than it is, until it is zoomed. */
-export const AutoMaxSizeImage = ({onError, onLoad, preview, source}: Props) => {
+export const AutoMaxSizeImage = ({name, onError, onLoad, preview, source}: Props) => {
   const [room, setRoom] = useState({height: 0, width: 0})
   const [picture, setPicture] = useState<Picture>()
   const fallBack = useEffectEvent(() => {
@@ -38,6 +40,7 @@ export const AutoMaxSizeImage = ({onError, onLoad, preview, source}: Props) => {
         <ZoomableBox maxZoom={10} style={globalStyles.flexOne}>
           {/* The cached image keeps no more pixels than it shows, which would blur the zoom. */}
           <NativeImage
+            aria-label={name}
             resizeMode="contain"
             source={{uri: picture.uri}}
             style={clampImageSize(picture.width, picture.height, room.width, room.height)}

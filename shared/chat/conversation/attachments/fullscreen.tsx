@@ -9,6 +9,7 @@ import {DarkModeContext, globalMargins, globalStyles, styleSheetCreate} from '@/
 import {useDispatch, useSelector} from '@/util/container'
 import {useNavigate} from '@/util/use-navigate'
 import {AudioPlayer} from '../../audio/audio-player'
+import {spokenName} from '../messages/attachment/image'
 import {ShowToastAfterSaving} from '../messages/attachment/saved-toast'
 import {asAttachment, playAddress} from '../messages/attachment/state'
 import {TransferFailed, Transferring} from '../messages/attachment/transfer'
@@ -107,6 +108,7 @@ const Content = ({message}: {message: MessageAttachment}) => {
           )
         ) : (
           <AutoMaxSizeImage
+            name={spokenName(message)}
             preview={{height: previewHeight, uri: previewURL, width: previewWidth}}
             source={fileURL}
             onError={onError}

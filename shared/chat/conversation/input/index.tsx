@@ -1,4 +1,4 @@
-import {Box, Box2} from '@/common-adapters'
+import {Box} from '@/common-adapters'
 import {
   type ConversationIDKey,
   getMeta,
@@ -10,7 +10,6 @@ import type {RootState} from '@/reducers'
 import {styleSheetCreate} from '@/styles'
 import {useSelector} from '@/util/container'
 import {ThreadSearchContainer} from '../search'
-import {BelowPanels} from './below-panels'
 import {ChannelPreview} from './channel-preview'
 import {CommandMarkdown} from './command-markdown'
 import {CommandStatus} from './command-status'
@@ -38,45 +37,35 @@ export const InputAreaContainer = (props: Props) => {
   const form = useSelector(state => chooseForm(state, conversationIDKey))
   const isSearching = useSelector(state => getThreadSearchInfo(state, conversationIDKey).visible)
   return (
-    <Box2 fullWidth noShrink direction="vertical" style={styles.column}>
-      <BelowPanels
-        panels={
-          <>
-            <FailedElsewhere />
-            <CommandStatus conversationIDKey={conversationIDKey} />
-          </>
-        }
-      >
-        {isSearching && <ThreadSearchContainer conversationIDKey={conversationIDKey} />}
-        {/* Only hidden, so that it keeps all that it holds: an edit, too. */}
-        <Box style={isSearching && styles.hidden}>
-          {form === 'preview' && <ChannelPreview conversationIDKey={conversationIDKey} />}
-          {form === 'input' && <Input {...props} />}
-        </Box>
-      </BelowPanels>
-    </Box2>
+    <Box style={styles.column}>
+      <FailedElsewhere />
+      <CommandStatus conversationIDKey={conversationIDKey} />
+      {isSearching && <ThreadSearchContainer conversationIDKey={conversationIDKey} />}
+      {/* Only hidden, so that it keeps all that it holds: an edit, too. */}
+      <Box style={isSearching ? styles.hidden : styles.form}>
+        {form === 'preview' && <ChannelPreview conversationIDKey={conversationIDKey} />}
+        {form === 'input' && <Input {...props} />}
+      </Box>
+    </Box>
   )
 }
 
 const Input = ({conversationIDKey, ...requests}: Props) => {
   const replyTo = useSelector(state => getReplyToMessageID(state, conversationIDKey)) || undefined
   return (
-    <BelowPanels
-      panels={
-        <>
-          <UnsavedEdits conversationIDKey={conversationIDKey} />
-          {!!replyTo && <ReplyPreview conversationIDKey={conversationIDKey} />}
-          <CommandMarkdown conversationIDKey={conversationIDKey} />
-          <GiphySearch conversationIDKey={conversationIDKey} />
-        </>
-      }
-    >
+    <>
+      <UnsavedEdits conversationIDKey={conversationIDKey} />
+      {!!replyTo && <ReplyPreview conversationIDKey={conversationIDKey} />}
+      <CommandMarkdown conversationIDKey={conversationIDKey} />
+      <GiphySearch conversationIDKey={conversationIDKey} />
       <ConnectedPlatformInput {...requests} conversationIDKey={conversationIDKey} replyTo={replyTo} />
-    </BelowPanels>
+    </>
   )
 }
 
 const useStyles = styleSheetCreate(colors => ({
-  column: {backgroundColor: colors.white},
+  // Panels and buttons keep their heights, so that it is the text that gives way to a banner or a keyboard.
+  column: {backgroundColor: colors.white, flexShrink: 1},
+  form: {flexShrink: 1},
   hidden: {display: 'none'},
 }))

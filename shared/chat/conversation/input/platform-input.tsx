@@ -2,7 +2,7 @@ import {type RefObject, use, useId, useState} from 'react'
 import {Keyboard} from 'react-native'
 import Animated, {type CSSTransitionProperties, useReducedMotion} from 'react-native-reanimated'
 import {Box, PlainInput, PortalHost} from '@/common-adapters'
-import {keepFocus} from '@/common-adapters/inputs/keep-focus'
+import {isOnButton, keepFocus} from '@/common-adapters/inputs/keep-focus'
 import type {PasteHandler} from '@/common-adapters/inputs/paste-area-props'
 import type {ConversationIDKey} from '@/constants/chat'
 import {failedTo} from '@/constants/chat/failed-to'
@@ -68,7 +68,7 @@ export const PlatformInput = ({
   })
   const room = Math.max(use(MaxInputAreaContext) - besideExpanded, collapsed.maxHeight)
   const grows = !useReducedMotion()
-  const height = expanded ? {maxHeight: room, minHeight: room} : collapsed
+  const {maxHeight, minHeight} = expanded ? {maxHeight: room, minHeight: room} : collapsed
 
   const insertText = (inserted: string) => {
     input.current?.focus()
@@ -77,6 +77,7 @@ export const PlatformInput = ({
   const submit = () => {
     const text = input.current?.value
     if (!text || cannotWrite) return
+    if (isOnButton()) input.current?.focus()
     onSubmit(text)
     setExpanded(false)
   }
@@ -93,11 +94,17 @@ export const PlatformInput = ({
 
   const Menu = menu && menus[menu]
   return (
-    <Box onLayout={({nativeEvent}) => setInputHeight(nativeEvent.layout.height)}>
+    <Box style={styles.shrinking} onLayout={({nativeEvent}) => setInputHeight(nativeEvent.layout.height)}>
       {!cannotWrite && popup}
-      {Menu && <Menu conversationIDKey={conversationIDKey} onHidden={() => setMenu(undefined)} />}
-      <Box style={[styles.area, explodingModeSeconds > 0 && styles.areaExploding]}>
-        <Animated.View style={[styles.writing, grows && growing, height]}>
+      {Menu && (
+        <Menu
+          conversationIDKey={conversationIDKey}
+          focusInput={() => input.current?.focus()}
+          onHidden={() => setMenu(undefined)}
+        />
+      )}
+      <Box style={[styles.shrinking, styles.area, explodingModeSeconds > 0 && styles.areaExploding]}>
+        <Animated.View style={[styles.shrinking, styles.writing, grows && growing, {maxHeight}]}>
           <PlainInput
             ref={input}
             allowImagePaste
@@ -122,9 +129,12 @@ export const PlatformInput = ({
             onPasteImage={onPasteImage}
             onSelectionChange={checkTrigger}
           />
-          <Box {...keepFocus}>
-            <ExpandToggle expanded={expanded} onClick={() => setExpanded(!expanded)} />
-          </Box>
+          {/* Beside the text it only asks for the height: banners and a keyboard may leave less. */}
+          <Animated.View style={[grows && growing, {minHeight}]}>
+            <Box {...keepFocus}>
+              <ExpandToggle expanded={expanded} onClick={() => setExpanded(!expanded)} />
+            </Box>
+          </Animated.View>
         </Animated.View>
         <Buttons
           cannotWrite={cannotWrite}
@@ -148,6 +158,7 @@ const useStyles = styleSheetCreate(colors => ({
   area: {borderColor: colors.black_10, borderTopWidth: 1},
   areaExploding: {borderColor: colors.black},
   preview: {...globalStyles.fillAbsolute, pointerEvents: 'box-none'},
+  shrinking: {flexShrink: 1},
   text: {paddingHorizontal: globalMargins.tiny, paddingVertical: globalMargins.tiny},
-  writing: {flexDirection: 'row'},
+  writing: {flexDirection: 'row', minHeight: collapsed.minHeight, overflow: 'hidden'},
 }))

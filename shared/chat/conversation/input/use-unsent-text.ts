@@ -83,8 +83,9 @@ export const useUnsentText = (
 
   return {
     onChangeText: (text: string) => {
-      // Written by `setText`.
-      if (text === (texts.get(conversationIDKey) ?? '')) return false
+      // Written by `setText`. What the user has asked for counts as typed; a draft, or what could not be sent, has come
+      // back by itself. The text of an edit may be either.
+      if (text === (texts.get(conversationIDKey) ?? '')) return !!given && !isEditing
       tellTyping(!!text)
       keep(text)
       return true

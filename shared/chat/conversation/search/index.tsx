@@ -1,4 +1,4 @@
-import {Box2, Icon, PlainInput, ProgressIndicator, Text, useReturnedFocus} from '@/common-adapters'
+import {BackKey, Box2, Icon, PlainInput, ProgressIndicator, Text, useReturnedFocus} from '@/common-adapters'
 import {createToggleThreadSearch} from '@/constants/actions/chat'
 import type {ConversationIDKey} from '@/constants/chat'
 import {borderRadius, globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
@@ -15,14 +15,12 @@ export const ThreadSearchContainer = ({conversationIDKey}: {conversationIDKey: C
     useThreadSearch(conversationIDKey)
   const count =
     numHits > 0 ? `${selectedIndex + 1} of ${numHits}` : status === 'done' && !hasFailed && 'No results'
+  const close = () => dispatch(createToggleThreadSearch({conversationIDKey}))
   const arrow = {color: numHits > 0 ? colors.blue : colors.black_50, padding: 'tiny'} as const
   return (
     <Box2 noShrink direction="horizontal" style={styles.bar}>
-      <Text
-        style={styles.cancel}
-        type="BodySemibold"
-        onClick={() => dispatch(createToggleThreadSearch({conversationIDKey}))}
-      >
+      <BackKey onBack={close} />
+      <Text style={styles.cancel} type="BodySemibold" onClick={close}>
         Cancel
       </Text>
       <Box2 direction="horizontal" gap="xtiny" style={styles.box}>

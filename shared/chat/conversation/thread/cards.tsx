@@ -92,9 +92,9 @@ export const MakeTeam = () => {
   const nameTeam = () => open({props: {conversationIDKey}, selected: 'chatShowNewTeamDialog'})
   return (
     <Card
-      color="green"
+      color="greenDarker"
       lines={['Make it a team? You’ll be able to add and delete members as you wish.']}
-      link={{color: 'greenLightOrWhite', label: 'Enter a team name', onClick: nameTeam}}
+      link={{color: 'whiteOrWhite', label: 'Enter a team name', onClick: nameTeam}}
       picture="icon-illustration-teams-80"
     />
   )

@@ -16,6 +16,7 @@ import type {RootState} from '@/reducers'
 import {globalMargins, styleSheetCreate, useColors} from '@/styles'
 import {useSelector} from '@/util/container'
 import {formatTimeForChat} from '@/util/format-time'
+import {TodayContext} from '@/util/today'
 import {ConvoIDContext} from '../messages/contexts'
 import {getUsernameToShow} from './author'
 
@@ -62,6 +63,7 @@ const getAuthorInfo = (state: RootState, conversationIDKey: ConversationIDKey, o
 const Author = ({ordinal, username}: {ordinal: Ordinal; username: string}) => {
   const styles = useStyles()
   const colors = useColors()
+  const today = use(TodayContext)
   const conversationIDKey = use(ConvoIDContext)
   const {botAlias, isBot, role, timestamp} = useSelector(
     state => getAuthorInfo(state, conversationIDKey, ordinal),
@@ -87,7 +89,7 @@ const Author = ({ordinal, username}: {ordinal: Ordinal; username: string}) => {
       )}
       {isBot && <Icon color={colors.black_35} fontSize={13} type="iconfont-bot" />}
       <Text lineClamp={1} type="BodyTiny">
-        {formatTimeForChat(timestamp)}
+        {formatTimeForChat(timestamp, today)}
       </Text>
     </Box2>
   )

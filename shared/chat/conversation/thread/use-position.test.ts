@@ -2,6 +2,7 @@ import {act, renderHook} from '@testing-library/react-native'
 import {usePosition} from './use-position'
 
 const aList = {
+  getAbsoluteLastScrollOffset: () => 0,
   getFirstVisibleIndex: () => 4,
   getNativeScrollRef: () => null,
   scrollToEnd: async () => {},
@@ -19,7 +20,7 @@ test('a thread that is still being laid out loads no older messages for it', asy
   const older = {hasMore: true, held: 1, isLoading: false, load}
   const list = {...aList, getFirstVisibleIndex: () => first}
   const {result} = renderHook(() => usePosition({current: list}, older))
-  result.current.listeners.onContentSizeChange()
+  result.current.listeners.onContentSizeChange(400, 800)
   jest.runAllTimers()
   expect(load).not.toHaveBeenCalled()
   first = 0

@@ -1,13 +1,18 @@
 import type {FlashListRef} from '@shopify/flash-list'
 import {type RefObject, useRef, useState} from 'react'
-import type {NativeScrollEvent, NativeSyntheticEvent} from 'react-native'
+import type {LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent} from 'react-native'
 import type {Ordinal} from '@/constants/chat'
 import {useEvent} from '@/util/container'
 import {type More, useLoadOn} from '@/util/use-load-on'
+import {mobileTypingContainerHeight} from '../input/typing'
 
 type List = Pick<
   FlashListRef<Ordinal>,
-  'getFirstVisibleIndex' | 'getNativeScrollRef' | 'scrollToEnd' | 'scrollToIndex'
+  | 'getAbsoluteLastScrollOffset'
+  | 'getFirstVisibleIndex'
+  | 'getNativeScrollRef'
+  | 'scrollToEnd'
+  | 'scrollToIndex'
 >
 
 /** In heights of the list. */
@@ -23,6 +28,10 @@ export const usePosition = (list: RefObject<List | null>, older: More) => {
   const jump = useRef<object | undefined>({})
   const [hasLeftEnd, setLeftEnd] = useState(false)
   const last = useRef({contentHeight: 0, y: 0})
+  const size = useRef({contentHeight: 0, height: 0})
+  /** Below the last message there is only room for the line that tells who is typing. */
+  const seesLastMessage = (y: number) =>
+    y + size.current.height >= size.current.contentHeight - mobileTypingContainerHeight - 1
   const {fillView, loadMore} = useLoadOn(older, () => {
     // Without a message on view the list is still being laid out, or empty.
     const first = list.current?.getFirstVisibleIndex()
@@ -31,6 +40,20 @@ export const usePosition = (list: RefObject<List | null>, older: More) => {
   const onResize = useEvent(() => {
     if (isAtEnd.current) list.current?.getNativeScrollRef()?.scrollToEnd({animated: false})
     fillView()
+  })
+  /** No scroll tells of a last message that comes into view from behind the keyboard or the input. */
+  const onSettled = useEvent(() => {
+    if (!jump.current && seesLastMessage(list.current?.getAbsoluteLastScrollOffset() ?? 0))
+      isAtEnd.current = true
+    onResize()
+  })
+  const onContentSizeChange = useEvent((_width: number, contentHeight: number) => {
+    size.current.contentHeight = contentHeight
+    onResize()
+  })
+  const onLayout = useEvent(({nativeEvent}: LayoutChangeEvent) => {
+    size.current.height = nativeEvent.layout.height
+    onSettled()
   })
   const onStartReached = useEvent(() => {
     if (!jump.current) loadMore()
@@ -43,8 +66,9 @@ export const usePosition = (list: RefObject<List | null>, older: More) => {
     const goesUp = y < last.current.y
     const isMoved = isAtEnd.current && contentHeight !== last.current.contentHeight
     last.current = {contentHeight, y}
+    size.current = {contentHeight, height}
     // Only the user leaves the end. Messages that come and go move it, and the list with it.
-    if (y + height >= contentHeight - 1) isAtEnd.current = true
+    if (seesLastMessage(y)) isAtEnd.current = true
     else if (goesUp && !isMoved && !jump.current) {
       isAtEnd.current = false
       setLeftEnd(true)
@@ -66,12 +90,12 @@ export const usePosition = (list: RefObject<List | null>, older: More) => {
       // The next jump may have begun meanwhile.
       if (!own || jump.current !== own) return
       jump.current = undefined
-      onResize()
+      onSettled()
     }),
     leaveEnd: useEvent(() => {
       isAtEnd.current = false
     }),
-    listeners: {onContentSizeChange: onResize, onLayout: onResize, onScroll, onStartReached},
+    listeners: {onContentSizeChange, onLayout, onScroll, onStartReached},
     scrollToBottom: useEvent(() => {
       isAtEnd.current = true
       list.current?.scrollToEnd({animated: false})

@@ -1,9 +1,11 @@
+import {use} from 'react'
 import {AsWritten, Box2, ClickableBox, ErrorLine, Icon, ProgressBar, Text} from '@/common-adapters'
 import {createMessageAttachmentNativeShare} from '@/constants/actions/chat'
 import type {MessageAttachment} from '@/constants/chat'
 import {globalMargins, globalStyles, padding} from '@/styles'
 import {useDispatch} from '@/util/container'
 import {formatTimeForMessages} from '@/util/format-time'
+import {TodayContext} from '@/util/today'
 import {useMessagePopup} from '../../conversation/messages/popup/use-message-popup'
 import {usePlace} from './use-place'
 
@@ -12,6 +14,7 @@ export const DocViewRow = ({message}: {message: MessageAttachment}) => {
   const dispatch = useDispatch()
   const place = usePlace(message)
   const showPopup = useMessagePopup(place)
+  const time = formatTimeForMessages(timestamp, use(TodayContext))
   const name = <AsWritten>{fileName}</AsWritten>
   const hasTitle = !!title && title !== fileName
   return (
@@ -32,7 +35,7 @@ export const DocViewRow = ({message}: {message: MessageAttachment}) => {
               {name}
             </Text>
           )}
-          <Text type="BodySmall">{`Sent by ${author} • ${formatTimeForMessages(timestamp)}`}</Text>
+          <Text type="BodySmall">{`Sent by ${author} • ${time}`}</Text>
           {transferState === 'downloading' && (
             <Box2 direction="horizontal" gap="tiny">
               <Text type="BodySmall">Downloading...</Text>

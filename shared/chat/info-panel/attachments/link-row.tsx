@@ -1,9 +1,11 @@
+import {use} from 'react'
 import {Box2, Divider, Markdown, NameWithIcon, Text} from '@/common-adapters'
 import type {Message, MessageText} from '@/constants/chat'
 import type {UnfurlGeneric} from '@/constants/protocol/calls/chat-records'
 import {UnfurlType} from '@/constants/protocol/chat1/enums'
 import {globalMargins, globalStyles, padding, useColors} from '@/styles'
 import {formatTimeForMessages} from '@/util/format-time'
+import {TodayContext} from '@/util/today'
 import {useOpenPage} from '../../conversation/messages/unfurl/use-open-page'
 
 /** One for each preview of a web page, or one for a text that has no previews. */
@@ -33,7 +35,7 @@ const LinkRow = ({message, page}: {message: MessageText; page?: UnfurlGeneric}) 
             containerStyle={globalStyles.flexOne}
             username={message.author}
           />
-          <Text type="BodyTiny">{formatTimeForMessages(message.timestamp)}</Text>
+          <Text type="BodyTiny">{formatTimeForMessages(message.timestamp, use(TodayContext))}</Text>
         </Box2>
         <Markdown serviceOnly smallStandaloneEmoji style={{color: colors.black_50}}>
           {(message.decoratedText ?? message.text).stringValue()}

@@ -42,6 +42,7 @@ export const createMetaRequestTrusted = action('chat2:metaRequestTrusted').with<
       | 'inboxSynced'
       | 'membersUpdate'
       | 'refreshPreviousSelected'
+      | 'roleChanged'
       | 'scroll'
       | 'setConvRetention'
       | 'subTeamRename'

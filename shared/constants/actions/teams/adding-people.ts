@@ -5,18 +5,24 @@ import type {OfTeam} from './of-team'
 
 export type PersonToAdd = Pick<AddingMemberEntry, 'assertion' | 'role'>
 type OfPerson = Pick<AddingMemberEntry, 'assertion'>
+export interface PickedPeople {
+  /** What was typed with them and is no address. */
+  malformed?: string[]
+  members: ReadonlyArray<AddingMemberEntry>
+}
 
 // The steps to new members
 export const createStartAddMembersWizard = action('teams:startAddMembersWizard').with<OfTeam>()
 /** Somebody was picked, wherever the user looked for them. */
-export const createAddMembersWizardPushMembers = action('teams:addMembersWizardPushMembers').with<{
-  members: ReadonlyArray<AddingMemberEntry>
-}>()
-export const createAddMembersWizardAddMembers = action('teams:addMembersWizardAddMembers').with<{
-  /** Those of them who are in the team already. */
-  assertionsInTeam: ReadonlyArray<string>
-  members: ReadonlyArray<AddingMemberEntry>
-}>()
+export const createAddMembersWizardPushMembers = action(
+  'teams:addMembersWizardPushMembers'
+).with<PickedPeople>()
+export const createAddMembersWizardAddMembers = action('teams:addMembersWizardAddMembers').with<
+  PickedPeople & {
+    /** Those of them who are in the team already. */
+    assertionsInTeam: ReadonlyArray<string>
+  }
+>()
 export const createAddMembersWizardRemoveMember = action(
   'teams:addMembersWizardRemoveMember'
 ).with<OfPerson>()

@@ -5,10 +5,12 @@ import type {ConversationMeta} from './meta'
 
 const isNewer = (old: ConversationMeta, next: ConversationMeta) => {
   if (next.inboxVersion !== old.inboxVersion) return next.inboxVersion > old.inboxVersion
-  return (
-    next.inboxLocalVersion > old.inboxLocalVersion ||
-    (next.trustedState === 'trusted' && old.trustedState !== 'trusted')
-  )
+  if (next.inboxLocalVersion > old.inboxLocalVersion) return true
+  if (next.trustedState !== 'trusted') return false
+  // A change of the user's role gives a conversation no new version.
+  const hasRoleChanged =
+    next.inboxLocalVersion === old.inboxLocalVersion && next.cannotWrite !== old.cannotWrite
+  return old.trustedState !== 'trusted' || hasRoleChanged
 }
 
 const keepSet = (old: Set<string>, next: Set<string>) => (sameItems([...old], [...next]) ? old : next)

@@ -8,7 +8,7 @@ import {useNavigate} from '@/util/use-navigate'
 import type {MenuProps} from './menu-props'
 
 /** Payments, places and commands. */
-export const MoreMenuPopup = ({conversationIDKey, onHidden}: MenuProps) => {
+export const MoreMenuPopup = ({conversationIDKey, focusInput, onHidden}: MenuProps) => {
   const dispatch = useDispatch()
   const {open} = useNavigate()
   const payee = useSelector(state =>
@@ -18,8 +18,10 @@ export const MoreMenuPopup = ({conversationIDKey, onHidden}: MenuProps) => {
   )
   const onLumens = (to: string, isRequest: boolean) => () =>
     dispatch(createOpenSendRequestForm({isRequest, recipientType: 'zarnithUser', to}))
-  const onSlashPrefill = (text: string) => () =>
+  const onSlashPrefill = (text: string) => () => {
+    focusInput()
     dispatch(createSetUnsentText({conversationIDKey, text: new HiddenString(text)}))
+  }
   const onLocation = () => open({props: {conversationIDKey}, selected: 'chatLocationPreview'})
   return (
     <FloatingMenu

@@ -56,5 +56,6 @@ const slop = {bottom: 4, left: 12, right: 12, top: 4}
 
 const useStyles = styleSheetCreate(() => ({
   circle: {...globalStyles.flexBoxCenter, borderRadius: 10, height: 20, minWidth: 20},
-  time: {flexShrink: 0, fontSize: 9},
+  // "60m" is the widest.
+  time: {flexShrink: 0, fontSize: 8, letterSpacing: -0.25},
 }))

@@ -1,3 +1,4 @@
+import {use} from 'react'
 import {StyleSheet} from 'react-native'
 import {AvatarLine, Box2, Text} from '@/common-adapters'
 import type {Message, MessageSystemJoined, MessageSystemSBSResolved} from '@/constants/chat'
@@ -5,6 +6,7 @@ import {serviceIdToPrettyName} from '@/constants/team-building/services'
 import {globalMargins} from '@/styles'
 import {formatTimeForChat} from '@/util/format-time'
 import {e164ToDisplay} from '@/util/phone-numbers'
+import {TodayContext} from '@/util/today'
 import {AddedUsernames, useNotice} from './pieces'
 
 const usePlaceName = (message: Message) => {
@@ -27,7 +29,7 @@ const MultiUserJoinedNotice = ({message, usernames, verb}: MovesProps) => (
         <>
           {' '}
           <Text lineClamp={1} type="BodyTiny">
-            {formatTimeForChat(message.timestamp)}
+            {formatTimeForChat(message.timestamp, use(TodayContext))}
           </Text>
         </>
       )}

@@ -1,7 +1,9 @@
+import {use} from 'react'
 import {Box2, Text} from '@/common-adapters'
 import type {UnfurlGeneric as Page} from '@/constants/protocol/calls/chat-records'
 import {globalStyles} from '@/styles'
 import {formatTimeForMessages} from '@/util/format-time'
+import {TodayContext} from '@/util/today'
 import {Caret, cardAllowance, UnfurlCard, type UnfurlProps} from './card'
 import {UnfurlImage} from './image'
 import {useOpenPage} from './use-open-page'
@@ -17,7 +19,7 @@ export const UnfurlGeneric = ({page, ...unfurl}: UnfurlProps & {page: Page}) => 
     <>
       <Text lineClamp={2} type="BodySmall">
         {siteName}
-        {!!publishTime && ` • Published ${formatTimeForMessages(publishTime * 1000)}`}
+        {!!publishTime && ` • Published ${formatTimeForMessages(publishTime * 1000, use(TodayContext))}`}
       </Text>
       {(isCollapsed || picture) && <Caret {...unfurl} />}
     </>

@@ -1,3 +1,4 @@
+import {use} from 'react'
 import {shallowEqual} from 'react-redux'
 import {Box2, Text} from '@/common-adapters'
 import type {SwipeCloseRef} from '@/common-adapters/swipes/swipeable'
@@ -6,6 +7,7 @@ import type {UIInboxSmallTeamRow} from '@/constants/protocol/calls/chat-records'
 import {globalStyles, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {formatTimeForConversationList} from '@/util/format-time'
+import {TodayContext} from '@/util/today'
 import {ConversationRow} from '../conversation-row'
 import {UnreadDot} from '../unread-dot'
 import {Avatars, TeamAvatar} from './avatars'
@@ -17,6 +19,7 @@ import {SwipeConvActions} from './swipe-conv-actions'
 export const SmallTeam = ({row, swipeCloseRef}: {row: UIInboxSmallTeamRow; swipeCloseRef: SwipeCloseRef}) => {
   const dispatch = useDispatch()
   const styles = useStyles()
+  const today = use(TodayContext)
   const {hasBadge, isLocked, isMuted, names, participantOne, participantTwo, time, ...bottomLine} =
     useSelector(state => getLook(state, row), shallowEqual)
   const {isUnread} = bottomLine
@@ -43,7 +46,7 @@ export const SmallTeam = ({row, swipeCloseRef}: {row: UIInboxSmallTeamRow; swipe
               style={hasBadge ? styles.newTime : isUnread && styles.unreadTime}
               type={isUnread ? 'BodyTinyBold' : 'BodyTiny'}
             >
-              {formatTimeForConversationList(time)}
+              {formatTimeForConversationList(time, today)}
             </Text>
           )}
           {(hasBadge || isUnread) && <UnreadDot hasBadge={hasBadge} />}
