@@ -129,7 +129,7 @@ test('without access to the contacts the user is told how to grant it', async ({
   await expect(page.getByText('Add members', {exact: true})).toHaveCount(0)
 })
 
-test('one request is approved, and one whose sender refuses contact is denied', async ({control, page}) => {
+test('one request is approved, and one that the service refuses is denied', async ({control, page}) => {
   await openTeam(page, 'tideclub')
   await expect(page.getByText('please decide')).toHaveCount(2)
   await button(page, 'Approve').click()
@@ -137,9 +137,10 @@ test('one request is approved, and one whose sender refuses contact is denied', 
   await expect(shown(page, 'Requests (1)')).toBeVisible()
   const {members} = await storedTeam(control, 'tideclub')
   expect(members?.find(({username}) => username === 'zoe')?.role).toBe(TeamRole.writer)
+  await control.answer('zarnith.1.teams.teamAddMembersMultiRole', {notAdded: [{username: 'farid'}]})
   await button(page, 'Approve').click()
   await saveRole(page, 'Writer')
-  await expect(shown(page, 'You cannot add @farid to a team.')).toBeVisible()
+  await expect(shown(page, 'Some of the users could not be added to the team.')).toBeVisible()
   await button(page, 'Okay').click()
   await openMenuOf(page, 'farid')
   await expect(shown(page, 'Requested to join 3 days ago')).toBeVisible()

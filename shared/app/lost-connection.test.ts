@@ -1,7 +1,13 @@
 import {nameTeam, openTeams} from '@/actions/teams/testing'
 import {createResetLetThemIn} from '@/constants/actions/chat'
 import {createLoad, createRevoke} from '@/constants/actions/devices'
-import {createDeleteFile, createFolderListLoad} from '@/constants/actions/fs'
+import {
+  createCommitEdit,
+  createDeleteFile,
+  createFolderListLoad,
+  createSetEditName,
+  createStartRename,
+} from '@/constants/actions/fs'
 import {createCreatePersonalRepo, createDeletePersonalRepo} from '@/constants/actions/git'
 import {createSubmitRevokeProof} from '@/constants/actions/profile'
 import {
@@ -77,6 +83,8 @@ const invitesTo =
   ({idOf, service}: Client) =>
     service.world.teams.get(idOf(teamname))?.invites.size ?? 0
 
+const editOf = ({state}: Client) => [...state().fs.edits][0]
+
 const address = 'frida@tides.example'
 const phoneNumber = '+14155550188'
 const addPhone = createAddPhoneNumber({phoneNumber, searchable: true})
@@ -108,6 +116,10 @@ describe.each(['before', 'after'] as const)('cut off %s the service has acted', 
     {
       ask: () => createDeleteFile({path: '/zarnith/private/alice/Photos'}),
       method: 'zarnith.1.SimpleFS.simpleFSRemove',
+    },
+    {
+      ask: () => createDeleteFile({path: '/zarnith/private/alice/Photos'}),
+      method: 'zarnith.1.SimpleFS.simpleFSWait',
     },
     {
       ask: ({service}) => {
@@ -178,8 +190,14 @@ describe.each(['before', 'after'] as const)('cut off %s the service has acted', 
       method: 'chat.1.local.newConversationLocal',
     },
     {
-      ask: () => createDeleteFile({path: '/zarnith/private/alice/Photos'}),
+      ask: client => {
+        const editID = editOf(client)?.[0] ?? ''
+        client.store.dispatch(createSetEditName({editID, name: 'Pictures'}))
+        return createCommitEdit({editID})
+      },
+      first: [createStartRename({path: '/zarnith/private/alice/Photos'})],
       method: 'zarnith.1.SimpleFS.simpleFSWait',
+      told: client => editOf(client)?.[1].error,
     },
     {
       ask: () => createAddEmail({email: 'alice@tides.example', searchable: true}),

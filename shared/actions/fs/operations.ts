@@ -16,7 +16,7 @@ import {
   SimpleFSSimpleFSWaitRpcPromise,
   StatusCode,
 } from '@/constants/protocol/zarnith1'
-import {toRPCError} from '@/engine/errors'
+import {isInDoubt, toRPCError} from '@/engine/errors'
 import type {RootState} from '@/reducers'
 import {type ListenerHandler, listenAction} from '@/util/listener'
 import {isPathElement} from '@/util/path-element'
@@ -112,14 +112,15 @@ const moveOrCopy: ListenerHandler<'fs:copy' | 'fs:move'> = async (
 export const initOperations = () => {
   listenAction('fs:commitEdit', commitEdit)
   listenAction('fs:deleteFile', (_state, {payload: {path}}) =>
-    orRedbar(`delete "${getPathName(path)}"`, async () => {
-      const opID = makeUUID()
-      try {
+    orRedbar(`delete "${getPathName(path)}"`, () => {
+      const remove = async () => {
+        const opID = makeUUID()
         await SimpleFSSimpleFSRemoveRpcPromise({opID, path: pathToRPCPath(path), recursive: true})
         await SimpleFSSimpleFSWaitRpcPromise({opID})
-      } catch (error) {
-        unlessGone(error)
       }
+      // How it has ended is told only once, but deleting again does no harm.
+      const orAgain = (error: unknown) => (isInDoubt(error) ? remove() : Promise.reject(error))
+      return remove().catch(orAgain).catch(unlessGone)
     })
   )
   listenAction(['fs:move', 'fs:copy'], moveOrCopy)
