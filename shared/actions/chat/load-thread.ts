@@ -6,7 +6,6 @@ import {
 } from '@/constants/actions/chat'
 import {
   type ConversationIDKey,
-  getClientPrev,
   getMessage,
   getMessageOrdinals,
   getMeta,
@@ -45,11 +44,11 @@ export interface Load {
   direction?: 'back' | 'forward'
   /** Loads again what is held of the thread, so that whoever reads further up stays there. */
   keepsPlace?: boolean
-  /** How many messages have to fit in besides those held. */
-  missed?: number
   /** What a push notification brought of the conversation. */
   pushBody?: string
   reason: string
+  /** How many messages have to fit in besides those held. */
+  room?: number
 }
 
 const serviceReasons: Readonly<Record<string, GetThreadReason>> = {
@@ -67,12 +66,15 @@ interface Beginning {
 /** By conversation, the load that its messages began with. What an earlier one still brings is dropped. */
 const beginnings = new Map<ConversationIDKey, Beginning>()
 
-/** All that is held, from the same part of the thread. */
-const samePage = (state: RootState, conversationIDKey: ConversationIDKey, missed: number) => {
-  const ids = getMessageOrdinals(state, conversationIDKey).flatMap(
+const getHeldIDs = (state: RootState, conversationIDKey: ConversationIDKey) =>
+  getMessageOrdinals(state, conversationIDKey).flatMap(
     ordinal => getMessage(state, conversationIDKey, ordinal)?.id || []
   )
-  const num = Math.max(ids.length, numMessagesOnInitialLoad) + missed
+
+/** All that is held, from the same part of the thread. */
+const samePage = (state: RootState, conversationIDKey: ConversationIDKey, room: number) => {
+  const ids = getHeldIDs(state, conversationIDKey)
+  const num = Math.max(ids.length, numMessagesOnInitialLoad) + room
   const pivot = ids[(ids.length - 1) >> 1]
   const isOlderPart = state.chat2.containsLatestMessageMap.get(conversationIDKey) === false
   return isOlderPart && pivot ? {num, pivot} : {num}
@@ -81,10 +83,10 @@ const samePage = (state: RootState, conversationIDKey: ConversationIDKey, missed
 const pageOf = (
   state: RootState,
   conversationIDKey: ConversationIDKey,
-  {center, direction, keepsPlace, missed = 0}: Load
+  {center, direction, keepsPlace, room = 0}: Load
 ): ThreadPart => {
   if (center) return {pivot: center.messageID}
-  if (keepsPlace) return samePage(state, conversationIDKey, missed)
+  if (keepsPlace) return samePage(state, conversationIDKey, room)
   if (!direction) return {num: numMessagesOnInitialLoad}
   // The service knows which part of the thread we have.
   const cursor = 'deadbeef'
@@ -165,12 +167,14 @@ export const loadThread = async (state: RootState, load: Load, api: ListenerApi)
   let isUnfinished = false
   let isValidated = false
 
-  /** Those that would push what is read further up out of the page. */
-  const countMissed = (messages: ReadonlyArray<Message>) => {
-    const isLong = (page.num ?? 0) > numMessagesOnScrollback
-    if (!load.keepsPlace || load.missed || !isLong || !isFirstPage || 'pivot' in page) return 0
-    const newest = getClientPrev(state, conversationIDKey)
-    return messages.filter(({id}) => id > newest).length
+  /** What is held further up has no place in a page that also counts what was missed, and what has been deleted. */
+  const countLeftOut = (messages: ReadonlyArray<Message>) => {
+    const held = getHeldIDs(state, conversationIDKey)
+    const isLong = held.length > numMessagesOnScrollback
+    if (!load.keepsPlace || load.room || !isLong || !isFirstPage || 'pivot' in page) return 0
+    const [oldest = 0] = held
+    const first = Math.min(...messages.flatMap(({id}) => id || []))
+    return held.some(id => id >= first) ? first - oldest : 0
   }
 
   const awaited = awaitPage(conversationIDKey)
@@ -184,9 +188,9 @@ export const loadThread = async (state: RootState, load: Load, api: ListenerApi)
     const moreToLoad = createUpdateMoreToLoad({conversationIDKey, moreToLoad: !pagination?.last})
     // This device alone may have none of them.
     if (messages.length === 0 && !isFull) return moreToLoad
-    const missed = countMissed(messages)
-    if (missed > 0) {
-      longer = loadThread(state, {...load, missed}, api)
+    const room = countLeftOut(messages)
+    if (room > 0) {
+      longer = loadThread(state, {...load, room}, api)
       return
     }
     const shouldClearOthers = !direction && isFirstPage

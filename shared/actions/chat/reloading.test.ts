@@ -96,8 +96,8 @@ test('a thread is no longer than before when the connection is back', async () =
   expect(shown()).toEqual(before)
 })
 
-test('a long thread grows only by what it has missed while the connection was lost', async () => {
-  const {go, id, says, service, shown} = await openThread('kofi')
+test('a long thread grows only by what it has missed while the connection was lost, and loses nothing', async () => {
+  const {does, go, id, says, service, shown} = await openThread('kofi')
   await go(createLoadOlderMessagesDueToScroll({conversationIDKey: id}))
   const before = shown()
   for (const missed of [0, 3, 0]) {
@@ -107,7 +107,15 @@ test('a long thread grows only by what it has missed while the connection was lo
     await wait(3000)
   }
   const newest = before.at(-1) ?? 0
-  expect(shown()).toEqual([...before, newest + 1, newest + 2, newest + 3])
+  const whole = [...before, newest + 1, newest + 2, newest + 3]
+  expect(shown()).toEqual(whole)
+  const gone = newest + 1
+  await does('kofi', 'postDeleteNonblock', {supersedes: gone})
+  for (let count = 0; count < 2; count++) {
+    service.drop()
+    await wait(3000)
+  }
+  expect(shown()).toEqual(whole.filter(id => id !== gone))
 })
 
 test('a message whose arrival nobody has heard of is on its way no longer once the connection is back', async () => {

@@ -24,13 +24,14 @@ const outdateChats = ({chat2, teams}: RootState, {roles}: TeamRoleMap) => {
   )
   if (metas.length === 0) return []
   const keyOf = ({conversationIDKey}: ConversationMeta) => conversationIDKey
-  const readable = metas.filter(({teamID}) => roles.has(teamID))
+  // Those that nobody has looked at are read once they come into view.
+  const toRead = metas.filter(({teamID, trustedState}) => roles.has(teamID) && trustedState !== 'untrusted')
   return [
     createMarkConversationsStale({
       conversationIDKeys: metas.map(keyOf),
       updateType: StaleUpdateType.newactivity,
     }),
-    createMetaRequestTrusted({conversationIDKeys: readable.map(keyOf), force: true, reason: 'roleChanged'}),
+    createMetaRequestTrusted({conversationIDKeys: toRead.map(keyOf), force: true, reason: 'roleChanged'}),
   ]
 }
 
