@@ -89,8 +89,9 @@ const dismissOutdated = (
 ) => {
   const {config, fs} = getState()
   if (isOutdatedBy(success, config.globalError)) dispatch(createGlobalError())
-  const index = fs.errors.findIndex(({cause}) => isOutdatedBy(success, cause))
-  if (index >= 0) dispatch(createDismissRedbar({index}))
+  // From the end, so that the others keep their places.
+  for (let index = fs.errors.length - 1; index >= 0; index--)
+    if (isOutdatedBy(success, fs.errors[index]?.cause)) dispatch(createDismissRedbar({index}))
 }
 
 const middleware: Middleware<object, RootState, Dispatch<Action>> = store => {

@@ -69,7 +69,7 @@ const useFsPath = (path: FsPath, topic: PathSubscriptionTopic, recursive = false
     !!connection && (isInTlf(path) || hasSpecialFileElement(path)) && load,
     `${path} ${connection}`
   )
-  // Earlier it would take the place of the first, and show nothing for longer.
+  // Before the first has ended, the second would take its place, and nothing would show for longer.
   const mayHaveMissed = hasLoaded && subscription.isStanding
   useEffect(() => {
     if (mayHaveMissed) reload()
