@@ -120,10 +120,12 @@ export const initAddingPeople = () => {
     })
   )
 
-  listenAction('teams:startAddMembersWizard', (_state, {payload: {teamID}}) => [
+  listenAction('teams:startAddMembersWizard', ({teams}, {payload: {teamID}}) => [
     createNavigateAppend({path: ['teamAddToTeamFromWhere']}),
-    // The search shows who is in the team already.
-    teamID !== newTeamWizardTeamID && createLoadTeam({teamID}),
+    // The search shows who is in the team already. The team's own page has just loaded them.
+    teamID !== newTeamWizardTeamID &&
+      !teams.teamDetailsSubscriptionCount.get(teamID) &&
+      createLoadTeam({teamID}),
   ])
   listenToWish('teams:addMembersWizardPushMembers', (state, {payload}, api) =>
     toConfirmation(state, api, state.teams.addMembersWizard.teamID, payload)
