@@ -48,7 +48,7 @@ export const useLookUp = (noneValid: string, waitingKey?: string) => {
     )
     // The service says nothing of what it can't read.
     const read = new Set(found.map(({assertion}) => assertionToDisplay(assertion).toLowerCase()))
-    const typed = query.emails.split(/[\s,]+/).filter(Boolean)
+    const typed = query.emails.split(/[\s,;]+/).filter(Boolean)
     const malformed = typed.filter(address => !read.has(address.toLowerCase()))
     await run(() => carryOut(dispatch, () => createAddMembersWizardPushMembers({malformed, members})))
   })
