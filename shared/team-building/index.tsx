@@ -11,9 +11,9 @@ import {waitingKeyCreating} from '@/constants/chat'
 import type {TeamBuildingParams} from '@/constants/routes/team-building'
 import {findPick, isContactServiceId, type ServiceId, type TeamBuildingUser} from '@/constants/team-building'
 import {noTeamID} from '@/constants/teams/ids'
-import {findInTeamWaitingKey} from '@/constants/teams/waiting-keys'
 import {globalStyles, styleSheetCreate} from '@/styles'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
+import {useCall} from '@/util/use-call'
 import {EmailSearch} from './by-address/email-search'
 import {PhoneSearch} from './by-address/phone-search'
 import {useAddress} from './by-address/use-address'
@@ -33,7 +33,8 @@ export const TeamBuilding = ({route: {params}}: {route: {params: TeamBuildingPar
   const [service, setService] = useState<ServiceId>('zarnith')
   const teamSoFar = useSelector(state => state[namespace].teamBuilding.teamSoFar)
   const error = useSelector(state => state[namespace].teamBuilding.error)
-  const isFinishing = useAnyWaiting(waitingKeyCreating, findInTeamWaitingKey)
+  const isCreating = useAnyWaiting(waitingKeyCreating)
+  const forTeam = useCall(() => createFinishTeamBuilding({namespace, teamID}))
   const {fetchUserRecs, redo, search} = useSearch(namespace)
   useEffect(fetchUserRecs, [fetchUserRecs])
 
@@ -54,11 +55,9 @@ export const TeamBuilding = ({route: {params}}: {route: {params: TeamBuildingPar
   const cancel = () => dispatch(createCancelTeamBuilding({namespace}))
   const onFinish = (user?: TeamBuildingUser) => {
     if (user) add(user)
-    dispatch(
-      namespace === 'teams'
-        ? createFinishTeamBuilding({namespace, teamID})
-        : createFinishedTeamBuilding({namespace, users: user ? [...teamSoFar, user] : [...teamSoFar]})
-    )
+    if (namespace === 'teams') forTeam.submit()
+    else
+      dispatch(createFinishedTeamBuilding({namespace, users: user ? [...teamSoFar, user] : [...teamSoFar]}))
   }
   const address = useAddress({namespace, onFinish, search, service})
   const {finish} = address
@@ -100,7 +99,7 @@ export const TeamBuilding = ({route: {params}}: {route: {params: TeamBuildingPar
           onSearchFor={limit => search(text, service, limit)}
         />
       )}
-      {isFinishing && (
+      {(isCreating || forTeam.waiting) && (
         <Box style={styles.veil}>
           <ProgressIndicator white />
         </Box>

@@ -14,7 +14,8 @@ import {
 } from '@/constants/protocol/zarnith1'
 import {identityOf} from '@/constants/team-building'
 import {newTeamWizardTeamID, type TeamID} from '@/constants/teams/ids'
-import {addMemberWaitingKey, findInTeamWaitingKey, teamWaitingKey} from '@/constants/teams/waiting-keys'
+import {getRole} from '@/constants/teams/permissions'
+import {addMemberWaitingKey, teamWaitingKey} from '@/constants/teams/waiting-keys'
 import type {AddingMemberEntry} from '@/constants/teams/wizards'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
@@ -29,12 +30,13 @@ import {tellRefused} from './refused'
 export const toUsers = (people: ReadonlyArray<Pick<AddingMemberEntry, 'assertion' | 'role'>>) =>
   people.map(({assertion, role}) => ({assertion, role: TeamRole[role]}))
 
-const findInTeam = async ({config, teams}: RootState, teamID: TeamID, assertions: string[]) => {
+const findInTeam = async (state: RootState, teamID: TeamID, assertions: string[]) => {
+  const {username} = state.config
   // Nobody else is in a team that is yet to be made.
-  if (teamID === newTeamWizardTeamID) return teams.newTeamWizard.addYourself ? [config.username] : []
-  return (
-    (await teamsFindAssertionsInTeamNoResolveRpcPromise({assertions, teamID}, findInTeamWaitingKey)) ?? []
-  )
+  if (teamID === newTeamWizardTeamID) return state.teams.newTeamWizard.addYourself ? [username] : []
+  // Of the user themselves their role tells, so that they needn't wait.
+  if (assertions.every(name => name === username)) return getRole(state, teamID) === 'none' ? [] : [username]
+  return (await teamsFindAssertionsInTeamNoResolveRpcPromise({assertions, teamID})) ?? []
 }
 
 const isSameRun = ({teams}: RootState, {getState}: ListenerApi) =>
@@ -118,10 +120,12 @@ export const initAddingPeople = () => {
     })
   )
 
-  listenAction('teams:startAddMembersWizard', (_state, {payload: {teamID}}) => [
+  listenAction('teams:startAddMembersWizard', ({teams}, {payload: {teamID}}) => [
     createNavigateAppend({path: ['teamAddToTeamFromWhere']}),
-    // The search shows who is in the team already.
-    teamID !== newTeamWizardTeamID && createLoadTeam({teamID}),
+    // The search shows who is in the team already. The team's own page has just loaded them.
+    teamID !== newTeamWizardTeamID &&
+      !teams.teamDetailsSubscriptionCount.get(teamID) &&
+      createLoadTeam({teamID}),
   ])
   listenToWish('teams:addMembersWizardPushMembers', (state, {payload}, api) =>
     toConfirmation(state, api, state.teams.addMembersWizard.teamID, payload)

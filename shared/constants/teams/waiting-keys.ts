@@ -5,7 +5,6 @@ export const teamsAccessRequestWaitingKey = 'teams:accessRequests'
 export const joinTeamWaitingKey = 'teams:joinTeam'
 export const teamRenameWaitingKey = 'teams:rename'
 export const teamCreationWaitingKey = 'teamCreate'
-export const findInTeamWaitingKey = 'teams:findInTeam'
 
 /** Most calls that change a team hold it, beside a key of their own. */
 export const teamWaitingKey = (teamID: TeamID) => `team:${teamID}`
