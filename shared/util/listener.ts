@@ -1,4 +1,4 @@
-import type {Dispatch, Middleware, MiddlewareAPI} from '@reduxjs/toolkit'
+import type {Dispatch, Middleware} from '@reduxjs/toolkit'
 import {type ActionMap, type ActionType, type AnyAction, isAction} from '@/constants/actions'
 import {createGlobalError} from '@/constants/actions/config'
 import {createDismissRedbar} from '@/constants/actions/fs'
@@ -83,9 +83,9 @@ export const finished = async (action: Action) => {
 }
 
 /** What has worked at last is no longer said to have failed. */
-const dismissOutdated = (
+export const dismissOutdated = (
   success: Action,
-  {dispatch, getState}: MiddlewareAPI<Dispatch<Action>, RootState>
+  {dispatch, getState}: Pick<ListenerApi, 'dispatch' | 'getState'>
 ) => {
   const {config, fs} = getState()
   if (isOutdatedBy(success, config.globalError)) dispatch(createGlobalError())

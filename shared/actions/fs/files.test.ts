@@ -199,6 +199,11 @@ test('a file that is moved leaves its folder, but stays where its name is taken'
   await place('cat.png', Fs.createCopy)
   expect(await place('cat.png', Fs.createMove)).toEqual([home, photos])
   expect(redbars()).toEqual([expect.stringMatching(/^Couldn't move "cat.png".*exists/)])
+  await place('by-the-reeds.m4a', Fs.createMove)
+  expect(redbars()).toHaveLength(1)
+  await go(Fs.createDeleteFile({path: `${photos}/cat.png`}))
+  expect(await place('cat.png', Fs.createMove)).toEqual([photos])
+  expect(redbars()).toEqual([])
 })
 
 test('failures land on the path, on its folder, or in a red bar; an ignore that fails is undone', async () => {

@@ -18,7 +18,8 @@ import {
 } from '@/constants/protocol/zarnith1'
 import {isInDoubt, toRPCError} from '@/engine/errors'
 import type {RootState} from '@/reducers'
-import {type ListenerHandler, listenAction} from '@/util/listener'
+import {dismissOutdated, type ListenerHandler, listenAction} from '@/util/listener'
+import {noteFailure} from '@/util/outdated-failure'
 import {isPathElement} from '@/util/path-element'
 import {errorText, orRedbar, showRedbar, softErrorOf, unlessGone} from './errors'
 import {loadPathMetadata} from './path-items'
@@ -102,9 +103,13 @@ const moveOrCopy: ListenerHandler<'fs:copy' | 'fs:move'> = async (
       }
     })
   )
+  // The action itself names only the folder.
+  const wish = {payload: state.fs.destinationPicker.source, type}
   const failures = outcomes.filter(Boolean)
-  if (!failures.length) return
-  api.dispatch(showRedbar(failures.join('\n')))
+  if (!failures.length) return dismissOutdated(wish, api)
+  const failure = new Error(failures.join('\n'))
+  noteFailure(wish, failure)
+  api.dispatch(showRedbar(failure.message, failure))
   // The failure may be the source's, so the destination is asked itself.
   return loadPathMetadata(parent).catch(error => softErrorOf(error, parent))
 }
