@@ -27,12 +27,17 @@ const ways: Record<string, (page: Page, link: string) => Promise<void>> = {
   },
 }
 
-test('a link asks before it closes a dialog with what is typed there', async ({page}) => {
-  await start(page)
+/** Types into a dialog what would be lost with it. */
+const typeBio = async (page: Page) => {
   await openOwnProfile(page)
   await button(page, 'Edit profile').click()
   const bio = field(page, 'Bio')
   await bio.fill('Half a life')
+  return bio
+}
+
+test('a link asks before it closes a dialog with what is typed there', async ({page}) => {
+  const bio = await typeBio(page)
   const follow = () => openLink(page, 'zarnith://profile/show/bob')
   await follow()
   await tap(page, 'Stay')
@@ -43,9 +48,7 @@ test('a link asks before it closes a dialog with what is typed there', async ({p
   await expect(shown(page, 'carol')).toBeVisible()
   await expect(shown(page, 'Leave this page?')).toBeHidden()
 
-  await openOwnProfile(page)
-  await button(page, 'Edit profile').click()
-  await bio.fill('Half a life')
+  await typeBio(page)
   await bio.fill('')
   await follow()
   await expect(shown(page, 'bob')).toBeVisible()
@@ -59,11 +62,7 @@ test('a link asks before it closes a dialog with what is typed there', async ({p
 })
 
 test('a share asks before it closes a dialog with what is typed there', async ({page}) => {
-  await start(page)
-  await openOwnProfile(page)
-  await button(page, 'Edit profile').click()
-  const bio = field(page, 'Bio')
-  await bio.fill('Half a life')
+  const bio = await typeBio(page)
   await share(page, {text: 'Look'})
   await tap(page, 'Stay')
   await expect(bio).toHaveValue('Half a life')
@@ -78,11 +77,7 @@ test('an invitation opens above what is typed, which the next link still asks ab
   control,
   page,
 }) => {
-  await start(page)
-  await openOwnProfile(page)
-  await button(page, 'Edit profile').click()
-  const bio = field(page, 'Bio')
-  await bio.fill('Half a life')
+  const bio = await typeBio(page)
   await openLink(page, await inviteLink(control))
   await tap(page, 'Later')
   await openLink(page, 'zarnith://nonsense')

@@ -34,6 +34,8 @@ const openWithLink = async () => {
     ...(await makeLink('nadia', 'bookclub', clubID)),
     isMember: (teamID = clubID) => service.world.teams.get(teamID)?.members.has('alice'),
     makeLink,
+    /** Of nightwalkers, where alice isn't. */
+    otherID: [...service.world.teams.values()].find(({name}) => name === 'nightwalkers')?.id ?? '',
   }
 }
 
@@ -60,12 +62,11 @@ test('an opened link joins nothing until the user accepts what it shows', async 
 })
 
 test('a link that shows one invitation and holds the key of another is never said to have worked', async () => {
-  const {go, inviteID, isMember, makeLink, service, state, teams, wait} = await openWithLink()
-  const trapID = [...service.world.teams.values()].find(({name}) => name === 'nightwalkers')?.id ?? ''
-  const {key} = await makeLink('mateo', 'nightwalkers', trapID)
+  const {go, inviteID, isMember, makeLink, otherID, service, state, teams, wait} = await openWithLink()
+  const {key} = await makeLink('mateo', 'nightwalkers', otherID)
   await go(createOpenInviteLink({inviteID, inviteKey: key}), createRequestInviteLinkDetails(), accept(key))
   expect(teams().errorInTeamJoin).toContain('another invitation')
-  expect([isMember(), isMember(trapID)]).toEqual([false, false])
+  expect([isMember(), isMember(otherID)]).toEqual([false, false])
 
   const label = {sms: {f: '', n: '+15550100'}, t: 1}
   const wanted = {label, role: TeamRole.reader, teamname: 'nightwalkers'}
@@ -95,25 +96,15 @@ test('a link that shows one invitation and holds the key of another is never sai
 test.each([false, true])(
   'who is let into another team meanwhile stays there; refused: %s',
   async isRefused => {
-    const {go, inviteID, isMember, key, service, teams, wait} = await openWithLink()
+    const {go, inviteID, isMember, key, otherID, service, teams, wait} = await openWithLink()
     await go(createOpenInviteLink({inviteID, inviteKey: key}), createRequestInviteLinkDetails())
     service.rules.delays.set(join, 5000)
     if (isRefused) service.rules.fail(join, 'scgeneric', 'Not now.', 1)
     await go(accept(key))
-    const teamID = String(
-      await service.act('bob', 'zarnith.1.teams.teamCreateFancy', {
-        teamInfo: {
-          description: '',
-          joinSubteam: false,
-          name: 'harbourfolk',
-          openSettings: {joinAs: TeamRole.reader, open: false},
-          profileShowcase: false,
-          users: [{assertion: 'alice', role: TeamRole.writer}],
-        },
-      })
-    )
+    const users = [{assertion: 'alice', role: TeamRole.writer}]
+    await service.act('mateo', 'zarnith.1.teams.teamAddMembersMultiRole', {teamID: otherID, users})
     await wait(6000)
-    expect([isMember(), isMember(teamID)]).toEqual([!isRefused, true])
+    expect([isMember(), isMember(otherID)]).toEqual([!isRefused, true])
     expect(teams()).toMatchObject({
       errorInTeamJoin: isRefused ? 'Not now.' : '',
       teamJoinSuccess: !isRefused,
