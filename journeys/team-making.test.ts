@@ -153,7 +153,7 @@ test('a taken name is refused, and a team gets the channels of the way taken las
   await button(page, 'Back').click()
   await shown(page, 'No, keep it a simple conversation for now').click()
   await shown(page, 'A list of email addresses').click()
-  await field(page, 'Email addresses').fill('eve@example.org, nonsense')
+  await field(page, 'Email addresses').fill('eve@example.org; nonsense')
   await button(page, 'Continue').click()
   await expect(shown(page, 'Not valid as an email address: nonsense')).toBeVisible()
   await button(page, 'Invite 1 person & finish').click()

@@ -83,7 +83,7 @@ export const teamBuilding: Handlers = {
       }))
   },
   'zarnith.1.userSearch.bulkEmailOrPhoneSearch': ({emails, phoneNumbers = []}, world) => {
-    const addresses = emails.split(/[\s,]+/).filter(isEmail)
+    const addresses = emails.split(/[\s,;]+/).filter(isEmail)
     return [...new Set([...addresses, ...phoneNumbers])].map(address => {
       const username = ownerOf(world, address)?.username ?? ''
       return {assertion: assertionOf(address), foundUser: !!username, username}
