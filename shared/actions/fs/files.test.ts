@@ -173,6 +173,15 @@ test('a red bar outlasts what works elsewhere, and goes when the same does', asy
   expect(redbars()).toHaveLength(2)
   await remove('Photos')
   expect(redbars()).toEqual([])
+
+  const copyTo = (folder: string) => go(Fs.createCopy({destinationParentPath: `${home}/${folder}`}))
+  await go(Fs.createSetMoveOrCopySource({path: `${home}/cat.png`}))
+  rules.fail(method('CopyRecursive'), 'scgeneric', 'No room', 1)
+  await copyTo('Photos')
+  await copyTo('Documents')
+  expect(redbars()).toEqual(['Couldn\'t copy "cat.png": No room.'])
+  await copyTo('Photos')
+  expect(redbars()).toEqual([])
 })
 
 test('of shared files, each is saved or named with its reason, and the folder is not blamed', async () => {

@@ -104,7 +104,7 @@ const moveOrCopy: ListenerHandler<'fs:copy' | 'fs:move'> = async (
     })
   )
   // The action itself names only the folder.
-  const wish = {payload: state.fs.destinationPicker.source, type}
+  const wish = {payload: {parent, source: state.fs.destinationPicker.source}, type}
   const failures = outcomes.filter(Boolean)
   if (!failures.length) return dismissOutdated(wish, api)
   const failure = new Error(failures.join('\n'))
