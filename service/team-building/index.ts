@@ -1,4 +1,5 @@
 import type {UserSearchResult} from '@/constants/protocol/calls/team-building'
+import {splitEmails} from '@/util/email-address'
 import {contactsOf} from '../contacts'
 import type {Handlers} from '../handlers'
 import type {User, World} from '../world'
@@ -83,7 +84,7 @@ export const teamBuilding: Handlers = {
       }))
   },
   'zarnith.1.userSearch.bulkEmailOrPhoneSearch': ({emails, phoneNumbers = []}, world) => {
-    const addresses = emails.split(/[\s,;]+/).filter(isEmail)
+    const addresses = splitEmails(emails).filter(isEmail)
     return [...new Set([...addresses, ...phoneNumbers])].map(address => {
       const username = ownerOf(world, address)?.username ?? ''
       return {assertion: assertionOf(address), foundUser: !!username, username}

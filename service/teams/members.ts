@@ -1,5 +1,6 @@
 import type {UserRole} from '@/constants/protocol/calls/teams'
 import {TeamInviteCategory, TeamMemberToRemoveType, TeamRole} from '@/constants/protocol/zarnith1/enums'
+import {splitEmails} from '@/util/email-address'
 import {day} from '@/util/time-units'
 import {membersChanged} from '../chat/conversations'
 import {refusal} from '../error'
@@ -82,7 +83,7 @@ const teamByName = (world: World, name: string, me: string) =>
 export const members: Handlers = {
   'zarnith.1.teams.teamAddEmailsBulk': ({emails, name, role}, world, {me}) => {
     const team = teamByName(world, name, me)
-    const addresses = emails.split(/[\s,;]+/).filter(Boolean)
+    const addresses = splitEmails(emails)
     const malformed = addresses.filter(address => !isEmail(address))
     for (const label of addresses)
       if (!malformed.includes(label)) invite(team, {inviter: me, kind: TeamInviteCategory.email, label, role})

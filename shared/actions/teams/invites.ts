@@ -24,6 +24,7 @@ import {webHost} from '@/constants/web-links'
 import {convertToError, logError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import {openSMS} from '@/platform/sms'
+import {splitEmails} from '@/util/email-address'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {lookingFirst} from '../looking-first'
 import {onPage} from '../on-page'
@@ -72,7 +73,7 @@ export const initInvites = () => {
       const {invitees, role, teamID, teamname} = payload
       try {
         const findAll = async () => {
-          const addresses = invitees.split(/[\s,]+/).filter(Boolean)
+          const addresses = splitEmails(invitees)
           const ids = await Promise.all(addresses.map(address => inviteIDsOf(teamID, address)))
           return ids.every(found => found.length > 0) ? {malformed: []} : undefined
         }

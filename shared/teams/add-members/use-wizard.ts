@@ -7,6 +7,7 @@ import {appendNewTeamBuilder} from '@/team-building/open'
 import {assertionToDisplay} from '@/util/assertions'
 import {carryOut} from '@/util/carry-out'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
+import {splitEmails} from '@/util/email-address'
 import {getPlace} from '@/util/place'
 import {useCall} from '@/util/use-call'
 import {useNavigate} from '@/util/use-navigate'
@@ -48,7 +49,7 @@ export const useLookUp = (noneValid: string, waitingKey?: string) => {
     )
     // The service says nothing of what it can't read.
     const read = new Set(found.map(({assertion}) => assertionToDisplay(assertion).toLowerCase()))
-    const typed = query.emails.split(/[\s,;]+/).filter(Boolean)
+    const typed = splitEmails(query.emails)
     const malformed = typed.filter(address => !read.has(address.toLowerCase()))
     await run(() => carryOut(dispatch, () => createAddMembersWizardPushMembers({malformed, members})))
   })
