@@ -1,8 +1,13 @@
+import {getIsoCountryCodeAsync} from 'expo-cellular'
 import * as Notifications from 'expo-notifications'
 import {getResolvedSharedPayloadsAsync, getSharedPayloads, shareAsync} from 'expo-sharing'
 import {DeviceEventEmitter, Linking} from 'react-native'
+import {getE164} from '@/constants/settings/contacts'
 import {getInitialLink, listenToAppEvents} from '@/platform/app-events'
 
+jest.mock('expo-application', () => ({nativeBuildVersion: '62'}))
+jest.mock('expo-cellular', () => ({getIsoCountryCodeAsync: jest.fn()}))
+jest.mock('expo-localization', () => ({getCalendars: () => [{uses24hourClock: true}]}))
 jest.mock('expo-constants', () => ({
   __esModule: true,
   default: {expoConfig: require('../../../app.json').expo},
@@ -48,6 +53,18 @@ const heard = (event: string) => {
   DeviceEventEmitter.addListener(event, listener)
   return listener
 }
+
+test('the clock and the version are those of the phone, not of its language', () => {
+  expect(phone()?.getConstants()).toMatchObject({appVersionCode: '62', uses24HourClock: true})
+})
+
+test.each([
+  ['the SIM tells the country', 'in', '+917012345678'],
+  ['without a SIM it stays unread', null, undefined],
+])('a number as it is written at home: %s', async (_what, country, expected) => {
+  answer(getIsoCountryCodeAsync, Promise.resolve(country))
+  expect(getE164('70123 45678', await phone()?.getDefaultCountryCode())).toBe(expected)
+})
 
 test.each([
   ['a text', 'text', 'Look', '', {text: 'Look'}],

@@ -1,5 +1,8 @@
+import {nativeBuildVersion} from 'expo-application'
+import {getIsoCountryCodeAsync} from 'expo-cellular'
 import Constants from 'expo-constants'
 import {File, Paths} from 'expo-file-system'
+import {getCalendars} from 'expo-localization'
 import * as Notifications from 'expo-notifications'
 import * as ScreenCapture from 'expo-screen-capture'
 import * as Sharing from 'expo-sharing'
@@ -17,7 +20,6 @@ interface Settings {
 }
 
 const version = Constants.expoConfig?.version ?? ''
-const locale = () => new Intl.DateTimeFormat(undefined, {hour: 'numeric'}).resolvedOptions()
 const pathOf = (uri: string) => decodeURI(uri.replace('file://', ''))
 const colorSchemes = new Map([
   ['alwaysDark', 'dark' as const],
@@ -51,11 +53,12 @@ class PhoneZn extends MemoryZn {
   constructor() {
     super(
       {
+        appVersionCode: nativeBuildVersion ?? '',
         appVersionName: version,
         fsCacheDir: pathOf(Paths.cache.uri),
         fsDownloadDir: pathOf(Paths.document.uri),
         guiConfig: JSON.stringify({ui: {darkMode: readSettings().darkMode}}),
-        uses24HourClock: locale().hour12 === false,
+        uses24HourClock: getCalendars()[0].uses24hourClock ?? false,
         version,
       },
       process.env.EXPO_PUBLIC_SERVICE_URL ?? 'ws://localhost:8080/rpc'
@@ -108,8 +111,9 @@ class PhoneZn extends MemoryZn {
   override addListener(event: string) {
     if (event === 'initialIntentFromNotification') this.#isListenedTo = true
   }
+  /** The SIM's, as the language says nothing of where its user's contacts live. Without one there is none. */
   override async getDefaultCountryCode() {
-    return /-([A-Z]{2})\b/.exec(locale().locale)?.[1] ?? ''
+    return (await getIsoCountryCodeAsync())?.toUpperCase() ?? ''
   }
   override async androidAddCompleteDownload({description, showNotification, title}: CompleteDownload) {
     if (showNotification)
