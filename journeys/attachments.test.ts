@@ -1,5 +1,6 @@
 import type {Page} from '@playwright/test'
 import {readPicture} from '../service/seed/files'
+import {pressBackKey} from './back-key'
 import {inThread, openConversation, openFromInbox} from './conversations'
 import {button, tap} from './finders'
 import {expect, test} from './fixture'
@@ -31,6 +32,9 @@ test('pictures get their captions, go up, and can be seen large and saved', asyn
   await expect(caption).toHaveValue('')
   await openLink(page, 'zarnith://profile/show/bob')
   await tap(page, 'Stay')
+  await pressBackKey(page)
+  await expect(caption).toHaveValue('The harbour')
+  await button(page, 'Next').click()
   await button(page, 'Next').click()
   await caption.fill('The lines')
   await expect(button(page, 'Send All')).toBeVisible()

@@ -3,7 +3,7 @@ import {pressBackKey} from './back-key'
 import {goBack, inThread, openConversation, rowOf, say} from './conversations'
 import {openTab} from './finders'
 import {expect, test} from './fixture'
-import {openLink, start} from './phone'
+import {openLink, share, start} from './phone'
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', {name}).last().click()
 const searchInbox = 'chat.1.local.searchInbox'
@@ -110,6 +110,7 @@ test('a picture is forwarded with a caption, and a forward that fails says so wh
     await page.getByText('Forward').click()
     await page.getByRole('textbox', {name: 'Search chats and teams...'}).fill(person)
     await page.getByRole('button', {exact: true, name: person}).click()
+    await expect(page.getByText(`To ${person}`)).toBeVisible()
     await page.getByPlaceholder('Add a caption...').fill(caption)
     await press(page, 'Send')
     await expect(page.getByPlaceholder(`Message @${person}`)).toBeVisible()
@@ -119,6 +120,27 @@ test('a picture is forwarded with a caption, and a forward that fails says so wh
   await rowOf(page, 'ines').click()
   await forward("Grandpa's boat is the one in front", 'jun', 'Our harbour')
   await control.fail({code: 'scgeneric', desc: 'not now', method: 'chat.1.local.forwardMessageNonblock'})
-  await forward('Our harbour', 'lena', '')
+  await forward('Our harbour', 'lena', 'Ours, too')
   await expect(page.getByText('Failed to forward the message. Not now.').last()).toBeVisible()
+  await expect(page.getByPlaceholder('Message @lena')).toHaveValue('Ours, too')
+})
+
+test('nobody is chosen who has come under the finger during a tap', async ({control, page}) => {
+  await start(page)
+  await share(page, {text: 'Look at this'})
+  const search = page.getByRole('textbox', {name: 'Search chats...'})
+  await search.fill('carol')
+  const row = page.getByRole('button', {exact: true, name: 'carol'})
+  await expect(row).toBeVisible()
+  const method = 'chat.1.local.simpleSearchInboxConvNames'
+  await control.hold(method)
+  await search.fill('dave')
+  await expect.poll(async () => (await control.calls(method)).at(-1)).toMatchObject({params: {query: 'dave'}})
+  await row.hover()
+  await page.mouse.down()
+  await control.allow(method)
+  await expect(page.getByRole('button', {exact: true, name: 'dave'})).toBeVisible()
+  await page.mouse.up()
+  await search.fill('carol')
+  await expect(row).toBeVisible()
 })

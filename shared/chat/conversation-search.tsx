@@ -57,11 +57,9 @@ export const ConversationSearch = <Hit extends ConvSearchHit>({
       )}
       <List
         hidesKeyboard
-        indexAsKey
-        items={data ?? []}
-        renderItem={({item: hit}) => (
-          <Row hit={hit} onClick={() => onSelect(conversationIDToKey(hit.convID), hit)} />
-        )}
+        // By their keys, results that come during a tap put no other conversation under the finger.
+        items={data?.map(hit => ({hit, key: conversationIDToKey(hit.convID)})) ?? []}
+        renderItem={({item: {hit, key}}) => <Row hit={hit} onClick={() => onSelect(key, hit)} />}
       />
     </Box2>
   )

@@ -3,10 +3,13 @@ import {messageIDToOrdinal} from '@/constants/chat/find-message'
 import {keyToConversationID} from '@/constants/chat/ids'
 import {localForwardMessageNonblockRpcPromise} from '@/constants/protocol/chat1'
 import {TLFIdentifyBehavior} from '@/constants/protocol/zarnith1'
+import {dispatchAll} from '@/util/listener'
 import {lookingFirst} from '../looking-first'
 import {listenToWish} from '../wishes'
 import {writtenIn} from './edits'
 import {untilReloaded} from './load-thread'
+import {returnToInput} from './returned-texts'
+import {beginAttempt} from './uploads'
 
 /** The picker is gone when the answer comes, so that a failure shows in the destination. */
 export const initForwarding = () => {
@@ -43,6 +46,15 @@ export const initForwarding = () => {
       })
       return true
     }
-    await unlessThere({conversationIDKey, messageID, srcConvID, title}, findCopy, forward)
+    try {
+      await unlessThere({conversationIDKey, messageID, srcConvID, title}, findCopy, forward)
+    } catch (error) {
+      // The page on which the caption was written has gone.
+      if (title) {
+        const post = {text: title, tried: beginAttempt(state, conversationIDKey)}
+        dispatchAll(api.dispatch, returnToInput(api, conversationIDKey, post))
+      }
+      throw error
+    }
   })
 }

@@ -3,6 +3,7 @@ import {Box2, Button, Icon, NewInput, Video, ZoomableImage} from '@/common-adapt
 import type {MessageAttachment} from '@/constants/chat'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {playAddress} from '../conversation/messages/attachment/state'
+import {SentTo} from '../sent-to'
 
 const Preview = ({message}: {message: MessageAttachment}) => {
   const {attachmentType, fileURL, inlineVideoPlayable, previewURL} = message
@@ -17,7 +18,14 @@ const Preview = ({message}: {message: MessageAttachment}) => {
   return !!src && <ZoomableImage src={src} style={globalStyles.flexOne} />
 }
 
-export const Caption = ({message, onSend}: {message: MessageAttachment; onSend: (title: string) => void}) => {
+interface Props {
+  /** Where it goes. */
+  destination: string
+  message: MessageAttachment
+  onSend: (title: string) => void
+}
+
+export const Caption = ({destination, message, onSend}: Props) => {
   const styles = useStyles()
   const [title, setTitle] = useState('')
   const send = () => onSend(title)
@@ -34,6 +42,7 @@ export const Caption = ({message, onSend}: {message: MessageAttachment; onSend: 
         onChangeText={setTitle}
         onEnterKeyDown={send}
       />
+      <SentTo name={destination} />
       <Button fullWidth label="Send" onClick={send} />
     </Box2>
   )

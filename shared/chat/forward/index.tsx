@@ -16,7 +16,7 @@ export const TeamPicker = ({route}: ScreenProps<'chatForwardMsgPick'>) => {
   const {ordinal, srcConvID} = route.params
   const dispatch = useDispatch()
   const message = useSelector(state => getMessage(state, srcConvID, ordinal))
-  const [destination, setDestination] = useState<ConversationIDKey>()
+  const [destination, setDestination] = useState<{conversationIDKey: ConversationIDKey; name: string}>()
   const close = () => dispatch(createClearModals())
   const forward = useSafeCallback(
     (conversationIDKey: ConversationIDKey, title?: string) => {
@@ -43,12 +43,18 @@ export const TeamPicker = ({route}: ScreenProps<'chatForwardMsgPick'>) => {
   return (
     <Modal noScrollView header={header}>
       {asksForCaption ? (
-        <Caption message={message} onSend={title => forward(destination, title)} />
+        <Caption
+          destination={destination.name}
+          message={message}
+          onSend={title => forward(destination.conversationIDKey, title)}
+        />
       ) : (
         <ConversationSearch
           find={term => localForwardMessageConvSearchRpcPromise({term})}
           hasFailed={!message && !!destination}
-          onSelect={chosen => (message && !isAttachment ? forward(chosen) : setDestination(chosen))}
+          onSelect={(conversationIDKey, {name}) =>
+            message && !isAttachment ? forward(conversationIDKey) : setDestination({conversationIDKey, name})
+          }
         />
       )}
     </Modal>

@@ -46,11 +46,17 @@ export const MobileSendToChat = ({isFromShareExtension, sendPaths = [], text}: P
     },
     {onlyOnce: true}
   )
-  const toCaptions = (conversationIDKey: ConversationIDKey, {tlfName}: NameSearchHit) => {
+  const toCaptions = (conversationIDKey: ConversationIDKey, {name, tlfName}: NameSearchHit) => {
     giveText(conversationIDKey)
     const pathAndOutboxIDs = sendPaths.map(path => ({outboxID: null, path}))
     open({
-      props: {conversationIDKey, pathAndOutboxIDs, selectConversationWithReason: reason, tlfName},
+      props: {
+        conversationIDKey,
+        pathAndOutboxIDs,
+        selectConversationWithReason: reason,
+        sentTo: name,
+        tlfName,
+      },
       selected: 'chatAttachmentGetTitles',
     })
   }

@@ -65,6 +65,8 @@ export interface ChatAttachmentModals {
     pathAndOutboxIDs: ReadonlyArray<PathAndOutboxID>
     /** Opens the conversation when the files are on their way. */
     selectConversationWithReason?: 'extension' | 'files'
+    /** The conversation's name where it isn't the one below. */
+    sentTo?: string
     titles?: ReadonlyArray<string>
     tlfName?: string
   }

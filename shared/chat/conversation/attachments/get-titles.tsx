@@ -1,6 +1,7 @@
 import {useEffect, useEffectEvent, useId, useRef, useState} from 'react'
 import {
   AsWritten,
+  BackKey,
   Box2,
   Button,
   ButtonBar,
@@ -30,6 +31,7 @@ import {borderRadius, globalMargins, globalStyles, styleSheetCreate} from '@/sty
 import {useDispatch, useSelector} from '@/util/container'
 import {formatDurationShort} from '@/util/format-duration'
 import {useNavigate} from '@/util/use-navigate'
+import {SentTo} from '../../sent-to'
 
 type Props = ScreenProps<'chatAttachmentGetTitles'>
 
@@ -90,6 +92,7 @@ export const GetTitles = ({route: {params}}: Props) => {
   const next = () => (isLast ? submit(titles) : setIndex(index + 1))
   return (
     <PopupWrapper title={files.length > 1 ? `${index + 1} of ${files.length}` : undefined} onCancel={close}>
+      {index > 0 && <BackKey onBack={() => setIndex(index - 1)} />}
       <ErrorBanner error={params.error} />
       {file && (
         <Box2 direction="vertical" style={styles.screen}>
@@ -113,6 +116,7 @@ export const GetTitles = ({route: {params}}: Props) => {
               Explodes after {formatDurationShort(file.tried.lifetime * 1000)}
             </Text>
           )}
+          {params.sentTo && <SentTo name={params.sentTo} />}
           <ButtonBar small>
             <Button fullWidth label={isLast ? 'Send' : 'Next'} onClick={next} />
             {files.length > 1 && <Button fullWidth label="Send All" onClick={() => submit(titles)} />}
@@ -144,6 +148,12 @@ const Preview = ({file: {path}}: {file: PathAndOutboxID}) => {
 }
 
 const useStyles = styleSheetCreate(colors => ({
-  caption: {borderColor: colors.black_20, borderRadius, borderWidth: 1, marginTop: globalMargins.small},
+  caption: {
+    borderColor: colors.black_20,
+    borderRadius,
+    borderWidth: 1,
+    marginBottom: globalMargins.xtiny,
+    marginTop: globalMargins.small,
+  },
   screen: {flex: 1, paddingHorizontal: globalMargins.small, paddingTop: globalMargins.small},
 }))

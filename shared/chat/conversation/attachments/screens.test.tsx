@@ -121,6 +121,7 @@ test('sending to a chat keeps to the latest search, and takes text and files to 
     conversationIDKey: id,
     pathAndOutboxIDs: [{outboxID: null, path: '/a.png'}],
     selectConversationWithReason: 'extension',
+    sentTo: 'erin',
     tlfName: 'alice,erin',
   })
 })
