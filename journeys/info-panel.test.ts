@@ -88,6 +88,17 @@ test('the gallery comes page by page, also after it has failed to', async ({cont
   await expect(page.getByRole('tab', {name: 'Attachments'})).toBeHidden()
 })
 
+test('a second panel, opened from a picture, leaves the first one its gallery', async ({page}) => {
+  await openPanel(page, 'ines', 'Attachments')
+  const picture = page.getByRole('button', {name: /Grandpa/}).filter({visible: true})
+  await picture.click()
+  await onView(page, 'All media').click()
+  await expect(picture).toBeVisible()
+  await button(page, 'Done').click()
+  await onView(page, 'Close').click()
+  await expect(picture).toBeVisible()
+})
+
 test('documents and links have views of their own', async ({page}) => {
   await openPanel(page, 'farid, jun', 'Attachments')
   await page.getByRole('tab', {name: 'Docs'}).click()

@@ -1,4 +1,4 @@
-import {createClearAttachmentView, createNavigateToThread} from '@/constants/actions/chat'
+import {createNavigateToThread} from '@/constants/actions/chat'
 import {
   createClearModals,
   createNavigateAppend,
@@ -55,9 +55,6 @@ export const initThreadNavigation = () => {
     if (show === (getVisibleScreen()?.name === 'chatInfoPanel')) return
     if (show)
       return createNavigateAppend({path: [{props: {conversationIDKey, tab}, selected: 'chatInfoPanel'}]})
-    return [
-      isValidConversationIDKey(conversationIDKey) && createClearAttachmentView({conversationIDKey}),
-      createNavigateUp(),
-    ]
+    return createNavigateUp()
   })
 }

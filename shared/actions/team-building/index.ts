@@ -3,7 +3,7 @@ import {createNavigateUp} from '@/constants/actions/route-tree'
 import {createCancelTeamBuilding} from '@/constants/actions/team-building'
 import type {RouteName} from '@/constants/routes/route-params'
 import type {TeamBuildingNamespace} from '@/constants/team-building'
-import {getRoute, getVisibleScreen} from '@/router-v2/navigation'
+import {getRoute, getVisiblePath, type NavState} from '@/router-v2/navigation'
 import {type ListenerHandler, listenAction} from '@/util/listener'
 import {makeFetchUserRecs} from './recommendations'
 import {makeSearch} from './search'
@@ -34,15 +34,14 @@ export const filterForNs =
 /** A feature's own search for people. What comes of the picks is the feature's to say. */
 export const commonListenActions = (namespace: TeamBuildingNamespace) => {
   const screen = searchScreens[namespace]
+  /** Also below an invitation, which closes nothing. */
+  const isOpen = (root: NavState) => getVisiblePath(root).some(({name}) => name === screen)
   listenAction('team-building:search', filterForNs(namespace, makeSearch()))
   listenAction('team-building:fetchUserRecs', filterForNs(namespace, makeFetchUserRecs()))
   listenAction(
     'route-tree:onNavChanged',
     (_state, {payload: {next, prev}}) =>
-      prev &&
-      getVisibleScreen(prev)?.name === screen &&
-      getVisibleScreen(next)?.name !== screen &&
-      createCancelTeamBuilding({namespace})
+      prev && isOpen(prev) && !isOpen(next) && createCancelTeamBuilding({namespace})
   )
   listenAction(
     ['team-building:cancelTeamBuilding', 'team-building:finishedTeamBuilding'],

@@ -1,11 +1,12 @@
 import {openChat, wait} from '@/actions/chat/testing'
-import {createNavigateAppend, createNavigateUp} from '@/constants/actions/route-tree'
+import {createClearModals, createNavigateAppend, createNavigateUp} from '@/constants/actions/route-tree'
 import {
   createAddUsersToTeamSoFar,
   createFetchUserRecs,
   createFinishedTeamBuilding,
   createSearch,
 } from '@/constants/actions/team-building'
+import {createOpenInviteLink} from '@/constants/actions/teams'
 import type {ServiceId} from '@/constants/team-building'
 import logger from '@/engine/logger'
 import {getVisibleScreen} from '@/router-v2/navigation'
@@ -22,6 +23,11 @@ test.each([
     'chatNewChat',
   ],
   ['left', createNavigateUp(), 'chatRoot'],
+  [
+    'covered by an invitation',
+    createOpenInviteLink({inviteID: 'id', inviteKey: 'key'}),
+    'teamInviteLinkJoin',
+  ],
 ])('a search for people that is %s', async (_how, action, screen) => {
   const {chat, go} = await openChat()
   await go(
@@ -30,7 +36,10 @@ test.each([
   await go(createAddUsersToTeamSoFar({namespace: 'chat2', users: [bob]}))
   await go(action)
   expect(getVisibleScreen()?.name).toBe(screen)
-  expect(chat().teamBuilding.teamSoFar.size).toBe(screen === 'chatNewChat' ? 1 : 0)
+  const isOpen = ['chatNewChat', 'teamInviteLinkJoin'].includes(screen)
+  expect(chat().teamBuilding.teamSoFar.size).toBe(isOpen ? 1 : 0)
+  await go(createClearModals())
+  expect(chat().teamBuilding.teamSoFar.size).toBe(0)
 })
 
 const userSearch = 'zarnith.1.userSearch.userSearch'

@@ -36,7 +36,6 @@ export const InfoPanel = ({route}: ScreenProps<'chatInfoPanel'>) => {
   useEffect(() => {
     if (hasVanished && isFocused) dispatch(createNavigateToInbox())
   }, [dispatch, hasVanished, isFocused])
-  // Also when the phone's Back closes the panel.
   useEffect(
     () => () => {
       dispatch(createClearAttachmentView({conversationIDKey}))

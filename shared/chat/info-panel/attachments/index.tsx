@@ -11,6 +11,7 @@ import {
 import {GalleryItemTyp} from '@/constants/protocol/chat1/enums'
 import {globalMargins} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
+import {useDepChangeEffect} from '@/util/hooks'
 import {chunk} from '@/util/lists'
 import {TabList, type TabProps} from '../tab-list'
 import {DocViewRow} from './doc-row'
@@ -38,6 +39,11 @@ export const useAttachmentSections = (
   useEffect(() => {
     if (loadImmediately) dispatch(createLoadAttachmentView({conversationIDKey, viewType}))
   }, [conversationIDKey, dispatch, loadImmediately, viewType])
+  // A second panel, opened from one of the pictures, has taken everything with it.
+  const isHeld = useSelector(({chat2}) => chat2.attachmentViewMap.has(conversationIDKey))
+  useDepChangeEffect(() => {
+    if (!isHeld && loadImmediately) dispatch(createLoadAttachmentView({conversationIDKey, viewType}))
+  }, [isHeld])
 
   const months = formMonths(view.messages).flatMap(({messages, title}, index) => {
     const rows = rowsOf(viewType, messages)
