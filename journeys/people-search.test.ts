@@ -114,6 +114,16 @@ test('a complete address counts as picked, and an incomplete one is said', async
   await expect(page.getByText('Release on Tuesday?')).toBeVisible()
 })
 
+test('a number that leads to nobody is said', async ({control, page}) => {
+  await control.answer('zarnith.1.userSearch.userSearch', [])
+  await openSearch(page)
+  await row(page, /^bob/).first().click()
+  await page.getByRole('tab', {name: 'A phone number'}).click()
+  await page.getByRole('textbox').last().fill('+1 212 555 0142')
+  await press(page, 'Start')
+  await expect(page.getByText('Nobody was found for this phone number.')).toBeVisible()
+})
+
 const offer = 'Import your phone contacts and start encrypted chats with your friends.'
 
 test('the contacts are imported after all, and the index leads to a letter', async ({page}) => {
@@ -134,6 +144,23 @@ test('the contacts are imported after all, and the index leads to a letter', asy
   if (letter) await page.mouse.click(letter.x + letter.width / 2, letter.y + letter.height / 2)
   await expect(row(page, 'T Friend 1')).toBeInViewport()
   await expect(row(page, 'S Friend 1')).not.toBeInViewport()
+  await expect(page.getByText('Import phone contacts')).toBeHidden()
+})
+
+test('an import of the contacts that has failed is tried again', async ({control, page}) => {
+  await control.fail({
+    code: 'scgeneric',
+    desc: 'Not now.',
+    method: 'zarnith.1.contacts.saveContactList',
+    times: 0,
+  })
+  await openSearch(page)
+  await press(page, 'Import contacts')
+  const problem = page.getByText('Your contacts could not be imported')
+  await expect(problem).toBeVisible()
+  await control.allow('zarnith.1.contacts.saveContactList')
+  await page.getByText('Retry').click()
+  await expect(problem).toBeHidden()
   await expect(page.getByText('Import phone contacts')).toBeHidden()
 })
 

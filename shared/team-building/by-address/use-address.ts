@@ -23,8 +23,13 @@ export const useAddress = ({namespace, onFinish, search, service}: Options) => {
   const [typed, setTyped] = useState(nothing)
   const {isFinishing, isValid, text} = typed
   const isSearching = useAnyWaiting(searchWaitingKey)
-  const found = useSelector(state => state[namespace].teamBuilding.searchResults.get(text)?.get(service)?.[0])
-  const user = isValid && !isSearching ? found : undefined
+  const results = useSelector(state => state[namespace].teamBuilding.searchResults.get(text)?.get(service))
+  const user = isValid && !isSearching ? results?.[0] : undefined
+  const kind = service === 'phone' ? 'phone number' : 'email address'
+  const problem = () => {
+    if (!isValid) return new Error(`This ${kind} is not complete.`)
+    return results?.length === 0 && !isSearching ? new Error(`Nobody was found for this ${kind}.`) : undefined
+  }
 
   const finish = useEvent(() => {
     if (!text || user) return onFinish(user)
@@ -42,10 +47,7 @@ export const useAddress = ({namespace, onFinish, search, service}: Options) => {
       if (isNextValid) search(next, service)
     },
     clear: () => setTyped(nothing),
-    error:
-      isFinishing && !isValid
-        ? new Error(`This ${service === 'phone' ? 'phone number' : 'email address'} is not complete.`)
-        : undefined,
+    error: isFinishing ? problem() : undefined,
     finish,
     isSearching,
     user,

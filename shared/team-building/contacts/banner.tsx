@@ -1,5 +1,5 @@
 import {useEffect} from 'react'
-import {Banner, Box2, Button, Icon, Text} from '@/common-adapters'
+import {Banner, BannerParagraph, Box2, Button, Icon, Text} from '@/common-adapters'
 import {createImportContactsLater, createLoadContactImportEnabled} from '@/constants/actions/settings'
 import type {ServiceId} from '@/constants/team-building'
 import {globalMargins, globalStyles, padding, styleSheetCreate} from '@/styles'
@@ -25,7 +25,17 @@ export const ContactsBanner = ({onRedoSearch, selectedService}: ContactsBannerPr
 
   if (selectedService !== 'zarnith') return null
   if (importEnabled && importError)
-    return <Banner color="red">{`Your contacts could not be imported: ${importError}`}</Banner>
+    return (
+      <Banner color="red">
+        <BannerParagraph
+          bannerColor="red"
+          content={[
+            `Your contacts could not be imported: ${importError} `,
+            {onClick: onImportContacts, text: 'Retry'},
+          ]}
+        />
+      </Banner>
+    )
   return (
     offer === 'banner' && (
       <Box2 noShrink direction="horizontal" gap="small" style={styles.banner}>
