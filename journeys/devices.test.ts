@@ -247,3 +247,21 @@ test('alice makes a paper key, and revokes her laptop once she knows the cost', 
   await tap(page, 'Yes, delete it')
   await expect(text(page, 'Revoked less than a minute ago')).toBeVisible()
 })
+
+test('a second tap on "Revoke this computer" doesn’t answer the question that follows', async ({
+  control,
+  page,
+}) => {
+  await openSetting(page, 'Devices')
+  await tap(page, 'work laptop')
+  const first = await button(page, 'Revoke this computer').boundingBox()
+  if (!first) throw new Error('There is no such button')
+  const press = () => page.mouse.click(first.x + first.width / 2, first.y + first.height / 2)
+  await press()
+  await expect(text(page, 'private/alice,oskar')).toBeVisible()
+  await expect(button(page, 'Yes, delete it')).toBeEnabled()
+  await press()
+  await tap(page, 'Cancel')
+  await expect(button(page, 'Revoke this computer')).toBeVisible()
+  expect(await control.calls('zarnith.1.revoke.revokeDevice')).toEqual([])
+})

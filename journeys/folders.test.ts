@@ -251,3 +251,19 @@ test('a conflict is resolved from deep within its folder', async ({control, page
     {path: {znfs: {path: expect.stringMatching(/conflicted copy [\d-]+\)$/)}}},
   ])
 })
+
+test('Files warns when there is little storage space left, until that is closed', async ({control, page}) => {
+  const threshold = 100 * 2 ** 20
+  await control.act('alice', 'zarnith.1.SimpleFS.simpleFSSetNotificationThreshold', {threshold})
+  await openHome(page)
+  const status = {
+    localDiskBytesAvailable: 1000,
+    outOfSyncSpace: false,
+    prefetchProgress: {bytesFetched: 0, bytesTotal: 0, endEstimate: 0, start: 0},
+  }
+  await control.push('zarnith.1.NotifyFS.FSOverallSyncStatusChanged', {status})
+  const warning = shown(page, 'You have less than 100 MB of storage space left.')
+  await expect(warning).toBeVisible()
+  await button(page, 'Close').click()
+  await expect(warning).toBeHidden()
+})

@@ -6,7 +6,7 @@ import {
   ErrorLine,
   HeaderLeftCancel,
   LoadFailed,
-  ScrollView,
+  Modal,
   Text,
   useLock,
 } from '@/common-adapters'
@@ -70,7 +70,26 @@ export const DeviceRevoke = ({navigation, route}: Props) => {
     navigation.setOptions(options)
   }, [isShut, navigation])
   return (
-    <ScrollView contentContainerStyle={styles.page}>
+    <Modal
+      footer={{
+        // At the foot, where no second tap on the button that has led here answers the question.
+        content: (
+          <Box2 fullWidth direction="vertical" gap="tiny">
+            <Button
+              fullWidth
+              disabled={!warning.data}
+              label="Yes, delete it"
+              type="Danger"
+              waiting={waiting}
+              onClick={() => submit()}
+            />
+            <Button fullWidth disabled={isShut} label="Cancel" type="Dim" onClick={close} />
+          </Box2>
+        ),
+        hideBorder: true,
+      }}
+      scrollViewContainerStyle={styles.page}
+    >
       {isShut && <BackLock />}
       <Box2 alignItems="center" direction="vertical" gap="xtiny">
         <DeviceIcon revoking device={device} size={64} />
@@ -85,23 +104,12 @@ export const DeviceRevoke = ({navigation, route}: Props) => {
       {folders.length > 0 && <EndangeredTLFList folders={folders} />}
       {warning.error && <LoadFailed error={warning.error} what="the side effects" onRetry={warning.reload} />}
       <ErrorLine center error={error} />
-      <Box2 fullWidth direction="vertical" gap="tiny">
-        <Button
-          fullWidth
-          disabled={!warning.data}
-          label="Yes, delete it"
-          type="Danger"
-          waiting={waiting}
-          onClick={() => submit()}
-        />
-        <Button fullWidth disabled={isShut} label="Cancel" type="Dim" onClick={close} />
-      </Box2>
       {warning.loading && (
         <Text center type="BodySmallItalic">
           Calculating any side effects...
         </Text>
       )}
-    </ScrollView>
+    </Modal>
   )
 }
 

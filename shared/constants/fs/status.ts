@@ -84,10 +84,14 @@ const tabIcons: Partial<Record<FilesTabBadge, UploadIcon>> = {
 
 export const getUploadIconForFilesTab = (badge: FilesTabBadge) => tabIcons[badge]
 
-export const getMainBannerType = ({onlineStatus}: ZnfsDaemonStatus, {diskSpaceStatus}: OverallSyncStatus) => {
+export const getMainBannerType = (
+  {onlineStatus}: ZnfsDaemonStatus,
+  {diskSpaceStatus, showingBanner}: OverallSyncStatus
+) => {
   if (onlineStatus === 'offline') return 'offline'
   if (onlineStatus === 'trying') return 'trying-to-connect'
-  return diskSpaceStatus === 'error' ? 'out-of-space' : 'none'
+  if (diskSpaceStatus === 'error') return 'out-of-space'
+  return showingBanner ? 'low-on-space' : 'none'
 }
 
 /** A number tells how many of the others have reset their accounts. */

@@ -1,12 +1,14 @@
 import {Banner, BannerParagraph, Box2, LoadingLine} from '@/common-adapters'
-import {createLoadPathMetadata} from '@/constants/actions/fs'
+import {createLoadPathMetadata, createShowHideDiskSpaceBanner} from '@/constants/actions/fs'
 import {tlfTypeAndNameToPath} from '@/constants/fs/paths'
+import {humanizeBytes} from '@/constants/fs/sizes'
 import {getMainBannerType} from '@/constants/fs/status'
 import {useDispatch, useSelector} from '@/util/container'
 
 export const MainBanner = () => {
   const dispatch = useDispatch()
   const type = useSelector(({fs}) => getMainBannerType(fs.znfsDaemonStatus, fs.overallSyncStatus))
+  const threshold = useSelector(({fs}) => fs.settings.spaceAvailableNotificationThreshold)
   const username = useSelector(state => state.config.username)
   const retry = () => dispatch(createLoadPathMetadata({path: tlfTypeAndNameToPath('private', username)}))
   switch (type) {
@@ -19,6 +21,15 @@ export const MainBanner = () => {
         <Box2 fullWidth direction="horizontal">
           <LoadingLine />
         </Box2>
+      )
+    case 'low-on-space':
+      // The user may have turned the warning off since.
+      return (
+        threshold > 0 && (
+          <Banner color="yellow" onClose={() => dispatch(createShowHideDiskSpaceBanner({show: false}))}>
+            {`You have less than ${humanizeBytes(threshold, 0)} of storage space left.`}
+          </Banner>
+        )
       )
     case 'out-of-space':
       return (
