@@ -60,6 +60,17 @@ test('the chosen channel outlasts switching the announcements off and on', async
   await expect(announce).toBeChecked()
 })
 
+test('announcements that are off are turned on in another channel', async ({page}) => {
+  await openSetting(page, 'Git')
+  await row(page, 'lantern/map-styles').click()
+  await box(page, 'Announce pushes in #design').click()
+  await expect(box(page, 'Announce pushes in #design')).not.toBeChecked()
+  await text(page, '#design').click()
+  await page.getByRole('radio', {name: 'releases'}).click()
+  await button(page, 'Submit').click()
+  await expect(box(page, 'Announce pushes in #releases')).toBeChecked()
+})
+
 test('a push in chat leads to its commits, its repository and its files', async ({page}) => {
   await openFromInbox(page, 'gauges')
   await page

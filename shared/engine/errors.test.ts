@@ -8,6 +8,7 @@ test.each([
   [{code: StatusCode.scbadloginpassword, desc: 'x'}, 'Looks like a bad password.'],
   [{code: StatusCode.scgeneric, desc: 'API call failed'}, 'Api call failed.'],
   [{desc: 'it is over.'}, 'It is over.'],
+  [{code: StatusCode.scnotfound, desc: 'There is no such emoji.'}, 'There is no such emoji.'],
   [new RPCError('API call failed', StatusCode.scgeneric, [], '', 'a.b'), 'Api call failed.'],
   [new Error('plain'), 'Plain.'],
   [new Error('Please allow Zarnith to record! You can.'), 'Please allow Zarnith to record! You can.'],

@@ -96,7 +96,6 @@ const texts: Readonly<Record<number, string>> = {
   [StatusCode.scdevicebadname]: 'Seems like an invalid device name',
   [StatusCode.scdevicenameinuse]: 'This device name is already in use.',
   [StatusCode.scnospaceondevice]: "Spaces aren't allowed in device names",
-  [StatusCode.scnotfound]: "Sorry, can't find that username",
   [StatusCode.screloginrequired]: 'You need to re-login',
   [StatusCode.scstreameof]: 'Looks like we took too long. Try again, but a little bit quicker maybe',
 }

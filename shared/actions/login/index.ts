@@ -64,7 +64,8 @@ const callLogin = async (api: ListenerApi, username: string, password: HiddenStr
   } catch (thrown) {
     const error = toRPCError(thrown)
     if (error.code === StatusCode.scalreadyloggedin) return undefined
-    return problem ?? new RPCError(niceError(error), error.code)
+    const text = error.code === StatusCode.scnotfound ? "Sorry, can't find that username" : niceError(error)
+    return problem ?? new RPCError(text, error.code)
   }
 }
 

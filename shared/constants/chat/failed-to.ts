@@ -1,7 +1,6 @@
 import {createSetCommandStatusInfo} from '@/constants/actions/chat'
 import {createGlobalError} from '@/constants/actions/config'
 import {UICommandStatusDisplayTyp} from '@/constants/protocol/chat1'
-import {StatusCode} from '@/constants/protocol/zarnith1'
 import {isInDoubt, niceError, toRPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import {getRouteParamsFromRoute, getVisibleScreen} from '@/router-v2/navigation'
@@ -25,8 +24,7 @@ export class FailureElsewhere extends Error {
 
 export const whyFailed = (wish: string, thrown: unknown) => {
   const error = toRPCError(thrown)
-  // What isn't found here is a message or a file, and no username.
-  const why = niceError(error.code === StatusCode.scnotfound ? {desc: error.desc} : error)
+  const why = niceError(error)
   return isInDoubt(error) ? why : `Failed to ${wish}. ${why}`
 }
 

@@ -42,13 +42,10 @@ const Switch = ({channel, repo, teamname}: Props & {channel: string}) => {
         labelComponent={
           <Text type="BodySmall">
             {'Announce pushes in '}
-            {value ? (
-              <Text type="BodySmallPrimaryLink" onClick={pickChannel}>
-                {channel}
-              </Text>
-            ) : (
-              channel
-            )}
+            {/* Also while they are off: a channel that is gone could never be turned on again. */}
+            <Text type="BodySmallPrimaryLink" onClick={pickChannel}>
+              {channel}
+            </Text>
           </Text>
         }
         onCheck={set}
