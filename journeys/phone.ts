@@ -25,3 +25,14 @@ export const notify = (page: Page, data: object) =>
 
 export const share = (page: Page, item: NonNullable<Phone['initialShare']>) =>
   page.evaluate(given => simulatedPhone?.share?.(given), item)
+
+const turnTo = (page: Page, state: 'hidden' | 'visible') =>
+  page.evaluate(value => {
+    Object.defineProperty(document, 'visibilityState', {configurable: true, value})
+    document.dispatchEvent(new Event('visibilitychange'))
+  }, state)
+
+/** The app is put away, or the phone is locked. */
+export const putAway = (page: Page) => turnTo(page, 'hidden')
+
+export const takeUpAgain = (page: Page) => turnTo(page, 'visible')

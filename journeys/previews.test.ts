@@ -2,6 +2,7 @@ import type {Page} from '@playwright/test'
 import {inThread, openConversation, send} from './conversations'
 import {button} from './finders'
 import {expect, test} from './fixture'
+import {putAway, takeUpAgain} from './phone'
 
 const openLocation = async (page: Page) => {
   await button(page, 'Add something else').click()
@@ -35,11 +36,8 @@ test('a live location is refused, allowed, shared, followed and ended', async ({
   // The user allows it in the phone's settings, and comes back.
   await context.grantPermissions(['geolocation'])
   await context.setGeolocation({accuracy: 12.9, latitude: 38.71, longitude: -9.14})
-  for (const state of ['hidden', 'visible'])
-    await page.evaluate(value => {
-      Object.defineProperty(document, 'visibilityState', {configurable: true, value})
-      document.dispatchEvent(new Event('visibilitychange'))
-    }, state)
+  await putAway(page)
+  await takeUpAgain(page)
   await expect(page.getByText('Accurate to 12 meters')).toBeVisible()
   await share.click()
   for (const text of ['/location live 15m', 'Live location', 'updated just now', '15m'])

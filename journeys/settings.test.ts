@@ -5,6 +5,7 @@ import {goBack, rowOf, send} from './conversations'
 import {box, button, buttons, openTab, tab} from './finders'
 import {expect, test} from './fixture'
 import {openSetting} from './more-tab'
+import {putAway, takeUpAgain} from './phone'
 
 test('who may write to me is shown as it was saved, and can’t be saved unseen', async ({control, page}) => {
   await control.fail({code: 'scgeneric', method: 'zarnith.1.account.userGetContactSettings'})
@@ -24,6 +25,25 @@ test('who may write to me is shown as it was saved, and can’t be saved unseen'
   await openSetting(page, 'Chat')
   await expect(box(page, "They're in one of these teams")).toBeChecked()
   await expect(team).not.toBeChecked()
+})
+
+test('what the other phone has saved meanwhile is not undone', async ({control, page}) => {
+  const restriction = box(page, 'Only let someone')
+  await openSetting(page, 'Chat')
+  await expect(restriction).toBeEnabled()
+  await putAway(page)
+  await control.act('alice', 'zarnith.1.account.userSetContactSettings', {
+    settings: {allowFolloweeDegrees: 1, allowGoodTeams: false, enabled: true},
+  })
+  await takeUpAgain(page)
+  await expect(restriction).toBeChecked()
+
+  await putAway(page)
+  await control.fail({code: 'scapinetworkerror', method: 'zarnith.1.account.userGetContactSettings'})
+  await takeUpAgain(page)
+  await expect(page.getByText('Unable to load contact settings, please try again.')).toBeVisible()
+  await expect(restriction).toBeChecked()
+  await expect(buttons(page, 'Save').first()).toBeDisabled()
 })
 
 test('a refused choice of link previews can be saved again', async ({control, page}) => {

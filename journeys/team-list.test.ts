@@ -5,7 +5,7 @@ import {untilStarted} from './connection'
 import type {Control} from './control'
 import {box, button, shown, tab} from './finders'
 import {expect, test} from './fixture'
-import {openLink} from './phone'
+import {openLink, putAway, takeUpAgain} from './phone'
 import {openTeam, openTeams} from './teams'
 
 const offline = {code: 'scapinetworkerror', desc: 'No network'}
@@ -72,6 +72,19 @@ test('a list that cannot load offers to try again', async ({control, page}) => {
   await untilStarted(control)
   await control.allow(method)
   await button(page, 'Retry').click()
+  await expect(shown(page, 'coastwalkers')).toBeVisible()
+})
+
+test('a list that could not load tries again when the app is taken up', async ({control, page}) => {
+  const method = 'zarnith.1.teams.teamListUnverified'
+  await control.fail({...offline, method, times: 0})
+  await openTeams(page)
+  const trouble = shown(page, "We're having a hard time loading this page.")
+  await expect(trouble).toBeVisible()
+  await untilStarted(control)
+  await putAway(page)
+  await control.allow(method)
+  await takeUpAgain(page)
   await expect(shown(page, 'coastwalkers')).toBeVisible()
 })
 

@@ -68,7 +68,12 @@ export const People = () => {
   const isWelcomed = useSelector(({signup}) => signup.justSignedUpEmail !== '')
   const isLoading = useAnyWaiting(getPeopleDataWaitingKey)
   return (
-    <Reloadable reloadOnMount waitingKeys={getPeopleDataWaitingKey} onReload={loadIfStale}>
+    <Reloadable
+      reloadOnMount
+      errorFilter={() => newItems.length + oldItems.length === 0}
+      waitingKeys={getPeopleDataWaitingKey}
+      onReload={loadIfStale}
+    >
       <ScrollView
         refreshControl={<RefreshControl refreshing={isLoading} onRefresh={load} />}
         style={styles.page}

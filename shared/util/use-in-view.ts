@@ -1,4 +1,4 @@
-import {useFocusEffect} from '@react-navigation/native'
+import {useFocusEffect, useNavigation} from '@react-navigation/native'
 import {useCallback} from 'react'
 import {useSelector} from './container'
 import {useDepChangeEffect, useEvent} from './hooks'
@@ -7,6 +7,15 @@ import {useDepChangeEffect, useEvent} from './hooks'
 export const useOnReconnect = (run: () => void) => {
   const connection = useSelector(({config}) => config.daemonHandshakeVersion)
   useDepChangeEffect(run, [connection])
+}
+
+/** Runs when the app is taken up again with this page on view: another phone may have changed what it shows. */
+export const useOnWaking = (run: () => void) => {
+  const navigation = useNavigation()
+  const isAwake = useSelector(({config}) => config.appFocused)
+  useDepChangeEffect(() => {
+    if (isAwake && navigation.isFocused()) run()
+  }, [isAwake])
 }
 
 /** Runs each time the page comes into view as well. */

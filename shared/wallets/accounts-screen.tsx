@@ -45,7 +45,7 @@ export const WalletAccountsScreen = () => {
       <ScrollView contentContainerStyle={styles.page}>
         <Text type="BodyBig">Stellar Transactions Are No Longer Supported in the Zarnith App</Text>
         {error && <LoadFailed flush error={error} what="your accounts" onRetry={reload} />}
-        {!error && accepted && <Accounts />}
+        {accepted && <Accounts />}
         {!error && accepted === false && (
           <Text type="Body">
             It looks like you never setup your Stellar wallet, enjoy this empty space for a little while

@@ -6,7 +6,7 @@ import {borderRadius, globalMargins, globalStyles, styleSheetCreate} from '@/sty
 import {useDispatch, useSelector} from '@/util/container'
 import {dispatchAll} from '@/util/listener'
 import {openFeedback} from '@/util/open-feedback'
-import {useInView} from '@/util/use-in-view'
+import {useInView, useOnWaking} from '@/util/use-in-view'
 import {Button} from '../buttons/button'
 import {HeaderHocHeader} from '../header'
 import {Icon} from '../icon'
@@ -16,7 +16,7 @@ import {Text} from '../text/text'
 
 interface ReloadableProps {
   children?: ReactNode
-  /** Errors that it refuses are left to the screen. */
+  /** Errors that it refuses are left to the screen, as once there is something to show. */
   errorFilter?: (error: RPCError) => boolean
   onBack?: () => void
   onReload: () => void
@@ -41,12 +41,18 @@ export const Reloadable = ({
     [waitingKeys]
       .flat()
       .flatMap(key => waiting.errors.get(key) ?? [])
-      .find(failed => isNetworkErr(failed.code) && errorFilter(failed))
+      .find(({code}) => isNetworkErr(code))
   )
-  useInView(() => {
-    if (reloadOnMount) onReload()
-  })
-  return error ? <Reload {...page} reason={error.message} onReload={onReload} /> : children
+  const tryAgain = () => {
+    if (error) onReload()
+  }
+  useInView(reloadOnMount ? onReload : tryAgain)
+  useOnWaking(tryAgain)
+  return error && errorFilter(error) ? (
+    <Reload {...page} reason={error.message} onReload={onReload} />
+  ) : (
+    children
+  )
 }
 
 interface ReloadProps extends Pick<ReloadableProps, 'onBack' | 'onReload' | 'style' | 'title'> {

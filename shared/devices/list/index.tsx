@@ -73,10 +73,11 @@ const Devices = ({onReload}: {onReload: () => void}) => {
 
 export const ReloadableDevices = () => {
   const dispatch = useDispatch()
+  const isEmpty = useSelector(({devices}) => devices.deviceMap.size === 0)
   const load = () => dispatch(createLoad())
   useEffect(() => () => void dispatch(createClearBadges()), [dispatch])
   return (
-    <Reloadable reloadOnMount waitingKeys={waitingKey} onReload={load}>
+    <Reloadable reloadOnMount errorFilter={() => isEmpty} waitingKeys={waitingKey} onReload={load}>
       <Devices onReload={load} />
     </Reloadable>
   )

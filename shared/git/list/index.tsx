@@ -35,7 +35,12 @@ export const GitReloadable = ({route}: ScreenProps<'gitRoot'> | ScreenProps<'set
   const load = () => dispatch(createLoadGit())
   useEffect(() => () => void dispatch(createClearBadges()), [dispatch])
   return (
-    <Reloadable reloadOnMount waitingKeys={loadingWaitingKey} onReload={load}>
+    <Reloadable
+      reloadOnMount
+      errorFilter={() => personals.length + teams.length === 0}
+      waitingKeys={loadingWaitingKey}
+      onReload={load}
+    >
       <ErrorBanner error={error} />
       <NewRepoRow />
       {failure?.method === gitGetAllGitMetadataRpcPromise.method && (

@@ -35,12 +35,18 @@ import {EmailRowItem, PhoneRowItem} from './rows'
 export const AccountSettings = () => {
   const dispatch = useDispatch()
   const {open} = useNavigate()
+  const isLoaded = useSelector(({settings}) => !!settings.email.emails)
   const hasPassword = useSelector(({settings}) => !settings.password.randomPW)
   const load = () =>
     dispatchAll(dispatch, [createLoadSettings(), createLoadRememberPassword(), createLoadHasRandomPw()])
   const webLogin = useCall(createLoginBrowserViaWebAuthToken)
   return (
-    <Reloadable reloadOnMount waitingKeys={loadSettingsWaitingKey} onReload={load}>
+    <Reloadable
+      reloadOnMount
+      errorFilter={() => !isLoaded}
+      waitingKeys={loadSettingsWaitingKey}
+      onReload={load}
+    >
       <SettingsPage banners={<Banners />}>
         <EmailPhone onRetry={load} />
         <Divider />

@@ -9,7 +9,8 @@ import {ContactRestrictions} from './contact-restrictions'
 import {LinkPreviews} from './link-previews'
 
 export const Chat = () => {
-  const {error, reload} = useFreshLoadAction(createNotificationsRefresh())
+  const {error, loading, reload} = useFreshLoadAction(createNotificationsRefresh())
+  const isOutOfDate = loading || !!error
   const hasSounds = useSelector(
     ({settings}) => !!settings.notifications.groups.get(soundGroup)?.settings?.length
   )
@@ -17,7 +18,7 @@ export const Chat = () => {
     <SettingsPage>
       <SettingsSection title="Security">
         {error && <LoadFailed flush error={error} what="your notification settings" onRetry={reload} />}
-        <Group groupName={securityGroup} />
+        <Group disabled={isOutOfDate} groupName={securityGroup} />
         <ContactRestrictions />
       </SettingsSection>
       <Divider />
@@ -26,7 +27,7 @@ export const Chat = () => {
         <>
           <Divider />
           <SettingsSection title="Sounds">
-            <Group groupName={soundGroup} />
+            <Group disabled={isOutOfDate} groupName={soundGroup} />
           </SettingsSection>
         </>
       )}

@@ -4,13 +4,15 @@ import {useSelector} from '@/util/container'
 import {useCall} from '@/util/use-call'
 
 interface GroupProps {
+  /** What would be saved may be out of date. */
+  disabled: boolean
   groupName: string
   /** The word for this kind of notification; with it the user can turn all of them off. */
   unsub?: string
 }
 
 /** Each tap is saved by itself. */
-export const Group = ({groupName, unsub}: GroupProps) => {
+export const Group = ({disabled, groupName, unsub}: GroupProps) => {
   const {allowEdit, groups} = useSelector(({settings}) => settings.notifications)
   const group = groups.get(groupName)
   const {error, submit: toggle} = useCall((name?: string) =>
@@ -22,7 +24,7 @@ export const Group = ({groupName, unsub}: GroupProps) => {
         <Checkbox
           key={name}
           checked={subscribed}
-          disabled={!allowEdit}
+          disabled={disabled || !allowEdit}
           label={description}
           onCheck={() => toggle(name)}
         />
@@ -32,7 +34,7 @@ export const Group = ({groupName, unsub}: GroupProps) => {
           <Text type="BodySmall">Or</Text>
           <Checkbox
             checked={!!group?.unsub}
-            disabled={!allowEdit}
+            disabled={disabled || !allowEdit}
             label={`Unsubscribe from all ${unsub} notifications`}
             onCheck={() => toggle()}
           />

@@ -3,42 +3,36 @@ import {createRequestPermissions} from '@/constants/actions/push'
 import {createLoadSettings, createNotificationsRefresh} from '@/constants/actions/settings'
 import {loadSettingsWaitingKey, refreshNotificationsWaitingKey} from '@/constants/settings/waiting-keys'
 import {globalMargins, styleSheetCreate} from '@/styles'
-import {carryOut} from '@/util/carry-out'
 import {useDispatch, useSelector} from '@/util/container'
-import {useLoad} from '@/util/use-load'
+import {useFreshLoadAction} from '@/util/use-fresh-load-action'
 import {useNavigate} from '@/util/use-navigate'
 import {SettingsPage, SettingsSection} from '../layout'
 import {Group} from './group'
 
 export const ReloadableNotifications = () => {
   const styles = useStyles()
-  const dispatch = useDispatch()
   const mayNotify = useSelector(({push}) => push.hasPermissions)
   const groups = useSelector(({settings}) => settings.notifications.groups)
   const emails = useSelector(({settings}) => settings.email.emails)
-  const {error, reload} = useLoad(
-    () =>
-      Promise.all([carryOut(dispatch, createLoadSettings), carryOut(dispatch, createNotificationsRefresh)]),
-    '',
-    {onlyOnRequest: true}
-  )
+  const {error, loading, reload} = useFreshLoadAction([createLoadSettings(), createNotificationsRefresh()])
+  const isOutOfDate = loading || !!error
   const isLoaded = !!emails && !!groups.get('email')?.settings
   return (
     <Reloadable
-      reloadOnMount
+      errorFilter={() => !isLoaded}
       waitingKeys={[refreshNotificationsWaitingKey, loadSettingsWaitingKey]}
       onReload={reload}
     >
       <SettingsPage banners={!mayNotify && <TurnOnNotifications />}>
         {error && <LoadFailed error={error} what="your notification settings" onRetry={reload} />}
         {!error && !isLoaded && <ProgressIndicator style={styles.progress} type="Small" />}
-        {isLoaded && <EmailSection hasEmail={emails.size > 0} />}
+        {isLoaded && <EmailSection disabled={isOutOfDate} hasEmail={emails.size > 0} />}
         {isLoaded && mayNotify && !!groups.get('app_push')?.settings && (
           <>
             <Divider />
             <SettingsSection title="Phone notifications">
               <Text type="BodySmall">Notifications sent directly to your phone.</Text>
-              <Group groupName="app_push" unsub="phone" />
+              <Group disabled={isOutOfDate} groupName="app_push" unsub="phone" />
             </SettingsSection>
           </>
         )}
@@ -47,14 +41,14 @@ export const ReloadableNotifications = () => {
   )
 }
 
-const EmailSection = ({hasEmail}: {hasEmail: boolean}) => {
+const EmailSection = ({disabled, hasEmail}: {disabled: boolean; hasEmail: boolean}) => {
   const {open} = useNavigate()
   return (
     <SettingsSection title="Email notifications">
       {hasEmail ? (
         <>
           <Text type="BodySmall">All email notifications will be sent to your primary email address.</Text>
-          <Group groupName="email" unsub="email" />
+          <Group disabled={disabled} groupName="email" unsub="email" />
         </>
       ) : (
         <Text type="BodySmall">

@@ -59,11 +59,12 @@ const Teams = () => {
 
 export const TeamsRoot = () => {
   const {reload} = useTeamListLoad()
+  const isEmpty = useSelector(({teams}) => teams.teamMeta.size === 0)
   useTeamsSubscribe()
   useActivityLevels(true)
   return (
     <Page>
-      <Reloadable waitingKeys={teamsLoadedWaitingKey} onReload={reload}>
+      <Reloadable errorFilter={() => isEmpty} waitingKeys={teamsLoadedWaitingKey} onReload={reload}>
         <Teams />
       </Reloadable>
     </Page>
