@@ -265,3 +265,16 @@ test('a second tap on "Revoke this computer" doesn’t answer the question that 
   await expect(button(page, 'Revoke this computer')).toBeVisible()
   expect(await control.calls('zarnith.1.revoke.revokeDevice')).toEqual([])
 })
+
+test('a device that another one revokes goes from the open list', async ({control, page}) => {
+  await openSetting(page, 'Devices')
+  await expect(text(page, 'work laptop')).toBeVisible()
+  const devices = await control.act('alice', 'zarnith.1.device.deviceHistoryList', undefined)
+  const laptop = devices?.find(({device}) => device.name === 'work laptop')
+  await control.act('alice', 'zarnith.1.revoke.revokeDevice', {
+    deviceID: laptop?.device.deviceID ?? '',
+    forceLast: false,
+    forceSelf: false,
+  })
+  await expect(text(page, 'Revoked less than a minute ago')).toBeVisible()
+})

@@ -1,3 +1,4 @@
+import {useNavigation} from '@react-navigation/native'
 import {useEffect, useState} from 'react'
 import {
   Box2,
@@ -14,6 +15,7 @@ import {type Device, splitAndSortDevices, waitingKey} from '@/constants/devices'
 import type {DevicesModals} from '@/constants/routes/devices'
 import {globalMargins, globalStyles} from '@/styles'
 import {useAnyErrors, useAnyWaiting, useDispatch, useSelector} from '@/util/container'
+import {useDepChangeEffect} from '@/util/hooks'
 import {useNavigate} from '@/util/use-navigate'
 import {PaperKeyNudge} from './paper-key-nudge'
 import {DeviceRow} from './row'
@@ -76,6 +78,12 @@ export const ReloadableDevices = () => {
   const isEmpty = useSelector(({devices}) => devices.deviceMap.size === 0)
   const load = () => dispatch(createLoad())
   useEffect(() => () => void dispatch(createClearBadges()), [dispatch])
+  // Another device has added or revoked one. Loading counts as having seen that.
+  const navigation = useNavigation()
+  const news = useSelector(({config, devices}) => config.appFocused && devices.isNew.size)
+  useDepChangeEffect(() => {
+    if (news && navigation.isFocused()) load()
+  }, [news])
   return (
     <Reloadable reloadOnMount errorFilter={() => isEmpty} waitingKeys={waitingKey} onReload={load}>
       <Devices onReload={load} />
