@@ -10,7 +10,8 @@ const commands: Record<string, {usage: string; description: string; apply?: (res
   giphy: {description: 'Find a moving picture', usage: '[words]'},
   location: {description: 'Share where you are', usage: '[live 15m | stop]'},
   me: {apply: rest => `_${rest}_`, description: 'Say what you are doing', usage: '<text>'},
-  shrug: {apply: rest => `${rest} ¯\\\\_(ツ)_/¯`.trim(), description: 'Shrug', usage: '[text]'},
+  // Unescaped, the backslash and the underscores would only format the text.
+  shrug: {apply: rest => `${rest} ¯\\\\\\_(ツ)\\_/¯`.trim(), description: 'Shrug', usage: '[text]'},
 }
 
 export const describeCommand = (name: string) => (Object.hasOwn(commands, name) ? commands[name] : undefined)

@@ -44,6 +44,7 @@ export const createConversation = (
     bots: new Map(),
     channel,
     created,
+    emoji: new Map(),
     headline: '',
     id,
     members: people,

@@ -62,7 +62,8 @@ export const decorate = (text: string, world: World, conversation: Conversation)
   const channelNameMentions: Array<{convID: ConversationIDKey; name: string}> = []
   let channelMention: ChannelMention = ChannelMention.none
 
-  const name = (all: string, mentioned: string, channel = '') => {
+  const name = (all: string, written: string, channel = '') => {
+    const mentioned = written.toLowerCase()
     const group = team && everybody.get(mentioned)
     if (group) channelMention = group
     else if (members.has(mentioned) || users.has(mentioned)) atMentions.push(mentioned)

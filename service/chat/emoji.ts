@@ -1,4 +1,5 @@
-import type {Emoji, EmojiLoadSource} from '@/constants/protocol/calls/chat-records'
+import {isStockEmoji} from '@/common-adapters/emoji/tables'
+import type {Emoji, EmojiLoadSource, UserReacji} from '@/constants/protocol/calls/chat-records'
 import {EmojiLoadSourceTyp, EmojiRemoteSourceTyp} from '@/constants/protocol/chat1/enums'
 import {TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {deviceFiles} from '../device-files'
@@ -6,14 +7,24 @@ import {refusal} from '../error'
 import type {Handlers} from '../handlers'
 import {isAtLeast, type Team, teamsOf} from '../teams/state'
 import type {World} from '../world'
-import {type Conversation, conversationOf} from './state'
+import {type Conversation, conversationOf, peopleIn} from './state'
 
-const toEmoji = ({address, token}: World, {emoji, id, name}: Team, alias: string): Emoji => {
+/** A team, or a conversation that belongs to none. */
+type Owner = Pick<Team, 'emoji' | 'id' | 'name'>
+
+const ownerIn = (conversation: Conversation): Owner =>
+  conversation.team ?? {
+    emoji: conversation.emoji,
+    id: conversation.id,
+    name: peopleIn(conversation).join(','),
+  }
+
+const toEmoji = ({address, token}: World, {emoji, id, name}: Owner, alias: string): Emoji => {
   const {creator, isAlias, stock} = emoji.get(alias) ?? {}
   const source: EmojiLoadSource = stock
     ? {str: stock, typ: EmojiLoadSourceTyp.str}
     : {
-        httpsrv: `http://${address}/emoji?team=${id}&alias=${encodeURIComponent(alias)}&token=${token}`,
+        httpsrv: `http://${address}/emoji?of=${id}&alias=${encodeURIComponent(alias)}&token=${token}`,
         typ: EmojiLoadSourceTyp.httpsrv,
       }
   return {
@@ -29,46 +40,60 @@ const toEmoji = ({address, token}: World, {emoji, id, name}: Team, alias: string
 
 const largest = 256 * 1024
 
-const teamToChange = (world: World, convID: Uint8Array, me: string) => {
-  const {team} = conversationOf(world, convID, me)
-  if (team && isAtLeast(team, me, TeamRole.writer)) return team
-  throw refusal('scgeneric', 'Only the writers of a team can change its emoji.')
+const ownerToChange = (world: World, convID: Uint8Array, me: string) => {
+  const conversation = conversationOf(world, convID, me)
+  const {team} = conversation
+  if (team && !isAtLeast(team, me, TeamRole.writer))
+    throw refusal('scgeneric', 'Only the writers of a team can change its emoji.')
+  return {isAdmin: !team || isAtLeast(team, me, TeamRole.admin), owner: ownerIn(conversation)}
 }
 
-const faultOfAlias = (team: Team, alias: string) => {
+const faultOfAlias = ({emoji}: Owner, alias: string) => {
   if (!/^[\w+-]{2,48}$/.test(alias)) return 'An alias has 2 to 48 letters or digits.'
-  return team.emoji.has(alias) ? 'This alias is taken.' : ''
+  return emoji.has(alias) ? 'This alias is taken.' : ''
 }
 
-/** A custom emoji of any team that somebody in the conversation is in. */
-export const findEmoji = (world: World, {members}: Conversation, alias: string) => {
+/** A custom emoji of the conversation, or of any team that somebody in it is in. */
+export const findEmoji = (world: World, conversation: Conversation, alias: string) => {
+  if (conversation.emoji.has(alias)) return toEmoji(world, ownerIn(conversation), alias)
   for (const team of world.teams.values())
-    if (team.emoji.has(alias) && [...members].some(member => team.members.has(member)))
+    if (team.emoji.has(alias) && [...conversation.members].some(member => team.members.has(member)))
       return toEmoji(world, team, alias)
   return undefined
 }
 
+/** What a user may react with by this name: a custom emoji of theirs comes as its picture. */
+export const reacjiOf = (world: World, username: string, name: string): UserReacji | undefined => {
+  const alias = name.slice(1, -1)
+  const owner = [...world.teams.values(), ...world.chat.conversations.values()].find(
+    ({emoji, members}) => emoji.has(alias) && members.has(username)
+  )
+  if (!owner) return isStockEmoji(name) ? {name} : undefined
+  const {source} = toEmoji(world, {emoji: owner.emoji, id: owner.id, name: ''}, alias)
+  return source.typ === EmojiLoadSourceTyp.str ? {name: source.str} : {customAddr: source.httpsrv, name}
+}
+
 export const emoji: Handlers = {
   'chat.1.local.addEmojiAlias': ({convID, existingAlias, newAlias}, world, {me}) => {
-    const team = teamToChange(world, convID, me)
-    const uidisplay = faultOfAlias(team, newAlias)
+    const {owner} = ownerToChange(world, convID, me)
+    const uidisplay = faultOfAlias(owner, newAlias)
     if (uidisplay) return {error: {uidisplay}}
-    const original = team.emoji.get(existingAlias.slice(1, -1)) ?? {
+    const original = owner.emoji.get(existingAlias.slice(1, -1)) ?? {
       content: new Uint8Array(),
       stock: existingAlias,
       type: 'image/png',
     }
-    team.emoji.set(newAlias, {...original, creator: me, isAlias: true})
+    owner.emoji.set(newAlias, {...original, creator: me, isAlias: true})
     return {}
   },
   'chat.1.local.addEmojis': ({aliases, convID, filenames}, world, {me}) => {
-    const team = teamToChange(world, convID, me)
+    const {owner} = ownerToChange(world, convID, me)
     const failedFilenames: Record<string, {uidisplay: string}> = {}
     for (const [index, path] of filenames.entries()) {
       const alias = aliases[index] ?? ''
       const file = deviceFiles.get(path)
-      const fault = faultOfAlias(team, alias)
-      if (!fault && file && file.content.length <= largest) team.emoji.set(alias, {...file, creator: me})
+      const fault = faultOfAlias(owner, alias)
+      if (!fault && file && file.content.length <= largest) owner.emoji.set(alias, {...file, creator: me})
       else
         failedFilenames[path] = {
           uidisplay: fault || (file ? 'This image is too large.' : 'This image can’t be read.'),
@@ -77,21 +102,21 @@ export const emoji: Handlers = {
     return {failedFilenames, successFilenames: filenames.filter(path => !failedFilenames[path])}
   },
   'chat.1.local.removeEmoji': ({alias, convID}, world, {me}) => {
-    const team = teamToChange(world, convID, me)
-    if (team.emoji.get(alias)?.creator !== me && !isAtLeast(team, me, TeamRole.admin))
+    const {isAdmin, owner} = ownerToChange(world, convID, me)
+    if (owner.emoji.get(alias)?.creator !== me && !isAdmin)
       throw refusal('scgeneric', 'Only admins can delete the emoji of others.')
-    if (!team.emoji.delete(alias)) throw refusal('scnotfound', 'There is no such emoji.')
+    if (!owner.emoji.delete(alias)) throw refusal('scnotfound', 'There is no such emoji.')
   },
   'chat.1.local.userEmojis': ({convID, opts}, world, {me}) => {
-    const own = convID ? conversationOf(world, convID, me).team : undefined
-    const teams = opts.onlyInTeam ? (own ? [own] : []) : teamsOf(world, me)
+    const own = convID ? [ownerIn(conversationOf(world, convID, me))] : []
+    const owners = opts.onlyInTeam ? own : new Set([...own, ...teamsOf(world, me)])
     return {
       emojis: {
-        emojis: teams
-          .filter(team => team.emoji.size)
-          .map(team => ({
-            emojis: [...team.emoji.keys()].map(alias => toEmoji(world, team, alias)),
-            name: team.name,
+        emojis: [...owners]
+          .filter(({emoji}) => emoji.size)
+          .map(owner => ({
+            emojis: [...owner.emoji.keys()].map(alias => toEmoji(world, owner, alias)),
+            name: owner.name,
           })),
       },
     }

@@ -18,6 +18,8 @@ export const pins: Handlers = {
     if (conversation.team && !isAtLeast(conversation.team, me, TeamRole.writer))
       throw refusal('scteamreaderror', 'Readers can’t pin messages.')
     conversation.pin = {by: me, id}
+    // Whoever has hidden this message is shown it once more.
+    for (const view of conversation.views.values()) view.ignoredPin = undefined
     post(world, conversation, me, {messageType: MessageType.pin}, {pins: id})
     reportConversation(world, conversation)
   },

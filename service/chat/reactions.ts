@@ -7,18 +7,21 @@ import type {Handlers} from '../handlers'
 import {ensure, type World} from '../world'
 import {post, report} from './activity'
 import {decorateEmoji} from './decorate'
+import {reacjiOf} from './emoji'
 import {isExpired, toReactionMap} from './messages'
 import {type Conversation, conversationOf, isVisible, type Message, messageOf} from './state'
 
 const usual = [':+1:', ':-1:', ':tada:', ':joy:', ':sunglasses:']
 
 /** The reactions that a user picks most, filled up with the usual ones. */
-export const userReacjis = ({reacjis}: World, username: string) => {
-  const own = reacjis.get(username)
+export const userReacjis = (world: World, username: string) => {
+  const own = world.reacjis.get(username)
   const byUse = [...(own?.uses ?? [])].sort(([, a], [, b]) => b - a).map(([name]) => name)
   return {
     skinTone: own?.skinTone ?? ReacjiSkinTone.none,
-    topReacjis: [...new Set([...byUse, ...usual])].slice(0, usual.length).map(name => ({name})),
+    topReacjis: [...new Set([...byUse, ...usual])]
+      .flatMap(name => reacjiOf(world, username, name) ?? [])
+      .slice(0, usual.length),
   }
 }
 

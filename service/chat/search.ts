@@ -1,5 +1,6 @@
 import {keyToConversationID} from '@/constants/chat/ids'
 import {TeamType} from '@/constants/protocol/chat1/enums'
+import {contactsOf} from '../contacts'
 import {refusal} from '../error'
 import type {Caller, Handlers} from '../handlers'
 import type {World} from '../world'
@@ -30,6 +31,22 @@ const conversationsOf = ({chat}: World, username: string) =>
   [...chat.conversations.values()]
     .filter(({members}) => members.has(username))
     .sort((a, b) => timeOf(b) - timeOf(a))
+
+/** By everything that may stand above them. What a reset has ended is out of sight. */
+const conversationsNamed = (world: World, query: string, username: string) => {
+  const wanted = query.trim().toLowerCase()
+  const contacts = contactsOf(world, username)
+  const namesOf = (person: string) => [
+    world.users.get(person)?.fullName,
+    ...contacts.filter(one => (one.username || one.assertion) === person).map(one => one.contactName),
+  ]
+  return conversationsOf(world, username).filter(conversation => {
+    if (conversation.closed?.successor) return false
+    const others = conversation.team ? [] : peopleIn(conversation).filter(person => person !== username)
+    const names = [labelOf(conversation, username), ...others.flatMap(namesOf)]
+    return names.some(name => name?.toLowerCase().includes(wanted))
+  })
+}
 
 /** The newest first. */
 const messagesWith = ({messages}: Conversation, query: string, limit: number) => {
@@ -67,8 +84,7 @@ const searchThread = (
 }
 
 const findByName = (world: World, query: string, me: string) =>
-  conversationsOf(world, me)
-    .filter(conversation => labelOf(conversation, me).toLowerCase().includes(query.trim().toLowerCase()))
+  conversationsNamed(world, query, me)
     .slice(0, 100)
     .map(conversation => {
       const label = labelOf(conversation, me)
@@ -101,9 +117,9 @@ export const search: Handlers = {
     await ask(world, 'inbox')
     const wanted = query.toLowerCase()
     const own = conversationsOf(world, me)
-    const named = own.filter(conversation =>
-      wanted ? labelOf(conversation, me).toLowerCase().includes(wanted) : unreadIn(conversation, me).unread
-    )
+    const named = wanted
+      ? conversationsNamed(world, query, me)
+      : own.filter(conversation => unreadIn(conversation, me).unread)
     tell('chat.1.chatUi.chatSearchConvHits', {
       hits: {
         hits: named.slice(0, opts.maxNameConvs).map(conversation => ({

@@ -24,7 +24,7 @@ import {
 import type {PaymentStatus, RequestStatus} from '@/constants/protocol/stellar1/enums'
 import type {TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {refusal} from '../error'
-import type {Member, Team} from '../teams/state'
+import type {Member, Team, TeamEmoji} from '../teams/state'
 import {ensure, type World} from '../world'
 
 export interface File {
@@ -119,6 +119,8 @@ export interface Conversation {
   members: Set<string>
   /** The bots of a conversation that belongs to no team. */
   bots: Map<string, Member>
+  /** The same of its emoji. */
+  emoji: Map<string, TeamEmoji>
   /** Message n is at n − 1: edits, deletions and reactions are messages, too. */
   messages: Message[]
   /** How many there were before anybody here did anything; everybody has read those. */

@@ -45,8 +45,11 @@ const mapOf = (_world: World, search: URLSearchParams): Answer => {
   return draw(map(lat, lon, {height, width, zoom: search.has('zoom') ? 2 : 1}, letter))
 }
 
-const emojiOf = ({teams}: World, search: URLSearchParams): Answer =>
-  teams.get(search.get('team') ?? '')?.emoji.get(search.get('alias') ?? '') ?? 'There is no such emoji.'
+const emojiOf = ({chat, teams}: World, search: URLSearchParams): Answer => {
+  const owner = search.get('of') ?? ''
+  const {emoji} = teams.get(owner) ?? chat.conversations.get(owner) ?? {}
+  return emoji?.get(search.get('alias') ?? '') ?? 'There is no such emoji.'
+}
 
 const fileOf = (world: World, search: URLSearchParams): Answer => {
   try {
