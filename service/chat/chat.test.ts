@@ -13,6 +13,7 @@ import {
   UnfurlMode,
 } from '@/constants/protocol/chat1/enums'
 import {createService, type Service} from '../service'
+import {smsCode} from '../settings/phones'
 import {connect} from '../testing'
 import {between} from './conversations'
 
@@ -267,6 +268,21 @@ test('the same people always get the same conversation, and nobody can write to 
   await call('zarnith.1.contacts.saveContactList', {contacts: [{components, name: 'Dana'}]})
   const {participants} = (await create('alice,12125550199@phone')).uiConv
   expect(participants?.map(({contactName}) => contactName)).toEqual([null, 'Dana'])
+})
+
+test('whoever proves a number gets the chat and the place in a team that waited under it', async () => {
+  const {service} = start()
+  const phoneNumber = '+12125550199'
+  const who = '12125550199@phone'
+  const name = {membersType: ConversationMembersType.impteamnative, topicName: '', topicType: TopicType.chat}
+  await service.act('alice', 'chat.1.local.newConversationLocal', {...name, tlfName: `alice,${who}`})
+  const team = [...service.world.teams.values()].find(one => one.name === 'lantern')
+  await service.act('alice', 'zarnith.1.teams.teamAddMember', {role: 1, teamID: team?.id, username: who})
+  await service.act('dave', 'zarnith.1.phoneNumbers.addPhoneNumber', {phoneNumber, visibility: 0})
+  const {conversation} = place(service, who)
+  await service.act('dave', 'zarnith.1.phoneNumbers.verifyPhoneNumber', {code: smsCode, phoneNumber})
+  expect([...conversation.members]).toEqual(['alice', 'dave'])
+  expect(team?.members.has('dave')).toBe(true)
 })
 
 test('reading takes the badge away, and marking as unread brings it back', async () => {

@@ -22,12 +22,17 @@ import {inboxChanged} from './inbox'
 import {participantsOf, timeOf, toInboxItem} from './inbox-items'
 import {type Conversation, conversationOf} from './state'
 
-const folderOf = (people: ReadonlySet<string>) => idOf(`folder ${[...people].sort().join()}`)
+export const folderOf = (people: ReadonlySet<string>) => idOf(`folder ${[...people].sort().join()}`)
 const idIn = (folder: string, channel: string) => idOf(`conversation ${folder} ${channel}`, 32)
 
-/** The one conversation that people share. */
-export const between = ({chat}: World, people: Iterable<string>) =>
-  chat.conversations.get(idIn(folderOf(new Set(people)), ''))
+/** The one conversation that people share. It keeps its id when somebody's number turns out to be a user's. */
+export const between = ({chat}: World, people: Iterable<string>) => {
+  const folder = folderOf(new Set(people))
+  return (
+    chat.conversations.get(idIn(folder, '')) ??
+    [...chat.conversations.values()].find(({team, tlfID}) => !team && tlfID === folder)
+  )
+}
 
 /** People share one conversation; a team has one for each channel. */
 export const createConversation = (

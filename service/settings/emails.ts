@@ -1,5 +1,6 @@
 import {IdentityVisibility} from '@/constants/protocol/zarnith1/enums'
 import {maxAddresses} from '@/constants/settings/addresses'
+import {arrive} from '../contacts/arrivals'
 import {refusal} from '../error'
 import type {Handlers} from '../handlers'
 import {pushBadges} from '../notifications'
@@ -31,6 +32,7 @@ const sendLink = (world: World, username: string, address: string) => {
   world.later(timeToOpenLink, () => {
     if (row.isVerified || !settingsOf(world, username).emails.includes(row)) return
     row.isVerified = true
+    arrive(world, username, address)
     if (username === world.username)
       world.push('zarnith.1.NotifyEmailAddress.emailAddressVerified', {emailAddress: address})
     report(world, username)

@@ -1,4 +1,5 @@
 import {maxAddresses} from '@/constants/settings/addresses'
+import {arrive} from '../contacts/arrivals'
 import {refusal} from '../error'
 import type {Handlers} from '../handlers'
 import {pushBadges} from '../notifications'
@@ -61,6 +62,7 @@ export const phones: Handlers = {
     for (const other of [...world.settings.users.values()].flatMap(settings => settings.phones))
       if (other.phoneNumber === phoneNumber && other.verified) other.superseded = true
     phone.verified = true
+    arrive(world, me, phoneNumber)
     report(world)
   },
 }
