@@ -45,6 +45,7 @@ const threadBeingRead = (state: RootState, conversationIDKey?: ConversationIDKey
   // The line above the unread messages has to be found first.
   if (!state.chat2.metaMap.has(selected)) return {reason: 'bail on not knowing what is read'}
   if (!isThreadWhole(selected)) return {reason: 'bail on not having loaded what is between'}
+  if (state.chat2.markedAsUnreadMap.has(selected)) return {reason: 'bail on marked as unread'}
   return {selected}
 }
 
@@ -63,7 +64,7 @@ const markRead = async (
     return
   }
   const msgID = newestMessageID(state, selected)
-  // The user has just marked it as unread, or is about to see where the unread messages start.
+  // The user is about to see where the unread messages start.
   if (line !== undefined && msgID && msgID >= line) return
   logger.info(`marking read messages ${selected} ${msgID} for ${type}`)
   await localMarkAsReadLocalRpcPromise({
@@ -102,9 +103,21 @@ const lastButOne = (conversationIDKey: ConversationIDKey, line: MessageID, api: 
 
 export const initReadMarks = () => {
   listenAction(
-    ['chat2:messagesAdd', 'chat2:markInitiallyLoadedThreadAsRead', 'chat2:updateReactions'],
+    [
+      'chat2:clearMarkAsUnread',
+      'chat2:markInitiallyLoadedThreadAsRead',
+      'chat2:messagesAdd',
+      'chat2:selectedConversation',
+      'chat2:updateReactions',
+    ],
     (state, {payload, type}) => markRead(state, type, payload.conversationIDKey)
   )
+  // Whoever goes on reading or writing there is done with the mark.
+  listenAction('chat2:messagesAdd', (state, {payload: {context, conversationIDKey}}) => {
+    const goesOn = context.type === 'incoming' && isUserActivelyLookingAtThisThread(state, conversationIDKey)
+    const isMarked = state.chat2.markedAsUnreadMap.has(conversationIDKey)
+    return goesOn && isMarked && createClearMarkAsUnread({conversationIDKey})
+  })
   listenAction('chat2:updateUnreadline', (state, {payload, type}) =>
     markRead(state, type, payload.conversationIDKey, payload.messageID)
   )
@@ -114,8 +127,7 @@ export const initReadMarks = () => {
   listenAction('route-tree:onNavChanged', (state, {payload: {next, prev}, type}) => {
     const open = getOpenThread(next)
     const wasHidden = prev && getModalStack(prev).length > 0 && getOpenThread(prev) === open
-    if (wasHidden && open && getHasUnread(state, open) && !state.chat2.markedAsUnreadMap.has(open))
-      return markRead(state, type, open)
+    if (wasHidden && open && getHasUnread(state, open)) return markRead(state, type, open)
   })
 
   listenToWish('chat2:markTeamAsRead', async ({config}, {payload: {teamID}}) => {
