@@ -16,8 +16,8 @@ beforeEach(() => {
 
 const showProfile = createNavigateAppend({path: [{props: {username: 'bob'}, selected: 'profile'}]})
 
-const openTalk = async () => {
-  const client = await openChatWith('bob')
+const openTalk = async (person = 'bob') => {
+  const client = await openChatWith(person)
   return {...client, read: () => client.talk.views.get('alice')?.read ?? 0}
 }
 
@@ -112,6 +112,18 @@ test('a conversation that was never opened becomes unread from its newest messag
   expect(callsOf('chat.1.local.getThreadNonblock')).toMatchObject([{pagination: {num: 2}}])
   expect(read()).toBe(messages.length - 1)
   expect(chat().orangeLineMap.get(id)).toBe(messages.length)
+})
+
+test('the only message of a conversation becomes unread, too, in the inbox and on view', async () => {
+  const {go, id, messages, open, read, talk} = await openTalk('nils')
+  expect(messages).toHaveLength(1)
+  viewOf(talk, 'alice').read = 1
+  await go(createMarkAsUnread({conversationIDKey: id, readMsgID: null}))
+  expect(read()).toBe(0)
+  await open(id)
+  expect(read()).toBe(1)
+  await go(createMarkAsUnread({conversationIDKey: id, readMsgID: 1}))
+  expect(read()).toBe(0)
 })
 
 test('a whole team is read at once', async () => {

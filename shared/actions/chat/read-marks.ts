@@ -78,10 +78,10 @@ const markRead = async (
 const messageBefore = (state: RootState, conversationIDKey: ConversationIDKey, line: MessageID) =>
   getMessageOrdinals(state, conversationIDKey)
     .map(ordinal => getMessage(state, conversationIDKey, ordinal)?.id ?? 0)
-    .findLast(id => id > 0 && id < line) ?? line
+    .findLast(id => id > 0 && id < line)
 
 /** The same where the newest messages aren't loaded: the last but one that the service has. */
-const lastButOne = (conversationIDKey: ConversationIDKey, line: MessageID, api: ListenerApi) =>
+const lastButOne = (conversationIDKey: ConversationIDKey, api: ListenerApi) =>
   new Promise<MessageID | undefined>(resolve => {
     const takePage = ({thread}: {thread?: string | null}) => {
       const {messages}: UIMessages = JSON.parse(thread ?? '')
@@ -98,7 +98,7 @@ const lastButOne = (conversationIDKey: ConversationIDKey, line: MessageID, api: 
       api
     )
       .catch(logError)
-      .finally(() => resolve(line))
+      .finally(() => resolve(undefined))
   })
 
 export const initReadMarks = () => {
@@ -143,10 +143,12 @@ export const initReadMarks = () => {
     }
     const line = readMsgID || Math.max(getMeta(state, conversationIDKey).maxVisibleMsgID, 0)
     const isLoaded = messageIDToOrdinal(state.chat2, conversationIDKey, line) !== undefined
-    const msgID = isLoaded
+    const before = isLoaded
       ? messageBefore(state, conversationIDKey, line)
-      : await lastButOne(conversationIDKey, line, api)
-    if (!msgID) {
+      : await lastButOne(conversationIDKey, api)
+    // Nothing need be there before the first message.
+    const msgID = before ?? line - 1
+    if (msgID < 0) {
       logger.info(`marking unread messages ${conversationIDKey} failed due to no id`)
       return
     }
