@@ -46,6 +46,14 @@ test('older messages come by themselves where the newest ones do not fill the vi
   await expect(inThread(page, 'You are the best. Coffee at four?')).toBeVisible()
 })
 
+test('older messages come by themselves where the newest ones fit on the screen', async ({control, page}) => {
+  await page.setViewportSize({height: 915, width: 412})
+  for (let line = 1; line <= 20; line++) await say(control, 'bob', `${line}.`)
+  await openConversation(page, 'bob')
+  await expect(inThread(page, 'You are the best. Coffee at four?')).toBeAttached()
+  await expect(inThread(page, '20.')).toBeInViewport()
+})
+
 test('a thread opens at its end, and stays there, also when its last message is taller than the screen', async ({
   control,
   page,

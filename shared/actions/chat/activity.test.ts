@@ -1,5 +1,6 @@
 import {openChatWith, wait} from '@/actions/chat/testing'
 import {createLoadMessagesCentered, createThreadSearch} from '@/constants/actions/chat'
+import {createChangedFocus} from '@/constants/actions/config'
 import {outboxIDToRpcOutboxID} from '@/constants/chat/ids'
 import type {ChatActivity} from '@/constants/protocol/calls/chat-activity'
 import {
@@ -150,6 +151,17 @@ test('an exploded message is gone from wherever it was copied to, also when nobo
   line.isDeaf = true
   await wait(4000)
   expect(row()?.pinnedMsg).toBeUndefined()
+})
+
+test('a message whose time has run out while the phone slept is gone when it wakes', async () => {
+  const {does, go, line, messages, text} = await openThread()
+  await does('bob', 'postTextNonblock', {body: 'one', ephemeralLifetime: 3600})
+  line.isDeaf = true
+  // No timer runs.
+  jest.setSystemTime(Date.now() + 3_600_000)
+  expect(text(messages.length)).toBe('one')
+  await go(createChangedFocus({appFocused: true}))
+  expect(text(messages.length)).toBe('')
 })
 
 test('history that is deleted goes, but not what waits to be sent', async () => {

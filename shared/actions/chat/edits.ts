@@ -8,6 +8,7 @@ import type {OfMessage} from '@/constants/actions/chat/of-conversation'
 import {
   type ConversationIDKey,
   getClientPrev,
+  getEditInfo,
   getMapUnfurl,
   getMessage,
   isLivePlace,
@@ -115,6 +116,16 @@ const deleteShared = async (
 }
 
 export const initEdits = () => {
+  /** What a message read when its edit began. Another device may have corrected it since. */
+  const originals = new Map<ConversationIDKey, string | undefined>()
+  listenAction('common:resetStore', () => originals.clear())
+  listenAction('chat2:messageSetEditing', (state, {payload: {conversationIDKey}}) => {
+    const text = getEditInfo(state, conversationIDKey)?.text
+    const given = state.chat2.unsentTextMap.get(conversationIDKey)?.stringValue()
+    // An earlier edit that is taken up again is still to be saved.
+    originals.set(conversationIDKey, given === text ? text : undefined)
+  })
+
   listenAction('chat2:messageEdit', async (state, {payload}, api) => {
     const {conversationIDKey, ordinal, text} = payload
     const body = text.stringValue()
@@ -122,11 +133,18 @@ export const initEdits = () => {
     // Its thread may have been loaded again meanwhile.
     const findPlace = () =>
       messageIDToOrdinal(api.getState().chat2, conversationIDKey, message?.id) ?? ordinal
+    const endEdit = () => {
+      const place = findPlace()
+      // The user may have changed it again.
+      const isLast = api.getState().chat2.unsavedEditMap.get(conversationIDKey)?.get(place) === text
+      return isLast && createSetUnsavedEdit({conversationIDKey, ordinal: place})
+    }
+    const isUnchanged = [writtenIn(message), originals.get(conversationIDKey)].includes(body)
     takeBackFailure(api, conversationIDKey, editing)
     api.dispatch(createMessageSetEditing({conversationIDKey, ordinal: null}))
     try {
       if (!message || !isTextOrAttachment(message)) throw new Error('It is not there any more')
-      if (body === writtenIn(message)) return settle(state, payload)
+      if (isUnchanged) return [endEdit(), settle(state, payload)]
       const {id: messageID, outboxID} = message
       await localPostEditNonblockRpcPromise(
         {
@@ -139,17 +157,13 @@ export const initEdits = () => {
         waitingKeyEditPost
       )
       // A sent message comes back changed.
-      if (!messageID) return createPendingMessageWasEdited({conversationIDKey, ordinal, text})
-      const place = findPlace()
-      // The user may have changed it again.
-      const isLast = api.getState().chat2.unsavedEditMap.get(conversationIDKey)?.get(place) === text
-      return isLast && createSetUnsavedEdit({conversationIDKey, ordinal: place})
+      return messageID ? endEdit() : createPendingMessageWasEdited({conversationIDKey, ordinal, text})
     } catch (error) {
       const now = api.getState()
       const place = findPlace()
       const undo = settle(now, {conversationIDKey, ordinal: place})
       // Only the answer may have been lost.
-      if (writtenIn(getMessage(now, conversationIDKey, place)) === body) return undo
+      if (writtenIn(getMessage(now, conversationIDKey, place)) === body) return [endEdit(), undo]
       dispatchAll(api.dispatch, [undo, ...failedTo(conversationIDKey, editing, error)])
       return returnEdit(api.getState(), {conversationIDKey, ordinal: place, text})
     }

@@ -20,20 +20,27 @@ const explosionsIn = (message: Message): Explosion[] => {
 
 /** Messages explode on time by the client's own clock, too, whether or not anybody is there to tell. */
 export const initExplosions = () => {
-  const awaited = new Set<string>()
+  /** By message, what explodes it once it is due. */
+  const awaited = new Map<string, () => void>()
   listenAction('common:resetStore', () => awaited.clear())
+  // No timer goes on while the phone sleeps.
+  listenAction('config:changedFocus', () => {
+    for (const explodeIfDue of awaited.values()) explodeIfDue()
+  })
 
   const explodeInTime = ({fork}: ListenerApi, explosions: ReadonlyArray<Explosion>) => {
     for (const {at, conversationIDKey, id} of explosions) {
       const key = `${conversationIDKey} ${id}`
       if (awaited.has(key)) continue
-      awaited.add(key)
       fork(async ({delay, dispatch, getState}) => {
+        const explodeIfDue = () => {
+          if (Date.now() < at || !awaited.delete(key)) return
+          const explode = createMessagesExploded({conversationIDKey, messageIDs: [id]})
+          dispatch(tellThread(getState(), conversationIDKey, () => explode))
+        }
+        awaited.set(key, explodeIfDue)
         // A timer takes no more than some weeks.
-        for (let left = at - Date.now(); left > 0; left = at - Date.now()) await delay(Math.min(left, day))
-        awaited.delete(key)
-        const explode = createMessagesExploded({conversationIDKey, messageIDs: [id]})
-        dispatch(tellThread(getState(), conversationIDKey, () => explode))
+        for (explodeIfDue(); awaited.has(key); explodeIfDue()) await delay(Math.min(at - Date.now(), day))
       })
     }
   }

@@ -1,4 +1,4 @@
-import {openTalk, wait} from '@/actions/chat/testing'
+import {openChatWith, openTalk, wait} from '@/actions/chat/testing'
 import {
   createMessageDelete,
   createMessageDeleteHistory,
@@ -115,6 +115,20 @@ test('an edit that fails is still there to be tried again, one without a change 
   expect(error()).toBe('Failed to edit the message. You are offline.')
 })
 
+test('an edit without a change ends, and leaves what another device has corrected meanwhile', async () => {
+  const {callsOf, chat, does, go, id, message, messages, open, ordinals, says} = await openChatWith('bob')
+  await open(id)
+  await says('alice', 'On my wey')
+  const ordinal = ordinals().at(-1) ?? 0
+  const place = {conversationIDKey: id, ordinal}
+  await go(createMessageSetEditing(place))
+  await does('alice', 'postEditNonblock', {body: 'On my way', target: {messageID: messages.length}})
+  await go(createMessageEdit({...place, text: new HiddenString('On my wey')}))
+  expect(callsOf('chat.1.local.postEditNonblock')).toEqual([])
+  expect(message(ordinal)).toMatchObject({submitState: undefined, text: new HiddenString('On my way')})
+  expect(chat().unsavedEditMap.get(id)?.size).toBe(0)
+})
+
 test('an edit or a deletion whose answer alone is lost has not failed', async () => {
   const {chat, conversationIDKey, error, go, last, messages, send, service} = await openTalk('bob')
   await send('On my wey')
@@ -130,6 +144,7 @@ test('an edit or a deletion whose answer alone is lost has not failed', async ()
     createMessageEdit({conversationIDKey, ordinal, text: new HiddenString('On my way')})
   )
   expect(last('text')).toMatchObject({id, submitState: undefined, text: new HiddenString('On my way')})
+  expect(chat().unsavedEditMap.get(conversationIDKey)?.size).toBe(0)
   await loseAnswer(
     'chat.1.local.postDeleteNonblock',
     createMessageDelete({conversationIDKey, ordinal: last('text').ordinal})

@@ -7,19 +7,22 @@ import {
 } from '@/constants/actions/chat'
 import {createResetStore} from '@/constants/actions/common'
 import {createChangedFocus} from '@/constants/actions/config'
+import {createNavigateAppend, createNavigateUp} from '@/constants/actions/route-tree'
 import {viewOf} from '../../../service/chat/state'
 
 beforeEach(() => {
   jest.useFakeTimers()
 })
 
-const openTalk = async () => {
-  const client = await openChatWith('bob')
+const showProfile = createNavigateAppend({path: [{props: {username: 'bob'}, selected: 'profile'}]})
+
+const openTalk = async (person = 'bob') => {
+  const client = await openChatWith(person)
   return {...client, read: () => client.talk.views.get('alice')?.read ?? 0}
 }
 
 test('what comes while the user looks elsewhere is read when the thread is on view again', async () => {
-  const {go, id, messages, open, read, says} = await openTalk()
+  const {chat, go, id, messages, open, read, says} = await openTalk()
   await open(id)
   await says('bob', 'one')
   expect(read()).toBe(messages.length)
@@ -29,11 +32,18 @@ test('what comes while the user looks elsewhere is read when the thread is on vi
   expect(read()).toBe(messages.length - 1)
   await go(createChangedFocus({appFocused: true}))
   expect(read()).toBe(messages.length)
+  expect(chat().orangeLineMap.get(id)).toBe(messages.length)
 
   await go(createShowInfoPanel({conversationIDKey: id, show: true}))
   await says('bob', 'three')
   expect(read()).toBe(messages.length - 1)
   await go(createShowInfoPanel({conversationIDKey: id, show: false}))
+  expect(read()).toBe(messages.length)
+
+  await go(showProfile)
+  await says('bob', 'four')
+  expect(read()).toBe(messages.length - 1)
+  await go(createNavigateUp())
   expect(read()).toBe(messages.length)
 })
 
@@ -53,6 +63,31 @@ test.each([0, 1])(
     expect(read()).toBe(messages.length)
   }
 )
+
+test('a message marked as unread stays so until the thread is opened anew or goes on', async () => {
+  const {chat, go, id, messages, open, read, says} = await openTalk()
+  await open(id)
+  const line = messages.length
+  const mark = createMarkAsUnread({conversationIDKey: id, readMsgID: line})
+  await go(mark)
+  for (const [leave, comeBack] of [
+    [createChangedFocus({appFocused: false}), createChangedFocus({appFocused: true})],
+    [showProfile, createNavigateUp()],
+    [showProfile, createNavigateUp()],
+  ] as const) {
+    await go(leave)
+    await go(comeBack)
+    expect(read()).toBe(line - 1)
+    expect(chat().orangeLineMap.get(id)).toBe(line)
+  }
+  await go(createNavigateUp())
+  await open(id)
+  expect(read()).toBe(line)
+
+  await go(mark)
+  await says('bob', 'one')
+  expect(read()).toBe(messages.length)
+})
 
 test('a message marked as unread stays so, even above one that could not be sent', async () => {
   const {chat, go, id, messages, open, read, says, service} = await openTalk()
@@ -77,6 +112,18 @@ test('a conversation that was never opened becomes unread from its newest messag
   expect(callsOf('chat.1.local.getThreadNonblock')).toMatchObject([{pagination: {num: 2}}])
   expect(read()).toBe(messages.length - 1)
   expect(chat().orangeLineMap.get(id)).toBe(messages.length)
+})
+
+test('the only message of a conversation becomes unread, too, in the inbox and on view', async () => {
+  const {go, id, messages, open, read, talk} = await openTalk('nils')
+  expect(messages).toHaveLength(1)
+  viewOf(talk, 'alice').read = 1
+  await go(createMarkAsUnread({conversationIDKey: id, readMsgID: null}))
+  expect(read()).toBe(0)
+  await open(id)
+  expect(read()).toBe(1)
+  await go(createMarkAsUnread({conversationIDKey: id, readMsgID: 1}))
+  expect(read()).toBe(0)
 })
 
 test('a whole team is read at once', async () => {

@@ -45,6 +45,7 @@ const threadBeingRead = (state: RootState, conversationIDKey?: ConversationIDKey
   // The line above the unread messages has to be found first.
   if (!state.chat2.metaMap.has(selected)) return {reason: 'bail on not knowing what is read'}
   if (!isThreadWhole(selected)) return {reason: 'bail on not having loaded what is between'}
+  if (state.chat2.markedAsUnreadMap.has(selected)) return {reason: 'bail on marked as unread'}
   return {selected}
 }
 
@@ -63,7 +64,7 @@ const markRead = async (
     return
   }
   const msgID = newestMessageID(state, selected)
-  // The user has just marked it as unread, or is about to see where the unread messages start.
+  // The user is about to see where the unread messages start.
   if (line !== undefined && msgID && msgID >= line) return
   logger.info(`marking read messages ${selected} ${msgID} for ${type}`)
   await localMarkAsReadLocalRpcPromise({
@@ -77,10 +78,10 @@ const markRead = async (
 const messageBefore = (state: RootState, conversationIDKey: ConversationIDKey, line: MessageID) =>
   getMessageOrdinals(state, conversationIDKey)
     .map(ordinal => getMessage(state, conversationIDKey, ordinal)?.id ?? 0)
-    .findLast(id => id > 0 && id < line) ?? line
+    .findLast(id => id > 0 && id < line)
 
 /** The same where the newest messages aren't loaded: the last but one that the service has. */
-const lastButOne = (conversationIDKey: ConversationIDKey, line: MessageID, api: ListenerApi) =>
+const lastButOne = (conversationIDKey: ConversationIDKey, api: ListenerApi) =>
   new Promise<MessageID | undefined>(resolve => {
     const takePage = ({thread}: {thread?: string | null}) => {
       const {messages}: UIMessages = JSON.parse(thread ?? '')
@@ -97,14 +98,26 @@ const lastButOne = (conversationIDKey: ConversationIDKey, line: MessageID, api: 
       api
     )
       .catch(logError)
-      .finally(() => resolve(line))
+      .finally(() => resolve(undefined))
   })
 
 export const initReadMarks = () => {
   listenAction(
-    ['chat2:messagesAdd', 'chat2:markInitiallyLoadedThreadAsRead', 'chat2:updateReactions'],
+    [
+      'chat2:clearMarkAsUnread',
+      'chat2:markInitiallyLoadedThreadAsRead',
+      'chat2:messagesAdd',
+      'chat2:selectedConversation',
+      'chat2:updateReactions',
+    ],
     (state, {payload, type}) => markRead(state, type, payload.conversationIDKey)
   )
+  // Whoever goes on reading or writing there is done with the mark.
+  listenAction('chat2:messagesAdd', (state, {payload: {context, conversationIDKey}}) => {
+    const goesOn = context.type === 'incoming' && isUserActivelyLookingAtThisThread(state, conversationIDKey)
+    const isMarked = state.chat2.markedAsUnreadMap.has(conversationIDKey)
+    return goesOn && isMarked && createClearMarkAsUnread({conversationIDKey})
+  })
   listenAction('chat2:updateUnreadline', (state, {payload, type}) =>
     markRead(state, type, payload.conversationIDKey, payload.messageID)
   )
@@ -114,8 +127,7 @@ export const initReadMarks = () => {
   listenAction('route-tree:onNavChanged', (state, {payload: {next, prev}, type}) => {
     const open = getOpenThread(next)
     const wasHidden = prev && getModalStack(prev).length > 0 && getOpenThread(prev) === open
-    if (wasHidden && open && getHasUnread(state, open) && !state.chat2.markedAsUnreadMap.has(open))
-      return markRead(state, type, open)
+    if (wasHidden && open && getHasUnread(state, open)) return markRead(state, type, open)
   })
 
   listenToWish('chat2:markTeamAsRead', async ({config}, {payload: {teamID}}) => {
@@ -131,10 +143,12 @@ export const initReadMarks = () => {
     }
     const line = readMsgID || Math.max(getMeta(state, conversationIDKey).maxVisibleMsgID, 0)
     const isLoaded = messageIDToOrdinal(state.chat2, conversationIDKey, line) !== undefined
-    const msgID = isLoaded
+    const before = isLoaded
       ? messageBefore(state, conversationIDKey, line)
-      : await lastButOne(conversationIDKey, line, api)
-    if (!msgID) {
+      : await lastButOne(conversationIDKey, api)
+    // Nothing need be there before the first message.
+    const msgID = before ?? line - 1
+    if (msgID < 0) {
       logger.info(`marking unread messages ${conversationIDKey} failed due to no id`)
       return
     }

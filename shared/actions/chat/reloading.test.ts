@@ -118,6 +118,18 @@ test('a long thread grows only by what it has missed while the connection was lo
   expect(shown()).toEqual(whole.filter(id => id !== gone))
 })
 
+test('nobody goes on typing whose end was missed while the connection was lost', async () => {
+  const {chat, does, id, line, service} = await openThread('bob')
+  await does('bob', 'updateTyping', {typing: true})
+  expect([...(chat().typingMap.get(id) ?? [])]).toEqual(['bob'])
+  line.isDeaf = true
+  await does('bob', 'updateTyping', {typing: false})
+  line.isDeaf = false
+  service.drop()
+  await wait(1000)
+  expect(chat().typingMap.has(id)).toBe(false)
+})
+
 test('a message whose arrival nobody has heard of is on its way no longer once the connection is back', async () => {
   const {line, message, messages, says, service} = await openThread('bob')
   const place = messages.length + 0.001

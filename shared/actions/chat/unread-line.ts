@@ -3,7 +3,7 @@ import {
   createMarkInitiallyLoadedThreadAsRead,
   createUpdateUnreadline,
 } from '@/constants/actions/chat'
-import {getMeta, isValidConversationIDKey} from '@/constants/chat'
+import {getMeta, getOpenThread, isValidConversationIDKey} from '@/constants/chat'
 import {keyToConversationID} from '@/constants/chat/ids'
 import {localGetUnreadlineRpcPromise} from '@/constants/protocol/chat1'
 import {TLFIdentifyBehavior} from '@/constants/protocol/zarnith1'
@@ -12,9 +12,11 @@ import {listenAction} from '@/util/listener'
 import {until} from '../until'
 import {leaveIfKickedOut} from './kicked-out'
 
-/** Where the unread messages of a thread begin is asked once, before they are read. */
+/** Where the unread messages of a thread begin is asked whenever the user comes to it, before they are read. */
 export const initUnreadLine = () => {
-  listenAction('chat2:selectedConversation', async (state, {payload: {conversationIDKey}}, api) => {
+  listenAction(['chat2:selectedConversation', 'config:changedFocus'], async (state, {type}, api) => {
+    if (!state.config.appFocused) return
+    const conversationIDKey = getOpenThread()
     if (!isValidConversationIDKey(conversationIDKey)) {
       logger.info('Load unreadline bail: no conversationIDKey')
       return
@@ -28,11 +30,14 @@ export const initUnreadLine = () => {
         identifyBehavior: TLFIdentifyBehavior.chatGui,
         readMsgID: Math.max(getMeta(wasKnown ? state : api.getState(), conversationIDKey).readMsgID, 0),
       })
+      // Whoever wakes the phone reads on where they were, if nothing has come.
+      const isSame = type === 'config:changedFocus' && !unreadlineID
+      const isMarked = api.getState().chat2.markedAsUnreadMap.has(conversationIDKey)
+      if (isSame || isMarked) return
       const messageID = unreadlineID || 0
       logger.info(`marking unreadline ${conversationIDKey} ${messageID}`)
       return [
         createUpdateUnreadline({conversationIDKey, messageID}),
-        state.chat2.markedAsUnreadMap.has(conversationIDKey) && createClearMarkAsUnread({conversationIDKey}),
         // Until now nobody knew what there was to read.
         !wasKnown && createMarkInitiallyLoadedThreadAsRead({conversationIDKey}),
       ]
@@ -40,4 +45,10 @@ export const initUnreadLine = () => {
       return leaveIfKickedOut(api, conversationIDKey, error)
     }
   })
+  // What the user has marked as unread stays so until they open it anew.
+  listenAction(
+    'chat2:navigateToThread',
+    ({chat2}, {payload: {conversationIDKey}}) =>
+      chat2.markedAsUnreadMap.has(conversationIDKey) && createClearMarkAsUnread({conversationIDKey})
+  )
 }

@@ -82,6 +82,16 @@ test('a text with too much in it is drawn as it was written', () => {
   const bob = mark(UITextDecorationTyp.atmention, 'bob')
   render(<Markdown>{`*Hi* ${bob.repeat(501)}`}</Markdown>)
   expect(screen.getByText(`*Hi* ${'@bob'.repeat(501)}`)).toBeOnTheScreen()
+  screen.rerender(<Markdown>{`*Hi*${'\n'.repeat(600)}Bob`}</Markdown>)
+  expect(screen.getByText(/^\*Hi\*/)).toBeOnTheScreen()
+})
+
+test.each([
+  ['lines', 600, '\n'],
+  ['paragraphs', 400, '\n\n'],
+])('a text of many %s keeps its style', (_, length, between) => {
+  render(<Markdown>{`*Hi*${between}${Array.from({length}, () => 'Bob').join(between)}`}</Markdown>)
+  expect(screen.getByText('Hi')).toBeOnTheScreen()
 })
 
 test.each([

@@ -7,9 +7,11 @@ const longestStyled = 10_000
 const mostPieces = 500
 
 const countPieces = (nodes: ReadonlyArray<BlockNode | InlineNode>): number =>
-  nodes.reduce((count, node) => {
+  nodes.reduce((count, node, index) => {
     const inside = 'content' in node && typeof node.content !== 'string' ? countPieces(node.content) : 0
-    return count + inside + Number(node.type !== 'text')
+    // People write many lines, but no long runs of blank ones.
+    const isPiece = node.type === 'newline' ? nodes[index - 1]?.type === 'newline' : node.type !== 'text'
+    return count + inside + Number(isPiece)
   }, 0)
 
 /** The blocks of a text, as far as it is one that people write. */

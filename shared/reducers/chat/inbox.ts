@@ -99,4 +99,6 @@ export const inbox: Handlers<ChatState> = {
       )
     )
   },
+  // Nobody tells when they stop.
+  'engine-gen:disconnected': draft => draft.typingMap.clear(),
 }

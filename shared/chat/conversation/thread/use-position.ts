@@ -33,9 +33,10 @@ export const usePosition = (list: RefObject<List | null>, older: More) => {
   const seesLastMessage = (y: number) =>
     y + size.current.height >= size.current.contentHeight - mobileTypingContainerHeight - 1
   const {fillView, loadMore} = useLoadOn(older, () => {
-    // Without a message on view the list is still being laid out, or empty.
     const first = list.current?.getFirstVisibleIndex()
-    return first === 0 ? !jump.current : first === -1 && older.held === undefined
+    if (older.held === undefined) return first === -1
+    // Where there is nowhere to scroll to, the list doesn't know what is on view.
+    return !jump.current && (first === 0 || seesLastMessage(0))
   })
   const onResize = useEvent(() => {
     if (isAtEnd.current) list.current?.getNativeScrollRef()?.scrollToEnd({animated: false})
