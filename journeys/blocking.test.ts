@@ -1,7 +1,8 @@
 import type {Page} from '@playwright/test'
 import {inThread, openConversation, rowOf, say} from './conversations'
-import {openTab} from './finders'
+import {box, button, openTab, tab} from './finders'
 import {expect, test} from './fixture'
+import {openLink} from './phone'
 
 test('somebody is blocked and reported once, although the first try fails', async ({control, page}) => {
   await openConversation(page, 'bob')
@@ -24,6 +25,20 @@ test('somebody is blocked and reported once, although the first try fails', asyn
   expect(await control.calls('zarnith.1.user.reportUser')).toMatchObject([
     {params: {includeTranscript: true, reason: 'Spam', username: 'bob'}},
   ])
+})
+
+test('the conversation of somebody who was blocked comes back when the block ends', async ({page}) => {
+  await openConversation(page, 'bob')
+  await inThread(page, 'You are the best. Coffee at four?').click({delay: 800})
+  await page.getByText('Block user').click()
+  await button(page, 'Finish').click()
+  await expect(page.getByText('Coffee at four?')).toHaveCount(0)
+  await openLink(page, 'zarnith://profile/show/bob')
+  await button(page, 'Manage blocking').click()
+  await box(page, 'Block bob').click()
+  await button(page, 'Finish').click()
+  await tab(page, 'Chat').click()
+  await expect(page.getByText('Coffee at four?')).toBeVisible()
 })
 
 /** Its speed decides, so that the finger brings its own clock: a busy machine would slow it down. */

@@ -24,12 +24,10 @@ import {showLinkError} from '@/constants/deeplinks'
 import type {InboxUIItem} from '@/constants/protocol/calls/chat-records'
 import {
   ConversationMembersType,
-  localFindConversationsLocalRpcPromise,
   localFindGeneralConvFromTeamIDRpcPromise,
   localPreviewConversationByIDLocalRpcPromise,
-  TopicType,
 } from '@/constants/protocol/chat1'
-import {StatusCode, TLFIdentifyBehavior, TLFVisibility} from '@/constants/protocol/zarnith1'
+import {StatusCode} from '@/constants/protocol/zarnith1'
 import {convertToError, RPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
@@ -38,6 +36,7 @@ import {HiddenString} from '@/util/hidden-string'
 import {listenAction} from '@/util/listener'
 import {filterForNs} from '../team-building'
 import {listenToWish, takeBackFailure} from '../wishes'
+import {findConversations} from './find-conversations'
 import {conversationWith} from './new-conversation'
 
 const file = (state: RootState, item: InboxUIItem) => {
@@ -51,16 +50,8 @@ const deadLink = (missing: string) =>
   )
 
 const findChannel = async (state: RootState, teamname: string, channelname: string) => {
-  const {uiConversations} = await localFindConversationsLocalRpcPromise({
-    identifyBehavior: TLFIdentifyBehavior.chatGui,
-    membersType: ConversationMembersType.team,
-    oneChatPerTLF: true,
-    tlfName: teamname,
-    topicName: channelname,
-    topicType: TopicType.chat,
-    visibility: TLFVisibility.private,
-  })
-  return uiConversations?.find(item => inboxUIItemToConversationMeta(state, item))?.convID
+  const found = await findConversations(ConversationMembersType.team, teamname, channelname)
+  return found.find(item => inboxUIItemToConversationMeta(state, item))?.convID
 }
 
 const preview = (conversationIDKey: ConversationIDKey) =>
