@@ -269,7 +269,7 @@ test('the same people always get the same conversation, and nobody can write to 
   expect(participants?.map(({contactName}) => contactName)).toEqual([null, 'Dana'])
 })
 
-test('reading takes the badge away, and marking as unread brings it back', async () => {
+test('reading or hiding takes the badge away, and marking as unread brings it back', async () => {
   const {call, service, settle, told} = start()
   const {conversation, id} = place(service, 'carol')
   const badge = async () => {
@@ -287,6 +287,9 @@ test('reading takes the badge away, and marking as unread brings it back', async
   expect(await badge()).toBe(0)
   await mark(conversation.messages.length - 1, true)
   expect(await badge()).toBe(1)
+  const status = ConversationStatus.ignored
+  await call('chat.1.local.SetConversationStatusLocal', {...post, conversationID: id, status})
+  expect(await badge()).toBe(0)
 })
 
 test('the large world lists all its conversations when it is asked to', async () => {
