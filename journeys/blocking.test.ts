@@ -1,5 +1,7 @@
 import type {Page} from '@playwright/test'
-import {inThread, openConversation, rowOf, say} from './conversations'
+import {ConversationMembersType, TopicType} from '@/constants/protocol/chat1/enums'
+import {TLFIdentifyBehavior, TLFVisibility} from '@/constants/protocol/zarnith1/enums'
+import {goBack, inThread, openConversation, rowOf, say} from './conversations'
 import {box, button, openTab, tab} from './finders'
 import {expect, test} from './fixture'
 import {openLink} from './phone'
@@ -39,6 +41,26 @@ test('the conversation of somebody who was blocked comes back when the block end
   await button(page, 'Finish').click()
   await tab(page, 'Chat').click()
   await expect(page.getByText('Coffee at four?')).toBeVisible()
+})
+
+test('a stranger is blocked without leaving the friend in the same conversation', async ({control, page}) => {
+  await control.act('mateo', 'chat.1.local.newConversationLocal', {
+    identifyBehavior: TLFIdentifyBehavior.chatGui,
+    membersType: ConversationMembersType.impteamnative,
+    tlfName: 'mateo,alice,viktor',
+    tlfVisibility: TLFVisibility.private,
+    topicType: TopicType.chat,
+  })
+  const group = page.getByText(/^mateo, ?viktor$/).first()
+  await openTab(page, 'Chat')
+  await group.click()
+  await button(page, 'Block').click()
+  await expect(box(page, 'Block mateo')).toBeChecked()
+  await box(page, 'Leave and block this conversation').click()
+  await button(page, 'Finish').click()
+  await expect(button(page, 'Finish')).toBeHidden()
+  await goBack(page)
+  await expect(group).toBeVisible()
 })
 
 /** Its speed decides, so that the finger brings its own clock: a busy machine would slow it down. */
