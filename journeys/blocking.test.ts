@@ -63,6 +63,18 @@ test('a stranger is blocked without leaving the friend in the same conversation'
   await expect(group).toBeVisible()
 })
 
+test('an offer to block somebody calls them no stranger once the user follows them', async ({page}) => {
+  const stranger = page.getByText("You don't follow nils.")
+  await openConversation(page, 'nils')
+  await expect(stranger).toBeVisible()
+  await button(page, 'View profile').click()
+  await button(page, 'Follow back').click()
+  await expect(button(page, 'Following')).toBeVisible()
+  await goBack(page)
+  await expect(button(page, 'Block')).toBeVisible()
+  await expect(stranger).toBeHidden()
+})
+
 /** Its speed decides, so that the finger brings its own clock: a busy machine would slow it down. */
 const swipe = async (page: Page, person: string) => {
   const {y = 0} = (await rowOf(page, person).boundingBox()) ?? {}
