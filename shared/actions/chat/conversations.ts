@@ -28,6 +28,7 @@ import {
   localPreviewConversationByIDLocalRpcPromise,
 } from '@/constants/protocol/chat1'
 import {StatusCode} from '@/constants/protocol/zarnith1'
+import {identityOf} from '@/constants/team-building'
 import {convertToError, RPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
@@ -127,7 +128,10 @@ export const initConversations = () => {
       const {code, desc, fields} =
         error instanceof RPCError ? error : {code: StatusCode.scgeneric, desc: error.message, fields: []}
       const disallowedUsers = fields?.find(({key}) => key === 'usernames')?.value.split(',') ?? []
-      const allowedUsers = participants.filter(name => !disallowedUsers.includes(name))
+      // Whoever goes by another name here can't be left out.
+      const allowedUsers = disallowedUsers.every(name => participants.includes(name))
+        ? participants.filter(name => !disallowedUsers.includes(name))
+        : []
       return [
         createConversationErrored({allowedUsers, code, disallowedUsers, message: desc}),
         open(pendingErrorConversationIDKey),
@@ -137,9 +141,7 @@ export const initConversations = () => {
 
   listenAction(
     'team-building:finishedTeamBuilding',
-    filterForNs('chat2', (_state, {payload: {users}}) =>
-      showAndCreate({participants: users.map(({id}) => id)})
-    )
+    filterForNs('chat2', (_state, {payload: {users}}) => showAndCreate({participants: users.map(identityOf)}))
   )
 
   listenAction('chat2:resetChatWithoutThem', (state, {payload: {conversationIDKey}}) => {
