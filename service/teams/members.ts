@@ -62,7 +62,8 @@ export const invitePeople = (world: World, team: Team, named: readonly UserRole[
   )
   // Whoever has asked to join lets themselves be added.
   const refused = people.filter(
-    ({assertion}) => !team.requests.has(assertion) && !mayContact(world, by, assertion)
+    ({assertion}) =>
+      !team.requests.has(assertion) && (team.gone.has(assertion) || !mayContact(world, by, assertion))
   )
   const added = new Map<string, TeamRole>()
   for (const person of people) {
