@@ -1,7 +1,10 @@
 import type {Page} from '@playwright/test'
-import {inThread, openConversation, rowOf, say} from './conversations'
-import {openTab} from './finders'
+import {ConversationMembersType, TopicType} from '@/constants/protocol/chat1/enums'
+import {TLFIdentifyBehavior, TLFVisibility} from '@/constants/protocol/zarnith1/enums'
+import {goBack, inThread, openConversation, rowOf, say} from './conversations'
+import {box, button, openTab, tab} from './finders'
 import {expect, test} from './fixture'
+import {openLink} from './phone'
 
 test('somebody is blocked and reported once, although the first try fails', async ({control, page}) => {
   await openConversation(page, 'bob')
@@ -24,6 +27,52 @@ test('somebody is blocked and reported once, although the first try fails', asyn
   expect(await control.calls('zarnith.1.user.reportUser')).toMatchObject([
     {params: {includeTranscript: true, reason: 'Spam', username: 'bob'}},
   ])
+})
+
+test('the conversation of somebody who was blocked comes back when the block ends', async ({page}) => {
+  await openConversation(page, 'bob')
+  await inThread(page, 'You are the best. Coffee at four?').click({delay: 800})
+  await page.getByText('Block user').click()
+  await button(page, 'Finish').click()
+  await expect(page.getByText('Coffee at four?')).toHaveCount(0)
+  await openLink(page, 'zarnith://profile/show/bob')
+  await button(page, 'Manage blocking').click()
+  await box(page, 'Block bob').click()
+  await button(page, 'Finish').click()
+  await tab(page, 'Chat').click()
+  await expect(page.getByText('Coffee at four?')).toBeVisible()
+})
+
+test('a stranger is blocked without leaving the friend in the same conversation', async ({control, page}) => {
+  await control.act('mateo', 'chat.1.local.newConversationLocal', {
+    identifyBehavior: TLFIdentifyBehavior.chatGui,
+    membersType: ConversationMembersType.impteamnative,
+    tlfName: 'mateo,alice,viktor',
+    tlfVisibility: TLFVisibility.private,
+    topicType: TopicType.chat,
+  })
+  const group = page.getByText(/^mateo, ?viktor$/).first()
+  await openTab(page, 'Chat')
+  await group.click()
+  await button(page, 'Block').click()
+  await expect(box(page, 'Block mateo')).toBeChecked()
+  await box(page, 'Leave and block this conversation').click()
+  await button(page, 'Finish').click()
+  await expect(button(page, 'Finish')).toBeHidden()
+  await goBack(page)
+  await expect(group).toBeVisible()
+})
+
+test('an offer to block somebody calls them no stranger once the user follows them', async ({page}) => {
+  const stranger = page.getByText("You don't follow nils.")
+  await openConversation(page, 'nils')
+  await expect(stranger).toBeVisible()
+  await button(page, 'View profile').click()
+  await button(page, 'Follow back').click()
+  await expect(button(page, 'Following')).toBeVisible()
+  await goBack(page)
+  await expect(button(page, 'Block')).toBeVisible()
+  await expect(stranger).toBeHidden()
 })
 
 /** Its speed decides, so that the finger brings its own clock: a busy machine would slow it down. */

@@ -209,7 +209,7 @@ test('a path in a chat tells what is there, and one without access leads to its 
   await expect(shown(page, 'alice,carol')).toBeVisible()
 })
 
-test('a folder that somebody shares is new until it is opened, and can be ignored', async ({
+test('a folder that somebody shares is new until it is opened, and can be ignored until the user writes into it', async ({
   control,
   page,
 }) => {
@@ -223,6 +223,8 @@ test('a folder that somebody shares is new until it is opened, and can be ignore
   await expect(shown(page, /^new$/i)).toBeHidden()
   await choose(page, 'alice,dave', 'Ignore this folder')
   await expect(shown(page, 'alice,dave')).toBeHidden()
+  await makeFolder(control, 'alice', '/zarnith/private/alice,dave/Tides')
+  await expect(shown(page, 'alice,dave')).toBeVisible()
 })
 
 test('a folder is synced at once, and unsynced after a question', async ({page}) => {

@@ -90,6 +90,26 @@ test('a number and an address lead to the chat of those who own them', async ({p
   await expect(page.getByText('Release on Tuesday?')).toBeVisible()
 })
 
+test('a chat begins without somebody who refuses, also if they were picked by their number', async ({
+  control,
+  page,
+}) => {
+  await control.act('bob', 'zarnith.1.user.setUserBlocks', {
+    blocks: [{setChatBlock: true, username: 'alice'}],
+  })
+  await openSearch(page)
+  await page.getByRole('tab', {name: 'A phone number'}).click()
+  await page.getByRole('textbox').last().fill('+1 212 555 0142')
+  await expect(page.getByText("Great! That's bob on Zarnith.")).toBeVisible()
+  await press(page, 'Continue')
+  await page.getByRole('tab', {name: 'Zarnith & Contacts'}).click()
+  await box(page).fill('mensah')
+  await row(page, 'Kofi Mensah').click()
+  await press(page, 'Start')
+  await press(page, 'Create without them')
+  await expect(page.getByPlaceholder('Message @kofi')).toBeVisible()
+})
+
 test('a complete address counts as picked, and an incomplete one is said', async ({control, page}) => {
   await openSearch(page)
   await box(page).fill('bob')

@@ -22,9 +22,12 @@ test('who may write to me is shown as it was saved, and can’t be saved unseen'
   await save.click()
   await expect(page.getByText('Saved')).toBeVisible()
 
+  await control.act('alice', 'zarnith.1.teams.teamCreate', {joinSubteam: false, name: 'newcomers'})
   await openSetting(page, 'Chat')
   await expect(box(page, "They're in one of these teams")).toBeChecked()
   await expect(team).not.toBeChecked()
+  await expect(box(page, 'bookclub')).toBeChecked()
+  await expect(box(page, 'newcomers')).not.toBeChecked()
 })
 
 test('what the other phone has saved meanwhile is not undone', async ({control, page}) => {

@@ -55,6 +55,8 @@ test('a member is blocked at once, and removed only after a question', async ({p
   await menuItem(page, 'Manage blocking').click()
   await expect(box(page, 'Block lena')).toBeChecked()
   await shown(page, 'Cancel').click()
+  await openTeam(page, 'coastwalkers')
+  await expect(shown(page, 'Writer • Blocked • Lena Brandt')).toBeVisible()
   await menuOf(3)
   await menuItem(page, 'Remove from team').click()
   await expect(shown(page, 'Kick rosa out of coastwalkers?')).toBeVisible()

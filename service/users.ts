@@ -7,6 +7,9 @@ import {ensure, type World} from './world'
 
 const blocksOf = ({blocks}: World, username: string) => ensure(blocks, username, () => new Map())
 
+export const hasBlocked = ({blocks}: World, username: string, other: string) =>
+  !!blocks.get(username)?.get(other)?.chatBlocked
+
 export const userNamed = ({users}: World, username: string) => {
   const user = users.get(username.toLowerCase())
   if (!user) throw refusal('scnotfound', `There is no user ${username}.`)

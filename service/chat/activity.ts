@@ -6,7 +6,7 @@ import type {World} from '../world'
 import {inboxChanged} from './inbox'
 import {toInboxItem} from './inbox-items'
 import {toOutboxMessage, toUIMessage} from './messages'
-import {type Conversation, isVisible, type Message, type Outgoing, viewOf} from './state'
+import {type Conversation, isVisible, type Message, type Outgoing, setStatus, viewOf} from './state'
 
 interface Place {
   conv: InboxUIItem
@@ -69,7 +69,7 @@ export const post = (
   // It was hidden until the next message.
   if (isVisible(message))
     for (const its of conversation.views.values())
-      if (its.status === ConversationStatus.ignored) its.status = ConversationStatus.unfiled
+      if (its.status === ConversationStatus.ignored) setStatus(its, ConversationStatus.unfiled)
   reportMessage(world, conversation, viewer => toUIMessage(world, conversation, message, viewer), modified)
   return message
 }

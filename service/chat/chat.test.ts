@@ -285,7 +285,7 @@ test('whoever proves a number gets the chat and the place in a team that waited 
   expect(team?.members.has('dave')).toBe(true)
 })
 
-test('reading takes the badge away, and marking as unread brings it back', async () => {
+test('reading or hiding takes the badge away, and marking as unread brings it back', async () => {
   const {call, service, settle, told} = start()
   const {conversation, id} = place(service, 'carol')
   const badge = async () => {
@@ -303,6 +303,9 @@ test('reading takes the badge away, and marking as unread brings it back', async
   expect(await badge()).toBe(0)
   await mark(conversation.messages.length - 1, true)
   expect(await badge()).toBe(1)
+  const status = ConversationStatus.ignored
+  await call('chat.1.local.SetConversationStatusLocal', {...post, conversationID: id, status})
+  expect(await badge()).toBe(0)
 })
 
 test('the large world lists all its conversations when it is asked to', async () => {

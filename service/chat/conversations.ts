@@ -14,6 +14,7 @@ import {addItem} from '../brenik'
 import {refusal} from '../error'
 import type {Handlers} from '../handlers'
 import {idOf} from '../id'
+import {mayContact} from '../settings/preferences'
 import {isSomebody, resolve} from '../team-building/assertions'
 import {isAtLeast, type Team, teamNamed, teamsOf} from '../teams/state'
 import type {World} from '../world'
@@ -259,6 +260,11 @@ export const conversations: Handlers = {
       const people = peopleOf(world, tlfName)
       const known = between(world, people)
       if (known) return known
+      const refused = [...people].filter(username => !mayContact(world, me, username))
+      if (refused.length)
+        throw refusal('scteamcontactsettingsblock', `You can’t write to ${refused.join(', ')}.`, {
+          usernames: refused.join(),
+        })
       const made = createConversation(world, people)
       announce(world, made)
       offerToBlock(world, made, me)

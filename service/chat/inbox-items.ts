@@ -1,3 +1,4 @@
+import {hiddenStatuses} from '@/constants/chat/hidden-statuses'
 import type {
   ConversationNotificationInfo,
   InboxUIItem,
@@ -191,10 +192,11 @@ const mentions = ({body}: Message, username: string) =>
 /** How much a member has missed, and how much of it the member wants to be told about. */
 export const unreadIn = (conversation: Conversation, username: string) => {
   const {messages, seeded, views} = conversation
-  const {read, status} = views.get(username) ?? {read: seeded}
+  const {read, status = ConversationStatus.unfiled} = views.get(username) ?? {read: seeded}
   if (read >= messages.length) return {badges: 0, unread: 0}
   const unread = messages.slice(read).filter(message => isVisible(message) && message.sender !== username)
-  if (status === ConversationStatus.muted) return {badges: 0, unread: unread.length}
+  if (status === ConversationStatus.muted || hiddenStatuses.has(status))
+    return {badges: 0, unread: unread.length}
   const wanted = notificationsOf(conversation, username).settings?.[DeviceType.mobile]
   if (wanted?.[NotificationKind.generic]) return {badges: unread.length, unread: unread.length}
   const told = wanted?.[NotificationKind.atmention]

@@ -1,3 +1,4 @@
+import {hiddenStatuses} from '@/constants/chat/hidden-statuses'
 import {conversationIDToKey, keyToConversationID} from '@/constants/chat/ids'
 import type {
   UIInboxBigTeamRow,
@@ -19,12 +20,6 @@ import {type Conversation, fewSmall, peopleIn, viewOf} from './state'
 
 const widgetRows = 3
 
-const hidden: ReadonlySet<ConversationStatus> = new Set([
-  ConversationStatus.blocked,
-  ConversationStatus.ignored,
-  ConversationStatus.reported,
-])
-
 const isMuted = (conversation: Conversation, username: string) =>
   viewOf(conversation, username).status === ConversationStatus.muted
 
@@ -33,7 +28,8 @@ const listed = ({chat, username}: World) => {
   const small: Array<{conversation: Conversation; time: number}> = []
   const big: Conversation[] = []
   for (const conversation of chat.conversations.values()) {
-    if (!conversation.members.has(username) || hidden.has(viewOf(conversation, username).status)) continue
+    if (!conversation.members.has(username) || hiddenStatuses.has(viewOf(conversation, username).status))
+      continue
     if (conversation.closed?.successor) continue
     if (isBig(conversation)) big.push(conversation)
     else small.push({conversation, time: timeOf(conversation)})

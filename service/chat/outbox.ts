@@ -5,6 +5,7 @@ import {ChatActivityType, OutboxErrorType, OutboxStateType} from '@/constants/pr
 import {StatusCode} from '@/constants/protocol/zarnith1/status-code'
 import {ServiceError} from '../error'
 import {isAtLeast} from '../teams/state'
+import {hasBlocked} from '../users'
 import type {World} from '../world'
 import {post, report, reportOutgoing} from './activity'
 import {scheduleExplosion} from './exploding'
@@ -12,7 +13,7 @@ import {playFlip} from './flips'
 import {offerPreviews} from './link-previews'
 import {textOf} from './messages'
 import {sharePlace} from './places'
-import type {Conversation, Outgoing} from './state'
+import {type Conversation, type Outgoing, peopleIn} from './state'
 
 const longestText = 20_000
 
@@ -23,10 +24,16 @@ const offline: ReadonlySet<number> = new Set([
 ])
 
 /** What the servers would say. */
-const objection = ({body, conversation, file, path, sender}: Outgoing): OutboxStateError | undefined => {
+const objection = (
+  world: World,
+  {body, conversation, file, path, sender}: Outgoing
+): OutboxStateError | undefined => {
   const {minWriterRole, team} = conversation
   if (team && minWriterRole && !isAtLeast(team, sender, minWriterRole))
     return {typ: OutboxErrorType.minwriter}
+  const [other = '', ...more] = peopleIn(conversation).filter(username => username !== sender)
+  if (!team && !more.length && hasBlocked(world, other, sender))
+    return {message: `you can’t write to ${other}`, typ: OutboxErrorType.misc}
   if (path && !file) return {message: 'The file is gone', typ: OutboxErrorType.uploadfailed}
   if (textOf(body).length > longestText) return {typ: OutboxErrorType.toolong}
   return undefined
@@ -35,7 +42,7 @@ const objection = ({body, conversation, file, path, sender}: Outgoing): OutboxSt
 const upload = async (world: World, outgoing: Outgoing): Promise<OutboxStateError | undefined> => {
   try {
     await world.server('chat.1.remote.postRemote')
-    return objection(outgoing)
+    return objection(world, outgoing)
   } catch (error) {
     if (!(error instanceof ServiceError)) throw error
     const {code, desc} = error.wire

@@ -14,7 +14,7 @@ import type {World} from '../world'
 import {post, report, reportConversation} from './activity'
 import {mustBeNameable} from './conversations'
 import {notificationsOf} from './inbox-items'
-import {type Conversation, conversationOf, viewOf} from './state'
+import {type Conversation, conversationOf, setStatus, viewOf} from './state'
 
 const mustBeAdmin = (team: Team | undefined, username: string) => {
   if (team && !isAtLeast(team, username, TeamRole.admin))
@@ -77,7 +77,7 @@ export const settings: Handlers = {
   },
   'chat.1.local.SetConversationStatusLocal': ({conversationID, status}, world, {me}) => {
     const conversation = conversationOf(world, conversationID, me)
-    viewOf(conversation, me).status = status
+    setStatus(viewOf(conversation, me), status)
     report(world, conversation, place => ({activityType: ChatActivityType.setStatus, setStatus: place}))
   },
   'chat.1.local.setConvMinWriterRoleLocal': ({convID, role}, world, {me}) => {

@@ -1,3 +1,4 @@
+import {hiddenStatuses} from '@/constants/chat/hidden-statuses'
 import {
   type ConversationIDKey,
   conversationIDToKey,
@@ -96,6 +97,8 @@ export interface View {
   read: MessageID
   draft: string
   status: ConversationStatus
+  /** Muted or not, also while it is hidden. */
+  shownAs: ConversationStatus
   notifications?: ConversationNotificationInfo
   /** The hints that the member hasn't dismissed, and the message that each stands behind. */
   cards?: Map<JourneycardType, MessageID>
@@ -209,8 +212,16 @@ export const viewOf = ({seeded, views}: Conversation, username: string) =>
   ensure(views, username, () => ({
     draft: '',
     read: seeded,
+    shownAs: ConversationStatus.unfiled,
     status: ConversationStatus.unfiled,
   }))
+
+/** What was hidden comes back as it was. */
+export const setStatus = (view: View, status: ConversationStatus) => {
+  const comesBack = hiddenStatuses.has(view.status) && status === ConversationStatus.unfiled
+  view.status = comesBack ? view.shownAs : status
+  if (!hiddenStatuses.has(status)) view.shownAs = view.status
+}
 
 /** Whom a conversation between people is named after. */
 export const peopleIn = ({bots, members}: Conversation) => [...members].filter(member => !bots.has(member))

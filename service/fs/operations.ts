@@ -37,6 +37,8 @@ const flush = (world: World, path: FsPath, bytes: number) => {
 const changed = (world: World, path: FsPath, me: string) => {
   const change = {time: Date.now(), writer: me}
   const {name, root, standing, type} = tlfOf(world, path, me)
+  // Whoever writes into a folder wants to see it.
+  if (standing.get(me) === 'ignored') standing.delete(me)
   // With its first file a private folder is news to the others in it.
   if (type === 'private' && !root.time)
     for (const user of getUsernamesFromTlfName(name)) if (user !== me) standing.set(user, 'new')

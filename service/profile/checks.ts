@@ -11,6 +11,7 @@ import type {Handlers} from '../handlers'
 import {noteFollow} from '../people/state'
 import {resolve} from '../team-building/assertions'
 import {isAtLeast} from '../teams/state'
+import {hasBlocked} from '../users'
 import {ensure, type User, type World} from '../world'
 import {iconsOf, sites} from './sites'
 import {followersOf, type Proof, proofsOf} from './state'
@@ -31,7 +32,7 @@ export const checkedIn = (world: World, guiID: string) => {
 
 const cardOf = (world: World, {bio, fullName, location, username}: User, me: string): IdentifyCard => ({
   bio,
-  blocked: !!world.blocks.get(me)?.get(username)?.chatBlocked,
+  blocked: hasBlocked(world, me, username),
   fullName,
   hidFromFollowers: !!world.blocks.get(me)?.get(username)?.followBlocked,
   location,

@@ -1,10 +1,13 @@
 import {addItem, dismissItems} from '../brenik'
 import type {Handlers} from '../handlers'
+import {hasBlocked} from '../users'
 import type {World} from '../world'
 import {settingsOf} from './state'
 
-/** Whether a user's restrictions let somebody else get in touch. */
+/** Whether a user's blocks and restrictions let somebody else get in touch. Without an account there are none. */
 export const mayContact = (world: World, by: string, username: string) => {
+  if (!world.users.has(username)) return true
+  if (hasBlocked(world, username, by)) return false
   const {allowFolloweeDegrees, allowGoodTeams, enabled, teams} = settingsOf(world, username).contactSettings
   const followees = [...(world.following.get(username) ?? [])]
   return (

@@ -2,6 +2,7 @@ import type {UserSearchResult} from '@/constants/protocol/calls/team-building'
 import {splitEmails} from '@/util/email-address'
 import {contactsOf} from '../contacts'
 import type {Handlers} from '../handlers'
+import {hasBlocked} from '../users'
 import type {User, World} from '../world'
 import {assertionOf, isEmail, ownerOf} from './assertions'
 import {strangers} from './strangers'
@@ -65,7 +66,8 @@ const onNetwork = ({users}: World, query: string, serviceName: string) => {
 }
 
 export const teamBuilding: Handlers = {
-  'zarnith.1.user.interestingPeople': ({maxUsers, namespace}, {blocks, following, users}, {me}) => {
+  'zarnith.1.user.interestingPeople': ({maxUsers, namespace}, world, {me}) => {
+    const {following, users} = world
     const followers = [...following].filter(([, followees]) => followees.has(me)).map(([name]) => name)
     const names = [
       me,
@@ -74,7 +76,7 @@ export const teamBuilding: Handlers = {
       ...(namespace === 'chat2' ? ['wavebot'] : []),
     ]
     return [...new Set(names)]
-      .filter(name => !blocks.get(me)?.get(name)?.chatBlocked)
+      .filter(name => !hasBlocked(world, me, name))
       .flatMap(name => users.get(name) ?? [])
       .slice(0, maxUsers)
       .map(({fullName, proofs, username}) => ({

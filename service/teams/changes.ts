@@ -41,8 +41,8 @@ export const addMembers = (world: World, team: Team, people: ReadonlyMap<string,
   const general = channelOf(team, 'general')
   const added = [...people].filter(([username]) => !team.members.has(username))
   for (const [username, role] of added) {
-    if (team.gone.has(username)) throw refusal('scgeneric', `${username} has left this team for good.`)
     team.members.set(username, {joined: Date.now(), role})
+    team.gone.delete(username)
     team.lockedOut.delete(username)
     team.requests.delete(username)
     general?.members.add(username)

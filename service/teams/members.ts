@@ -63,7 +63,7 @@ export const invitePeople = (world: World, team: Team, named: readonly UserRole[
   // Whoever has asked to join lets themselves be added.
   const refused = people.filter(
     ({assertion}) =>
-      world.users.has(assertion) && !team.requests.has(assertion) && !mayContact(world, by, assertion)
+      !team.requests.has(assertion) && (team.gone.has(assertion) || !mayContact(world, by, assertion))
   )
   const added = new Map<string, TeamRole>()
   for (const person of people) {

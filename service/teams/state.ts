@@ -53,7 +53,7 @@ export interface Team {
   members: Map<string, Member>
   /** Who has reset their account, until an admin lets them in again. */
   lockedOut: Map<string, Member>
-  /** They have left and won't be added again. */
+  /** They have left, and only they themselves can bring themselves back. */
   gone: Set<string>
   invites: Map<string, Invite>
   /** Who wants to join, and since when. */

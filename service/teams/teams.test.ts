@@ -76,7 +76,14 @@ test('people who can’t be added are told apart from those who can', async () =
     })
   expect(await add('farid', 'grace')).toEqual({notAdded: [{username: 'farid'}]})
   await expect(add('farid')).rejects.toMatchObject({wire: {fields: [{key: 'usernames', value: 'farid'}]}})
-  expect(service.world.teams.get(teamID)?.members.has('grace')).toBe(true)
+  const isIn = (username: string) => service.world.teams.get(teamID)?.members.has(username)
+  expect(isIn('grace')).toBe(true)
+
+  await service.act('grace', 'zarnith.1.teams.teamLeave', {name: 'coastwalkers', permanent: true})
+  expect(await add('kofi', 'grace', 'jun')).toEqual({notAdded: [{username: 'grace'}]})
+  expect(['kofi', 'grace', 'jun'].map(isIn)).toEqual([true, false, true])
+  await service.act('grace', 'zarnith.1.teams.teamAcceptInviteOrRequestAccess', {tokenOrName: 'coastwalkers'})
+  expect(isIn('grace')).toBe(true)
 })
 
 test('an invite link asks before it lets somebody in, and works only as often as it should', async () => {

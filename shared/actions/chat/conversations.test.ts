@@ -67,6 +67,15 @@ test.each([
   expect(chat().createConversationError).toMatchObject(expected)
 })
 
+test('whoever refuses and goes by another name can’t be left out', async () => {
+  const {chat, go, service} = await openChat()
+  await service.act('bob', 'zarnith.1.user.setUserBlocks', {
+    blocks: [{setChatBlock: true, username: 'alice'}],
+  })
+  await go(createPreviewConversation({participants: ['viktor', '12125550142@phone'], reason: 'tracker'}))
+  expect(chat().createConversationError).toMatchObject({allowedUsers: [], disallowedUsers: ['bob']})
+})
+
 test('a preview leads to the channel, or to why there is none', async () => {
   const {callsOf, channel, chat, go, service, store} = await openTeams()
   const preview = (payload: Parameters<typeof createPreviewConversation>[0]) =>

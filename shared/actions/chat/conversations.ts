@@ -24,12 +24,11 @@ import {showLinkError} from '@/constants/deeplinks'
 import type {InboxUIItem} from '@/constants/protocol/calls/chat-records'
 import {
   ConversationMembersType,
-  localFindConversationsLocalRpcPromise,
   localFindGeneralConvFromTeamIDRpcPromise,
   localPreviewConversationByIDLocalRpcPromise,
-  TopicType,
 } from '@/constants/protocol/chat1'
-import {StatusCode, TLFIdentifyBehavior, TLFVisibility} from '@/constants/protocol/zarnith1'
+import {StatusCode} from '@/constants/protocol/zarnith1'
+import {identityOf} from '@/constants/team-building'
 import {convertToError, RPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
@@ -38,6 +37,7 @@ import {HiddenString} from '@/util/hidden-string'
 import {listenAction} from '@/util/listener'
 import {filterForNs} from '../team-building'
 import {listenToWish, takeBackFailure} from '../wishes'
+import {findConversations} from './find-conversations'
 import {conversationWith} from './new-conversation'
 
 const file = (state: RootState, item: InboxUIItem) => {
@@ -51,16 +51,8 @@ const deadLink = (missing: string) =>
   )
 
 const findChannel = async (state: RootState, teamname: string, channelname: string) => {
-  const {uiConversations} = await localFindConversationsLocalRpcPromise({
-    identifyBehavior: TLFIdentifyBehavior.chatGui,
-    membersType: ConversationMembersType.team,
-    oneChatPerTLF: true,
-    tlfName: teamname,
-    topicName: channelname,
-    topicType: TopicType.chat,
-    visibility: TLFVisibility.private,
-  })
-  return uiConversations?.find(item => inboxUIItemToConversationMeta(state, item))?.convID
+  const found = await findConversations(ConversationMembersType.team, teamname, channelname)
+  return found.find(item => inboxUIItemToConversationMeta(state, item))?.convID
 }
 
 const preview = (conversationIDKey: ConversationIDKey) =>
@@ -136,7 +128,10 @@ export const initConversations = () => {
       const {code, desc, fields} =
         error instanceof RPCError ? error : {code: StatusCode.scgeneric, desc: error.message, fields: []}
       const disallowedUsers = fields?.find(({key}) => key === 'usernames')?.value.split(',') ?? []
-      const allowedUsers = participants.filter(name => !disallowedUsers.includes(name))
+      // Whoever goes by another name here can't be left out.
+      const allowedUsers = disallowedUsers.every(name => participants.includes(name))
+        ? participants.filter(name => !disallowedUsers.includes(name))
+        : []
       return [
         createConversationErrored({allowedUsers, code, disallowedUsers, message: desc}),
         open(pendingErrorConversationIDKey),
@@ -146,9 +141,7 @@ export const initConversations = () => {
 
   listenAction(
     'team-building:finishedTeamBuilding',
-    filterForNs('chat2', (_state, {payload: {users}}) =>
-      showAndCreate({participants: users.map(({id}) => id)})
-    )
+    filterForNs('chat2', (_state, {payload: {users}}) => showAndCreate({participants: users.map(identityOf)}))
   )
 
   listenAction('chat2:resetChatWithoutThem', (state, {payload: {conversationIDKey}}) => {

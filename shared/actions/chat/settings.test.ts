@@ -74,7 +74,7 @@ test('a conversation is muted, hidden and blocked', async () => {
   expect(status()).toBe(ConversationStatus.ignored)
   expect(getSelectedConversation()).toBe('EMPTY')
   await go(createUnhideConversation({conversationIDKey}))
-  expect(status()).toBe(ConversationStatus.unfiled)
+  expect(status()).toBe(ConversationStatus.muted)
 
   await open(conversationIDKey)
   fail('chat.1.local.SetConversationStatusLocal')

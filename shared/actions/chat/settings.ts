@@ -3,6 +3,7 @@ import {createPersistRoute} from '@/constants/actions/config'
 import {type ConversationIDKey, type NotificationsType, waitingKeyConvStatusChange} from '@/constants/chat'
 import {keyToConversationID} from '@/constants/chat/ids'
 import {
+  ConversationMembersType,
   ConversationStatus,
   localSetAppNotificationSettingsLocalRpcPromise,
   localSetConversationStatusLocalRpcPromise,
@@ -20,6 +21,7 @@ import {retentionPolicyToServiceRetentionPolicy} from '@/constants/teams/retenti
 import type {WaitingKey} from '@/constants/waiting'
 import {listenAction} from '@/util/listener'
 import {listenToWish} from '../wishes'
+import {findConversations} from './find-conversations'
 
 const setStatus = (
   conversationIDKey: ConversationIDKey,
@@ -34,6 +36,14 @@ const setStatus = (
     },
     waitingKey
   )
+
+/** Blocking somebody has taken the conversation out of the inbox. */
+export const unblockConversation = async (people: ReadonlyArray<string>) => {
+  const {blocked, reported, unfiled} = ConversationStatus
+  const found = await findConversations(ConversationMembersType.impteamnative, people.join())
+  for (const {convID, status} of found)
+    if (status === blocked || status === reported) await setStatus(convID, unfiled)
+}
 
 const initStatus = () => {
   listenToWish('chat2:muteConversation', 'mute or unmute', (_state, {payload: {conversationIDKey, muted}}) =>

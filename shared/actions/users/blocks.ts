@@ -6,6 +6,7 @@ import {
 } from '@/constants/protocol/zarnith1'
 import {getUserBlocksWaitingKey, reportUserWaitingKey, setUserBlocksWaitingKey} from '@/constants/users'
 import {listenAction} from '@/util/listener'
+import {unblockConversation} from '../chat/settings'
 import {listenToWish} from '../wishes'
 
 export const initBlocks = () => {
@@ -13,11 +14,13 @@ export const initBlocks = () => {
     const blocks = await userGetUserBlocksRpcPromise({usernames}, getUserBlocksWaitingKey)
     return blocks?.length ? createUpdateBlockState({blocks}) : undefined
   })
-  listenToWish('users:setUserBlocks', async (_state, {payload: {blocks}}) => {
+  listenToWish('users:setUserBlocks', async ({config}, {payload: {blocks}}, {dispatch}) => {
     if (blocks.length === 0) return
     await userSetUserBlocksRpcPromise({blocks}, setUserBlocksWaitingKey)
     // Their avatars show it.
-    return createGetBlockState({usernames: blocks.map(({username}) => username)})
+    dispatch(createGetBlockState({usernames: blocks.map(({username}) => username)}))
+    for (const {setChatBlock, username} of blocks)
+      if (setChatBlock === false) await unblockConversation([config.username, username])
   })
   listenToWish('users:reportUser', (_state, {payload}) =>
     userReportUserRpcPromise(payload, reportUserWaitingKey)

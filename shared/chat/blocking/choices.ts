@@ -39,7 +39,10 @@ export const peopleOf = ({others = [], username}: BlockParams) =>
     ? {adderUsername: others[0], otherUsernames: []}
     : {adderUsername: username, otherUsernames: others}
 
-export const offersToLeave = (params: BlockParams) => !!params.team || !peopleOf(params).adderUsername
+export const offersToLeave = (params: BlockParams) => {
+  const {adderUsername, otherUsernames} = peopleOf(params)
+  return !!params.team || !adderUsername || otherUsernames.length > 0
+}
 
 export const firstChoices = (params: BlockParams): Choices => {
   const {blockUserByDefault, context, flagUserByDefault, reportUserByDefault} = params

@@ -2,6 +2,7 @@ import {Box2, Button, ErrorLine, Icon, Text, WaveButton} from '@/common-adapters
 import {createDismissBlockButtons} from '@/constants/actions/chat'
 import {createShowUserProfile} from '@/constants/actions/profile'
 import {type ConversationIDKey, getMeta, getParticipantInfo} from '@/constants/chat'
+import {followThem} from '@/constants/tracker'
 import {globalMargins, padding, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {useCall} from '@/util/use-call'
@@ -26,6 +27,7 @@ const Choices = ({adder, conversationID}: Props & {adder: string}) => {
   const {teamID, teamname} = useSelector(state => getMeta(state, conversationID))
   const participants = useSelector(state => getParticipantInfo(state, conversationID))
   const you = useSelector(({config}) => config.username)
+  const isStranger = useSelector(state => !followThem(state, adder))
   const others = (teamname ? participants.all : participants.name).filter(
     name => name !== you && name !== adder && !name.includes('@')
   )
@@ -38,9 +40,11 @@ const Choices = ({adder, conversationID}: Props & {adder: string}) => {
     })
   return (
     <Box2 alignItems="center" direction="vertical" gap="tiny" style={styles.band}>
-      <Text center style={styles.line} type="BodySmall">
-        {teamname ? `${adder} added you to this team.` : `You don't follow ${adder}.`}
-      </Text>
+      {(!!teamname || isStranger) && (
+        <Text center style={styles.line} type="BodySmall">
+          {teamname ? `${adder} added you to this team.` : `You don't follow ${adder}.`}
+        </Text>
+      )}
       <Box2 direction="vertical" gap="tiny" style={styles.buttons}>
         <WaveButton small conversationIDKey={conversationID} toMany={toMany} />
         {!toMany && (

@@ -33,9 +33,10 @@ export const ContactRestrictions = () => {
       enabled,
       indirectFollowees,
       teamsEnabled,
-      // Anybody can join an open team. Saved choices are kept also for teams that the list lacks so far.
+      // Anybody can join an open team, and one that is newer than the saved choices isn't among them. These are kept
+      // also for teams that the list lacks so far.
       teamsList: new Map([
-        ...teams.map(({id, isOpen}) => [id, !isOpen] as const),
+        ...teams.map(({id, isOpen}) => [id, !isOpen && !settings?.allowGoodTeams] as const),
         ...(settings?.teams ?? []).map(team => [team.teamID, team.enabled] as const),
         ...changedTeams,
       ]),

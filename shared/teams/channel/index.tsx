@@ -22,7 +22,7 @@ import {BotRow} from '../team/bots/bot-row'
 import {useLoadFeaturedBots} from '../team/bots/sections'
 import {EmptyRow} from '../team/empty-row'
 import {getOrderedBotsArray} from '../team/members/order'
-import {makeMembersSection} from '../team/members/sections'
+import {makeMembersSection, useLoadBlocks} from '../team/members/sections'
 import {useChannelList, useChannelParticipants} from '../use-channels'
 import {useTeamDetails} from '../use-team-details'
 import {ChannelHeader} from './header'
@@ -49,6 +49,7 @@ const ChannelPage = ({conversationIDKey, selectedTab: initialTab, teamID}: Param
   const {membershipType} = useSelector(state => getMeta(state, conversationIDKey))
   const isGeneral = useChannelInfo(teamID, conversationIDKey).channelname === 'general'
   const humans = useChannelParticipants(teamID, conversationIDKey).flatMap(name => members.get(name) ?? [])
+  useLoadBlocks(humans)
   const remembered = useSelector(({teams}) => teams.rememberedChannelTabs.get(conversationIDKey))
   const [chosen, setChosen] = useState(initialTab ?? remembered)
   const offered = tabs.filter(tab => tab !== 'settings' || manageMembers)

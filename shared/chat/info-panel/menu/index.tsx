@@ -16,7 +16,7 @@ import {
   createStartAddMembersWizard,
 } from '@/constants/actions/teams'
 import {type ConversationIDKey, type ConversationMeta, getMeta} from '@/constants/chat'
-import {ConversationStatus} from '@/constants/protocol/chat1/enums'
+import {hiddenStatuses} from '@/constants/chat/hidden-statuses'
 import type {TeamID} from '@/constants/teams/ids'
 import {getCanPerformByID} from '@/constants/teams/permissions'
 import {getTeamMeta, isTeamWithChosenChannels} from '@/constants/teams/selectors'
@@ -53,7 +53,7 @@ const conversationItems = (meta: ConversationMeta, send: Send): FloatingMenuItem
       title: isMuted ? 'Unmute' : 'Mute',
     },
     !isBig &&
-      (status === ConversationStatus.ignored
+      (hiddenStatuses.has(status)
         ? {
             icon: 'iconfont-unhide',
             onClick: send(createUnhideConversation({conversationIDKey})),

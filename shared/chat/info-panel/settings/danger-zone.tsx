@@ -3,7 +3,7 @@ import {Button, WaitingButton} from '@/common-adapters'
 import {createHideConversation, createUnhideConversation} from '@/constants/actions/chat'
 import type {OfConversation} from '@/constants/actions/chat/of-conversation'
 import {getMeta, getParticipantInfo, isAssertion, waitingKeyConvStatusChange} from '@/constants/chat'
-import {ConversationStatus} from '@/constants/protocol/chat1/enums'
+import {hiddenStatuses} from '@/constants/chat/hidden-statuses'
 import {getCanPerformByID} from '@/constants/teams/permissions'
 import {useDispatch, useSelector} from '@/util/container'
 import {useNavigate} from '@/util/use-navigate'
@@ -29,7 +29,7 @@ export const DangerZone = ({
   )
   if (!mayClear && entityType === 'channel') return null
 
-  const isHidden = status === ConversationStatus.ignored
+  const isHidden = hiddenStatuses.has(status)
   const clear = () => open({props: {conversationIDKey}, selected: 'chatDeleteHistoryWarning'})
   const hide = () => dispatch(createHideConversation({conversationIDKey}))
   const unhide = () => dispatch(createUnhideConversation({conversationIDKey}))
