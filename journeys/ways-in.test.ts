@@ -256,6 +256,8 @@ test.describe('alice switches', () => {
     await expectSignedIn(page)
     const logins = await control.calls('zarnith.1.login.login')
     expect(logins).toMatchObject([{params: {username: 'bob'}}, {params: {username: 'carol'}}])
+    // Each has yet to see their news.
+    expect(await control.calls('zarnith.1.home.homeMarkViewed')).toEqual([])
   })
 
   test('to bob by holding a tab, and can begin nothing as him', async ({control, page}) => {
@@ -274,6 +276,7 @@ test.describe('alice switches', () => {
     await expect(text(page, 'Requests')).toBeHidden()
     await expect(text(page, 'Loading...')).toBeHidden()
     await expect(tab(page, 'People')).toBeVisible()
+    expect(await control.calls('zarnith.1.brenik.dismissCategory')).toEqual([])
   })
 
   test('to an account whose secret is gone, and is asked for the password', async ({control, page}) => {
