@@ -129,6 +129,11 @@ for (const [state, follow] of Object.entries(ways)) {
       await expect(shown(page, 'tideclub')).toBeVisible()
     })
 
+    test('the link of a text message asks for a phone number', async ({page}) => {
+      await follow(page, 'https://zarnith.app/phone-app')
+      await expect(shown(page, 'Add phone number')).toBeVisible()
+    })
+
     test('an invitation is accepted', async ({control, page}) => {
       await follow(page, await inviteLink(control))
       await expect(shown(page, /kiteflyers/)).toBeVisible()

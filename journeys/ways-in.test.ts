@@ -5,9 +5,10 @@ import {seededPaperKey} from '../service/devices/seed'
 import {otherPhrase} from '../service/login/exchange'
 import {pressBackKey} from './back-key'
 import type {Control} from './control'
-import {openConversation} from './conversations'
-import {enter, field, tap, text} from './finders'
+import {hold, openConversation} from './conversations'
+import {enter, field, tab, tap, text} from './finders'
 import {expect, test} from './fixture'
+import {openTeam} from './teams'
 
 const expectSignedIn = (page: Page) => expect(page.getByRole('tab', {name: 'People'})).toBeVisible()
 
@@ -255,6 +256,27 @@ test.describe('alice switches', () => {
     await expectSignedIn(page)
     const logins = await control.calls('zarnith.1.login.login')
     expect(logins).toMatchObject([{params: {username: 'bob'}}, {params: {username: 'carol'}}])
+    // Each has yet to see their news.
+    expect(await control.calls('zarnith.1.home.homeMarkViewed')).toEqual([])
+  })
+
+  test('to bob by holding a tab, and can begin nothing as him', async ({control, page}) => {
+    await openTeam(page, 'tideclub', 'Members')
+    await expect(text(page, 'Requests')).toBeVisible()
+    await control.hold('zarnith.1.remote.login')
+    await control.fail({code: 'scgeneric', desc: 'Not now', method: 'zarnith.1.remote.login'})
+    await hold(tab(page, 'People'))
+    await expect(text(page, 'Loading...')).toBeVisible()
+    await pressBackKey(page)
+    await control.allow('zarnith.1.remote.login')
+    await expect(text(page, 'Not now.')).toBeVisible()
+    await expect(text(page, 'Loading...')).toBeHidden()
+    await expect(text(page, 'Requests')).toBeVisible()
+    await hold(tab(page, 'People'))
+    await expect(text(page, 'Requests')).toBeHidden()
+    await expect(text(page, 'Loading...')).toBeHidden()
+    await expect(tab(page, 'People')).toBeVisible()
+    expect(await control.calls('zarnith.1.brenik.dismissCategory')).toEqual([])
   })
 
   test('to an account whose secret is gone, and is asked for the password', async ({control, page}) => {

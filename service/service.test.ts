@@ -1,3 +1,4 @@
+import {pathToZnfsPath} from '@/constants/fs/rpc-paths'
 import {control} from './control'
 import {createService} from './service'
 import {connect} from './testing'
@@ -45,6 +46,17 @@ test('a call that was held up is still made for the user who made it', async () 
     {status: true},
     {status: false},
   ])
+})
+
+test('what one user downloads is no business of the next', async () => {
+  const {call} = connect(createService())
+  const path = pathToZnfsPath('/zarnith/private/alice/notes.txt')
+  const count = async () =>
+    (await call('zarnith.1.SimpleFS.simpleFSGetDownloadStatus', undefined)).states?.length
+  await call('zarnith.1.SimpleFS.simpleFSStartDownload', {isRegularDownload: true, path})
+  expect(await count()).toBe(1)
+  await call('zarnith.1.login.login', {...credentials, username: 'bob'})
+  expect(await count()).toBe(0)
 })
 
 test('a password is asked for until it is right, and once more after a sign-out', async () => {

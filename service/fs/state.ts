@@ -37,8 +37,8 @@ export interface FsState {
   operations: Map<string, {entries?: RPCDirent[]; error?: unknown}>
   pathSubscriptions: Map<string, {clientID: string; path: FsPath; topic: PathSubscriptionTopic}>
   topicSubscriptions: Map<string, {clientID: string; topic: SubscriptionTopic}>
-  downloads: Map<string, {info: DownloadInfo; state: RPCDownloadState}>
-  uploads: Map<string, UploadState>
+  downloads: Map<string, {by: string; info: DownloadInfo; state: RPCDownloadState}>
+  uploads: Map<string, {by: string; state: UploadState}>
   /** What is written on this phone and not yet on the servers. */
   journal: Set<{bytes: number; end: number; path: FsPath}>
   localFolders: {cache: string; downloads: string}

@@ -83,15 +83,19 @@ export const transfers: Handlers = {
     if (!info) throw refusal('scnotfound', 'There is no such download.')
     return {...info, path: pathToZnfsPath(info.path)}
   },
-  'zarnith.1.SimpleFS.simpleFSGetDownloadStatus': (_params, {fs}) => ({
-    regularDownloadIDs: [...fs.downloads]
-      .flatMap(([id, {info}]) => (info.isRegularDownload ? id : []))
-      .reverse(),
-    states: [...fs.downloads.values()].map(({state}) => state),
-  }),
+  'zarnith.1.SimpleFS.simpleFSGetDownloadStatus': (_params, {fs}, {me}) => {
+    const downloads = [...fs.downloads.values()].filter(({by}) => by === me)
+    return {
+      regularDownloadIDs: downloads
+        .flatMap(({info, state}) => (info.isRegularDownload ? state.downloadID : []))
+        .reverse(),
+      states: downloads.map(({state}) => state),
+    }
+  },
   'zarnith.1.SimpleFS.simpleFSGetFilesTabBadge': (_params, {fs}) =>
     fs.journal.size ? FilesTabBadge.uploading : FilesTabBadge.none,
-  'zarnith.1.SimpleFS.simpleFSGetUploadStatus': (_params, {fs}) => [...fs.uploads.values()],
+  'zarnith.1.SimpleFS.simpleFSGetUploadStatus': (_params, {fs}, {me}) =>
+    [...fs.uploads.values()].flatMap(({by, state}) => (by === me ? state : [])),
   'zarnith.1.SimpleFS.simpleFSStartDownload': ({isRegularDownload, ...params}, world, {me}) => {
     const {downloads, localFolders} = world.fs
     const path = rpcPathToPath(params.path)
@@ -102,7 +106,7 @@ export const transfers: Handlers = {
       downloadID: randomUUID(),
       endEstimate: info.startTime + steps * stepTime,
     }
-    downloads.set(state.downloadID, {info, state})
+    downloads.set(state.downloadID, {by: me, info, state})
     announce(world, SubscriptionTopic.downloadStatus)
     const folder = isRegularDownload ? localFolders.downloads : `${localFolders.cache}/${state.downloadID}`
     download(world, state, file, folder, info.filename)
@@ -112,11 +116,11 @@ export const transfers: Handlers = {
     const parent = rpcPathToPath(targetParentPath)
     const {children} = writableFolderAt(world, parent, me)
     const entry = deviceEntry(sourceLocalPath, me)
-    const coming = [...world.fs.uploads.values()].map(({targetPath}) => rpcPathToPath(targetPath))
+    const coming = [...world.fs.uploads.values()].map(({state}) => rpcPathToPath(state.targetPath))
     const isTaken = (name: string) => children.has(name) || coming.includes(pathConcat(parent, name))
     const path = pathConcat(parent, freeName(getLocalPathName(sourceLocalPath), isTaken))
     const state = {canceled: false, targetPath: pathToZnfsPath(path), uploadID: randomUUID()}
-    world.fs.uploads.set(state.uploadID, state)
+    world.fs.uploads.set(state.uploadID, {by: me, state})
     upload(world, state, () => put(world, path, entry, me))
     return state.uploadID
   },

@@ -8,6 +8,7 @@ import {RNApp} from '@/router-v2/rn-app'
 import {useScreens} from '@/router-v2/use-screens'
 import {globalStyles} from '@/styles'
 import {useOnceTrue, useSelector} from '@/util/container'
+import {UserSwitch} from './user-switch'
 
 const Overlays = () => {
   const screens = useScreens()
@@ -30,6 +31,7 @@ export const Main = () => {
         <RNApp />
       </Box>
       <PopupRoot />
+      <UserSwitch />
       {hasOverlays && <Overlays />}
       <AlertHost />
     </TapGuard>

@@ -11,5 +11,4 @@ export const leadsAnyway: ReadonlySet<ActionType> = new Set<ActionType>([
   'engine-gen:zarnith1NotifyServiceHandleZarnithLink',
   'push:notification',
   'push:showPermissionsPrompt',
-  'settings:loadedSettings',
 ])

@@ -3,7 +3,7 @@ import {createNavigateToThread} from '@/constants/actions/chat'
 import {createLink} from '@/constants/actions/deeplinks'
 import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {isValidConversationIDKey} from '@/constants/chat/ids'
-import {conversationOfLink, isPhoneAppLink} from '@/constants/deeplinks'
+import {conversationOfLink} from '@/constants/deeplinks'
 import {wantsPushPrompt} from '@/constants/push'
 import {type PhoneTab, phoneTabs, tabRoots} from '@/constants/tabs'
 import type {RootState} from '@/reducers'
@@ -34,8 +34,7 @@ export const getStartUpActions = (state: RootState) => {
   return [
     isValidConversationIDKey(conversationIDKey) &&
       createNavigateToThread({conversationIDKey, reason: 'navChanged'}),
-    // The invitation by text message waits for the user's phone numbers.
-    startupLink && !isPhoneAppLink(startupLink) && createLink({link: startupLink}),
+    startupLink && createLink({link: startupLink}),
     androidShare && createNavigateAppend({path: ['incomingShareNew']}),
     wantsPushPrompt(state) && createNavigateAppend({path: ['settingsPushPrompt']}),
   ]

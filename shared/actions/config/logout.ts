@@ -8,6 +8,7 @@ import {createNavigateAppend, createSwitchLoggedIn} from '@/constants/actions/ro
 import {loginLogoutRpcPromise, userCanLogoutRpcPromise} from '@/constants/protocol/zarnith1'
 import logger from '@/engine/logger'
 import {listenAction} from '@/util/listener'
+import {requireConnection, signOutForNow} from '../login/sign-out-first'
 import {listenToWish} from '../wishes'
 
 /** Signs the user out once every area has finished its work for them. */
@@ -15,6 +16,7 @@ export const initLogout = () => {
   let calledFor = 0
 
   listenToWish('config:logout', async (_state, _action, {dispatch, getState, take}) => {
+    requireConnection()
     const {canLogout} = await userCanLogoutRpcPromise()
     if (!canLogout) return createNavigateAppend({path: ['tabs.settingsTab', 'settingsTabs.password']})
     // At once, so that the answer to a second tap finds a new version.
@@ -42,7 +44,7 @@ export const initLogout = () => {
   })
 
   listenToWish('config:logoutAndTryToLogInAs', async ({config}, {payload: {username}}) => {
-    if (config.loggedIn) await loginLogoutRpcPromise({force: false, keepSecrets: true}, 'login:waiting')
+    if (config.loggedIn) await signOutForNow('login:waiting')
     return createSetDefaultUsername({username})
   })
 

@@ -1,13 +1,7 @@
-import {startClient, wait, watchActions} from '@/app/testing'
+import {startClient, wait} from '@/app/testing'
 import {createPushState, createUpdateReachable} from '@/constants/actions/brenik'
-import {
-  createGlobalError,
-  createSetDarkModePreference,
-  createSetStartupDetails,
-} from '@/constants/actions/config'
-import {createLoadedSettings} from '@/constants/actions/settings'
+import {createGlobalError, createSetDarkModePreference} from '@/constants/actions/config'
 import {Reachable, UpdateInfoStatus2} from '@/constants/protocol/zarnith1'
-import {toPhoneRows} from '@/constants/settings/addresses'
 import {convertToRPCError} from '@/engine/errors'
 import {getStats} from '@/engine/rpc-stats'
 import {errors} from '@/engine/transport'
@@ -81,26 +75,4 @@ test('a version that may no longer be used is found out after a minute', async (
   expect(config().appOutOfDateStatus).toBe('checking')
   await wait(60_000)
   expect(config()).toMatchObject({appOutOfDateMessage: 'Too old', appOutOfDateStatus: 'critical'})
-})
-
-test('an invitation by phone leads to the screen for a number, once and only without one', async () => {
-  const {store} = await started(client =>
-    client.store.dispatch(
-      createSetStartupDetails({
-        startupFollowUser: '',
-        startupLink: 'https://x/phone-app',
-        startupWasFromPush: false,
-      })
-    )
-  )
-  const seen = watchActions('route-tree:navigateAppend', 'route-tree:switchTab')
-  const record = (phoneNumber: string) =>
-    ({phoneNumber, superseded: false, verified: true, visibility: 0}) as const
-  const load = (...phones: ReadonlyArray<string>) =>
-    store.dispatch(createLoadedSettings({phones: toPhoneRows(phones.map(record), 'first')}))
-  load('+123')
-  expect(seen).toEqual([])
-  load()
-  load()
-  expect(seen).toEqual(['route-tree:switchTab', 'route-tree:navigateAppend'])
 })

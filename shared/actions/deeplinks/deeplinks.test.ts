@@ -1,8 +1,8 @@
 import {act} from '@testing-library/react-native'
 import {wait} from '@/app/testing'
 import {createLink} from '@/constants/actions/deeplinks'
-import {createNavigateAppend} from '@/constants/actions/route-tree'
-import {createLoadedSettings} from '@/constants/actions/settings'
+import {createNavigateAppend, createNavigateUp} from '@/constants/actions/route-tree'
+import {createLoadedSettings, createLoadSettings} from '@/constants/actions/settings'
 import {getVisibleScreen} from '@/router-v2/navigation'
 import {openLogin} from '../login/testing'
 import {followWebLink} from './web-link'
@@ -65,6 +65,21 @@ test('web links are followed where they are of our own host', async () => {
   expect(last('https://zarnith.app/phone-app')).toBeUndefined()
   store.dispatch(createLoadedSettings({phones: new Map()}))
   expect(last('https://zarnith.app/phone-app')).toEqual({path: ['settingsAddPhone']})
+})
+
+test('an invitation by phone leads to the screen for a number, once and only without one', async () => {
+  const {go, service} = await openLogin('signed-in')
+  const page = () => getVisibleScreen()?.name
+  const follow = createLink({link: 'https://zarnith.app/phone-app'})
+  await go(follow)
+  expect(page()).toBe('settingsAddPhone')
+  await go(createNavigateUp(), createLoadSettings())
+  expect(page()).toBe('settingsRoot')
+
+  const add = {phoneNumber: '+14155550188', visibility: 0}
+  await service.act('alice', 'zarnith.1.phoneNumbers.addPhoneNumber', add)
+  await go(follow)
+  expect(page()).toBe('settingsRoot')
 })
 
 test('a link is not hidden by the dialog that was open', async () => {

@@ -1,7 +1,10 @@
 import {createHandleZarnithLink} from '@/constants/actions/deeplinks'
+import {createLoadSettings} from '@/constants/actions/settings'
 import {createValidateSEP7Link} from '@/constants/actions/wallets'
-import {linkIsZarnithLink, linkPrefix} from '@/constants/deeplinks'
+import {isPhoneAppLink, linkIsZarnithLink, linkPrefix} from '@/constants/deeplinks'
 import type {Action} from '@/util/action'
+import {carryOut} from '@/util/carry-out'
+import {globalFailure} from '@/util/global-failure'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {leadAway} from '../lead-away'
 import {untilScreens} from '../until-screens'
@@ -24,7 +27,11 @@ export const initDeeplinks = () => {
   listenAction('deeplinks:link', async (_state, {payload: {link}}, api) => {
     if (link.startsWith('web+stellar:')) return createValidateSEP7Link({fromQR: false, link})
     await untilScreens(api)
-    return linkIsZarnithLink(link) ? handle(link) : lead(api, followWebLink(api.getState(), link) || [])
+    if (linkIsZarnithLink(link)) return handle(link)
+    const follow = () => lead(api, followWebLink(api.getState(), link) || [])
+    // Its reader may have given their number already.
+    const needsSettings = isPhoneAppLink(link) && !api.getState().settings.phoneNumbers.phones
+    return needsSettings ? carryOut(api.dispatch, createLoadSettings).then(follow, globalFailure) : follow()
   })
   listenAction('engine-gen:zarnith1NotifyServiceHandleZarnithLink', async (_state, {payload}, api) => {
     const {deferred, link} = payload.params

@@ -21,6 +21,7 @@ import type {HiddenString} from '@/util/hidden-string'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {signedInAfter} from '../signed-in-after'
 import {ignoredNotices, loginParams} from './login-params'
+import {requireConnection} from './sign-out-first'
 
 const refusal = {code: StatusCode.scgeneric, desc: 'Canceling RPC'}
 
@@ -48,6 +49,7 @@ const callLogin = async (api: ListenerApi, username: string, password: HiddenStr
     },
   }
   try {
+    if (api.getState().config.loggedIn) requireConnection()
     await loginLoginRpcListener(
       {
         customResponseIncomingCallMap: prompts,

@@ -1,7 +1,8 @@
 import {openLogin} from '@/actions/login/testing'
-import {createSetUserSwitching} from '@/constants/actions/config'
+import {createLogout, createLogoutAndTryToLogInAs, createSetUserSwitching} from '@/constants/actions/config'
 import {createLogin} from '@/constants/actions/login'
 import {createStartProvision} from '@/constants/actions/provision'
+import {createRequestAutoInvite} from '@/constants/actions/signup'
 import {HiddenString} from '@/util/hidden-string'
 
 const login = (username: string, password = '') =>
@@ -56,6 +57,26 @@ test.each([
     expect(state().config).toMatchObject({loggedIn: true, username: 'bob', userSwitching: false})
     expect([state().config.globalError, state().login.error]).toEqual([undefined, undefined])
     expect(waiting()).toEqual([])
+  }
+)
+
+test.each([
+  login('bob'),
+  createLogout(),
+  createLogoutAndTryToLogInAs({username: 'bob'}),
+  createRequestAutoInvite(),
+  createStartProvision(),
+])(
+  'nobody leaves without a connection, or the next would send what has yet to go out: $type',
+  async action => {
+    const {callsOf, go, service, state, wait} = await openLogin('signed-in')
+    service.drop()
+    await wait()
+    await go(action)
+    expect(state().config.globalError?.message).toMatch(/^The connection to the service was lost/)
+    await wait(15_000)
+    expect(state().config.username).toBe('alice')
+    for (const change of ['login', 'logout']) expect(callsOf(`zarnith.1.login.${change}`)).toEqual([])
   }
 )
 

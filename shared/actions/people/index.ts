@@ -54,8 +54,10 @@ export const initPeople = () => {
   )
 
   listenAction('route-tree:onNavChanged', (_state, {payload: {next, prev}}) => {
-    const hasLeft = !!prev && getTab(prev) === 'tabs.peopleTab' && getTab(next) !== 'tabs.peopleTab'
-    return hasLeft && createMarkViewed()
+    const tab = getTab(next)
+    // A change of accounts leaves none, and the next user has yet to see the news.
+    const hasLeft = prev && getTab(prev) === 'tabs.peopleTab' && tab && tab !== 'tabs.peopleTab'
+    return hasLeft ? createMarkViewed() : undefined
   })
   listenAction('people:markViewed', () =>
     homeHomeMarkViewedRpcPromise().catch(error => logger.warn('Error calling homeMarkViewed', error))

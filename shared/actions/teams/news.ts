@@ -80,7 +80,9 @@ export const initNews = () => {
       logError(error)
     }
   })
-  listenAction('teams:teamSeen', async (_state, {payload: {teamID}}) => {
+  listenAction('teams:teamSeen', async ({teams}, {payload: {teamID}}) => {
+    // Its page also goes with its user, and the next may have the same team.
+    if (!teams.teamMeta.has(teamID)) return
     try {
       await brenikDismissCategoryRpcPromise({category: newRequestsBrenikKey(teamID)})
     } catch (error) {

@@ -1,9 +1,11 @@
+import {useStore} from 'react-redux'
 import {FloatingMenu, Text} from '@/common-adapters'
 import {createFilePickerError} from '@/constants/actions/config'
 import {convertToError} from '@/engine/errors'
 import type {PickResult} from '@/platform/types'
+import type {RootState} from '@/reducers'
 import {globalMargins, styleSheetCreate} from '@/styles'
-import {useDispatch} from '@/util/container'
+import {useDispatch, useSelector} from '@/util/container'
 import {launchCameraAsync, launchImageLibraryAsync, parseUri} from '@/util/media-pickers'
 import {askForTitles} from '../../ask-for-titles'
 import type {MenuProps} from './menu-props'
@@ -23,8 +25,13 @@ const sources = [
 export const ChatFilePicker = ({conversationIDKey, onHidden}: MenuProps) => {
   const styles = useStyles()
   const dispatch = useDispatch()
+  const {getState} = useStore<RootState>()
+  const uid = useSelector(({config}) => config.uid)
   const handleSelection = ({assets, canceled}: PickResult) => {
-    if (!canceled && assets.length > 0) dispatch(askForTitles(conversationIDKey, assets.map(parseUri)))
+    // Somebody else may have signed in meanwhile.
+    const isTheirs = getState().config.uid === uid
+    if (isTheirs && !canceled && assets.length > 0)
+      dispatch(askForTitles(conversationIDKey, assets.map(parseUri)))
   }
   const onFilePickerError = (error: unknown) =>
     dispatch(createFilePickerError({error: convertToError(error)}))
