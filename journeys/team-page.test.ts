@@ -44,6 +44,22 @@ test('members are kicked out of a team and of the subteams that they are in', as
   ])
 })
 
+test('the user who removes others and themselves goes last, and ends at the list of teams', async ({
+  control,
+  page,
+}) => {
+  await openTeam(page, 'lantern')
+  for (const name of ['alice', 'bob', 'carol']) await box(page, `Select ${name}`).click()
+  const {members} = await storedTeam(control, 'lantern')
+  await button(page, 'Remove from team').click()
+  await button(page, 'Kick out').click()
+  await expect(shown(page, 'Create a team')).toBeVisible()
+  const {numMembers} = await control.act('priya', 'zarnith.1.teams.getUntrustedTeamInfo', {
+    teamName: {parts: ['lantern']},
+  })
+  expect(numMembers).toBe((members?.length ?? 0) - 3)
+})
+
 test('a member is blocked at once, and removed only after a question', async ({page}) => {
   const menuOf = (index: number) =>
     page.getByRole('button', {exact: true, name: 'More actions'}).nth(index).click()
