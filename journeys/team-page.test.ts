@@ -1,3 +1,4 @@
+import {conversationIDToKey} from '@/constants/chat/ids'
 import {TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {pressBackKey} from './back-key'
 import {hold, idOfChannel, inThread, openConversation, openFromInbox, send} from './conversations'
@@ -187,6 +188,12 @@ test('default channels cannot be changed before they are known, and none is lost
   await expect(page.getByText("Couldn't load the default channels.")).toBeVisible()
   await expect(button(page, 'Add channels')).toHaveCount(0)
   await button(page, 'Retry').click()
+  await expect(button(page, 'Remove #random')).toBeVisible()
+  const teamID = await control.act('alice', 'zarnith.1.teams.getTeamID', {teamName: 'lantern'})
+  const convs = await Promise.all(
+    ['random', 'backend'].map(async name => conversationIDToKey(await idOfChannel(control, name)))
+  )
+  await control.act('priya', 'chat.1.local.setDefaultTeamChannelsLocal', {convs, teamID})
   await control.hold('chat.1.local.setDefaultTeamChannelsLocal')
   for (const channel of ['#design', '#mobile']) {
     await button(page, 'Add channels').click()
@@ -194,12 +201,11 @@ test('default channels cannot be changed before they are known, and none is lost
     await shown(page, 'Add (1)').click()
   }
   await control.allow('chat.1.local.setDefaultTeamChannelsLocal')
-  const teamID = await control.act('alice', 'zarnith.1.teams.getTeamID', {teamName: 'lantern'})
   const stored = async () =>
     (await control.act('alice', 'chat.1.local.getDefaultTeamChannelsLocal', {teamID})).convs?.map(
       ({channel}) => channel
     )
-  await expect.poll(stored).toEqual(['random', 'design', 'mobile'])
+  await expect.poll(stored).toEqual(['random', 'backend', 'design', 'mobile'])
 })
 
 test('a page keeps its place while another tab loads', async ({control, page}) => {
