@@ -217,7 +217,9 @@ export const peopleIn = ({bots, members}: Conversation) => [...members].filter(m
 export const conversationOf = ({chat}: World, id: Uint8Array, username: string) => {
   const found = chat.conversations.get(conversationIDToKey(id))
   if (!found) throw refusal('scnotfound', 'There is no such conversation.')
-  if (!found.members.has(username) && !found.team?.members.has(username))
+  // A channel that has been deleted is open to nobody.
+  const isInTeam = found.team?.channels.has(found) && found.team.members.has(username)
+  if (!found.members.has(username) && !isInTeam)
     throw refusal('scchatnotinteam', 'You are not in this conversation.')
   return found
 }
