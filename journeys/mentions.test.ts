@@ -61,20 +61,33 @@ test('a team can be joined from its mention, and a refusal is told', async ({con
 
   await open('nightwalkers')
   await expect(page.getByText('OPEN', {exact: true})).toBeVisible()
-  await expect(page.getByRole('button', {name: 'Join team'})).toBeVisible()
+  await page.getByRole('button', {name: 'Join team'}).click()
+  await expect(page.getByRole('button', {name: 'Join team'})).toBeHidden()
+  await page.getByText(close).click()
+  await inThread(page, '@nightwalkers').click()
+  await expect(page.getByRole('button', {name: 'View team'})).toBeVisible()
+  await expect(page.getByRole('button', {name: 'Join team'})).toBeHidden()
   await page.getByText(close).click()
 
   await open('harbourwriters')
   const hint = 'This team is private. Admins will decide if they can let you in.'
   await expect(page.getByText(hint)).toBeVisible()
-  await control.fail({
-    code: 'scgeneric',
-    desc: 'No more requests today',
-    method: 'zarnith.1.teams.teamAcceptInviteOrRequestAccess',
-  })
+  const method = 'zarnith.1.teams.teamAcceptInviteOrRequestAccess'
+  await control.fail({code: 'scgeneric', desc: 'No more requests today', method})
   const ask = page.getByRole('button', {name: 'Request to join'})
   await ask.click()
   await expect(page.getByText('No more requests today')).toBeVisible()
+  await control.fail({code: 'scgeneric', desc: 'Nor tomorrow', method})
+  await control.hold(method)
   await ask.click()
+  await page.getByText(close).click()
+  await expect(ask).toBeHidden()
+  await control.allow(method)
+  await expect(page.getByText('Nor tomorrow')).toBeVisible()
+  await inThread(page, '@harbourwriters').click()
+  await ask.click()
+  await expect(page.getByText('Requested!')).toBeVisible()
+  await page.getByText(close).click()
+  await inThread(page, '@harbourwriters').click()
   await expect(page.getByText('Requested!')).toBeVisible()
 })

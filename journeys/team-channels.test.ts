@@ -1,6 +1,7 @@
 import type {Page} from '@playwright/test'
+import {idOfChannel} from './conversations'
 import {choose} from './files'
-import {box, button, field, menuItem, shown} from './finders'
+import {box, button, field, menuItem, onView, shown} from './finders'
 import {expect, test} from './fixture'
 import {openPanel} from './info-panel'
 import {openTeam} from './teams'
@@ -84,6 +85,31 @@ test('a channel is deleted after a question only, and its page goes with it', as
   await button(page, 'Delete channel').click()
   await expect(button(page, 'Create channel')).toBeVisible()
   await expect(shown(page, '#random')).toBeHidden()
+})
+
+test('whoever deletes the channel that is open, or loses it, is back in the inbox', async ({
+  control,
+  page,
+}) => {
+  await openPanel(page, 'design')
+  await button(page, 'Conversation menu').click()
+  await menuItem(page, 'Browse all channels').click()
+  await choose(page, '#design', 'Delete')
+  await button(page, 'Delete channel').click()
+  await expect(button(page, 'New chat')).toBeVisible()
+
+  const convID = await idOfChannel(control, 'random')
+  await onView(page, 'random').click()
+  await expect(field(page, 'Write in #random')).toBeVisible()
+  await control.act('priya', 'chat.1.local.deleteConversationLocal', {
+    channelName: '',
+    confirmed: true,
+    convID,
+  })
+  await expect(button(page, 'New chat')).toBeVisible()
+  await expect(control.act('alice', 'chat.1.local.joinConversationByIDLocal', {convID})).rejects.toThrow(
+    'You are not in this conversation'
+  )
 })
 
 test('after a failure in the middle, only the channels that are missing are tried again', async ({page}) => {

@@ -62,6 +62,23 @@ test('people from two sources arrive in the role on view', async ({control, page
   expect(invites).toMatchObject([{inviteMetadata: {invite: {role: TeamRole.reader}}}])
 })
 
+test('the note of an invitation stays while more people are added', async ({control, page}) => {
+  await addFrom(page, 'A list of email addresses')
+  await field(page, 'Email addresses').fill('eve@example.org')
+  await button(page, 'Continue').click()
+  await shown(page, 'Include a note in your email').click()
+  await field(page, 'Include a note').fill('Come and draw with us')
+  await button(page, 'Add people').click()
+  await menuItem(page, 'By email address').click()
+  await field(page, 'Email addresses').fill('ada@example.org')
+  await button(page, 'Continue').click()
+  await button(page, 'Invite 2 people & finish').click()
+  await expect(shown(page, 'Invitations (2)')).toBeVisible()
+  expect(await control.calls('zarnith.1.teams.teamAddMembersMultiRole')).toMatchObject([
+    {params: {emailInviteMessage: 'Come and draw with us'}},
+  ])
+})
+
 test('who is in the team is not offered, and is set aside when that turns out later', async ({
   control,
   page,

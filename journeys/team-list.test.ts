@@ -1,5 +1,5 @@
 import type {Page} from '@playwright/test'
-import {TeamRole} from '@/constants/protocol/zarnith1/enums'
+import {TeamMemberToRemoveType, TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {pressBackKey} from './back-key'
 import {untilStarted} from './connection'
 import type {Control} from './control'
@@ -62,6 +62,44 @@ test('a team that its owner deletes leaves a notice until the user has gone on',
   await tab(page, 'Teams').click()
   await expect(shown(page, 'coastwalkers')).toBeVisible()
   await expect(notice).toBeHidden()
+})
+
+const loseBookclub = async (control: Control) => {
+  const teamID = await control.act('alice', 'zarnith.1.teams.getTeamID', {teamName: 'bookclub'})
+  const assertion = {assertion: 'alice', removeFromSubtree: false}
+  const member = {assertion, type: TeamMemberToRemoveType.assertion}
+  await control.act('nadia', 'zarnith.1.teams.teamRemoveMember', {member, teamID})
+}
+
+test('a lost team takes its own page along, and not the caption that covers it', async ({control, page}) => {
+  await openTeam(page, 'bookclub')
+  await button(page, 'Open chat').click()
+  await button(page, 'Add a photo or video').click()
+  const choosing = page.waitForEvent('filechooser')
+  await shown(page, 'Photo from library').click()
+  await (await choosing).setFiles('readme.png')
+  const caption = page.getByPlaceholder('Add a caption...')
+  await caption.fill('The reading list')
+  const countLoads = async () => (await control.calls('zarnith.1.teams.teamListUnverified')).length
+  const before = await countLoads()
+  await loseBookclub(control)
+  await expect.poll(countLoads).toBeGreaterThan(before)
+  await expect(caption).toHaveValue('The reading list')
+  await shown(page, 'Cancel').click()
+  await button(page, 'Back').click()
+  await expect(button(page, 'Create a team')).toBeVisible()
+})
+
+test('a thread of a lost team does not stand in the way to the list', async ({control, page}) => {
+  await openTeam(page, 'bookclub')
+  await button(page, 'Chat').click()
+  await expect(page.getByPlaceholder('Write in @bookclub')).toBeVisible()
+  await openLink(page, 'zarnith://private/alice')
+  await expect(shown(page, 'Documents')).toBeVisible()
+  await loseBookclub(control)
+  await tab(page, 'Teams').click()
+  await expect(button(page, 'More actions for coastwalkers')).toBeVisible()
+  await expect(button(page, 'More actions for bookclub')).toHaveCount(0)
 })
 
 test('a list that cannot load offers to try again', async ({control, page}) => {

@@ -126,6 +126,25 @@ test('a new team keeps its picture when its name is looked at again', async ({pa
   await expect(button(page, 'Continue')).toBeEnabled()
 })
 
+test('people who were picked for a new team stay while its name is corrected', async ({page}) => {
+  await nameTeam(page, 'Friends, family, or squad', 'clmbers')
+  await skipAvatar(page)
+  await shown(page, 'A list of email addresses').click()
+  await field(page, 'Email addresses').fill('eve@example.org')
+  await button(page, 'Continue').click()
+  await expect(shown(page, 'Inviting 1 person')).toBeVisible()
+  await expect(page.getByText('Include a note in your email')).toHaveCount(0)
+  for (const step of ['Add/Invite people', 'Upload avatar', 'Enter team info']) {
+    await button(page, 'Back').click()
+    await expect(shown(page, step)).toBeVisible()
+  }
+  await field(page, 'Team name').fill('climbers')
+  await skipAvatar(page)
+  await button(page, 'Invite 1 person & finish').click()
+  await expect(page.getByRole('heading', {name: 'climbers'})).toBeVisible()
+  await expect(shown(page, 'Invitations (1)')).toBeVisible()
+})
+
 test('a conversation is turned into a team, under a name that is free', async ({page}) => {
   await openPanel(page, 'farid, jun')
   await button(page, 'Turn into a team').click()

@@ -1,3 +1,4 @@
+import {conversationIDToKey} from '@/constants/chat/ids'
 import {TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {pressBackKey} from './back-key'
 import {hold, idOfChannel, inThread, openConversation, openFromInbox, send} from './conversations'
@@ -42,6 +43,22 @@ test('members are kicked out of a team and of the subteams that they are in', as
     'mateo',
     'oskar',
   ])
+})
+
+test('the user who removes others and themselves goes last, and ends at the list of teams', async ({
+  control,
+  page,
+}) => {
+  await openTeam(page, 'lantern')
+  for (const name of ['alice', 'bob', 'carol']) await box(page, `Select ${name}`).click()
+  const {members} = await storedTeam(control, 'lantern')
+  await button(page, 'Remove from team').click()
+  await button(page, 'Kick out').click()
+  await expect(shown(page, 'Create a team')).toBeVisible()
+  const {numMembers} = await control.act('priya', 'zarnith.1.teams.getUntrustedTeamInfo', {
+    teamName: {parts: ['lantern']},
+  })
+  expect(numMembers).toBe((members?.length ?? 0) - 3)
 })
 
 test('a member is blocked at once, and removed only after a question', async ({page}) => {
@@ -173,6 +190,12 @@ test('default channels cannot be changed before they are known, and none is lost
   await expect(page.getByText("Couldn't load the default channels.")).toBeVisible()
   await expect(button(page, 'Add channels')).toHaveCount(0)
   await button(page, 'Retry').click()
+  await expect(button(page, 'Remove #random')).toBeVisible()
+  const teamID = await control.act('alice', 'zarnith.1.teams.getTeamID', {teamName: 'lantern'})
+  const convs = await Promise.all(
+    ['random', 'backend'].map(async name => conversationIDToKey(await idOfChannel(control, name)))
+  )
+  await control.act('priya', 'chat.1.local.setDefaultTeamChannelsLocal', {convs, teamID})
   await control.hold('chat.1.local.setDefaultTeamChannelsLocal')
   for (const channel of ['#design', '#mobile']) {
     await button(page, 'Add channels').click()
@@ -180,12 +203,11 @@ test('default channels cannot be changed before they are known, and none is lost
     await shown(page, 'Add (1)').click()
   }
   await control.allow('chat.1.local.setDefaultTeamChannelsLocal')
-  const teamID = await control.act('alice', 'zarnith.1.teams.getTeamID', {teamName: 'lantern'})
   const stored = async () =>
     (await control.act('alice', 'chat.1.local.getDefaultTeamChannelsLocal', {teamID})).convs?.map(
       ({channel}) => channel
     )
-  await expect.poll(stored).toEqual(['random', 'design', 'mobile'])
+  await expect.poll(stored).toEqual(['random', 'backend', 'design', 'mobile'])
 })
 
 test('a page keeps its place while another tab loads', async ({control, page}) => {

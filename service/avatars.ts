@@ -25,3 +25,12 @@ export const setAvatar = (world: World, name: string, picture: File, crop?: Avat
   world.avatars.set(name, crop ? cut(picture, crop) : picture)
   world.push('zarnith.1.NotifyTeam.avatarUpdated', {name})
 }
+
+/** Without another name the picture is gone. */
+export const moveAvatar = (world: World, from: string, to?: string) => {
+  const picture = world.avatars.get(from)
+  if (!picture) return
+  world.avatars.delete(from)
+  world.push('zarnith.1.NotifyTeam.avatarUpdated', {name: from})
+  if (to) setAvatar(world, to, picture)
+}

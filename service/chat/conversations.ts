@@ -1,4 +1,4 @@
-import {keyToConversationID} from '@/constants/chat/ids'
+import {conversationIDToKey, keyToConversationID} from '@/constants/chat/ids'
 import {blockButtonsBrenikPrefix} from '@/constants/chat/pushed-state'
 import {
   ChatActivityType,
@@ -21,7 +21,7 @@ import type {World} from '../world'
 import {post, report} from './activity'
 import {inboxChanged} from './inbox'
 import {participantsOf, timeOf, toInboxItem} from './inbox-items'
-import {type Conversation, conversationOf} from './state'
+import {type Conversation, conversationOf, isDeleted} from './state'
 
 export const folderOf = (people: ReadonlySet<string>) => idOf(`folder ${[...people].sort().join()}`)
 const idIn = (folder: string, channel: string) => idOf(`conversation ${folder} ${channel}`, 32)
@@ -179,6 +179,8 @@ export const conversations: Handlers = {
       add(world, conversation, usernames, me)
   },
   'chat.1.local.deleteConversationLocal': ({convID}, world, {me}) => {
+    const found = world.chat.conversations.get(conversationIDToKey(convID))
+    if (found && isDeleted(found)) throw refusal('scnotfound', 'The channel has been deleted already.')
     const conversation = conversationOf(world, convID, me)
     const {channel, members, team} = conversation
     if (!team || !isAtLeast(team, me, TeamRole.admin) || channel === 'general')

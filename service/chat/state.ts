@@ -226,11 +226,14 @@ export const setStatus = (view: View, status: ConversationStatus) => {
 /** Whom a conversation between people is named after. */
 export const peopleIn = ({bots, members}: Conversation) => [...members].filter(member => !bots.has(member))
 
+export const isDeleted = (conversation: Conversation) =>
+  !!conversation.team && !conversation.team.channels.has(conversation)
+
 /** The conversation of an id that a member's client has sent. */
 export const conversationOf = ({chat}: World, id: Uint8Array, username: string) => {
   const found = chat.conversations.get(conversationIDToKey(id))
   if (!found) throw refusal('scnotfound', 'There is no such conversation.')
-  if (!found.members.has(username) && !found.team?.members.has(username))
+  if (isDeleted(found) || !(found.members.has(username) || found.team?.members.has(username)))
     throw refusal('scchatnotinteam', 'You are not in this conversation.')
   return found
 }

@@ -1,12 +1,14 @@
 import {MessageSystemType, MessageType} from '@/constants/protocol/chat1/enums'
 import {TeamRole} from '@/constants/protocol/zarnith1/enums'
-import {addItem} from '../brenik'
+import {newRequestsBrenikKey} from '@/constants/teams/pushed-state'
+import {addItem, dismissItems} from '../brenik'
 import {post} from '../chat/activity'
 import {announce, channelOf, membersChanged} from '../chat/conversations'
 import {refusal} from '../error'
 import {pushBadges} from '../notifications'
 import type {World} from '../world'
-import {implicitRoleIn, type Team} from './state'
+import {moveBelongings} from './belongings'
+import {implicitRoleIn, isAtLeast, type Team} from './state'
 
 const concerns = (world: World, team: Team) =>
   team.members.has(world.username) || implicitRoleIn(world, team, world.username) !== TeamRole.none
@@ -30,8 +32,17 @@ const roleMapChanged = (world: World) => {
   world.push('zarnith.1.homeUI.homeUIRefresh', undefined)
 }
 
+/** Who wants to join concerns only those who lead the team. */
+const forgetRequests = (world: World, team: Team) => {
+  const requests = newRequestsBrenikKey(team.id)
+  for (const [username, items] of world.pushed)
+    if (!isAtLeast(team, username, TeamRole.admin) && items.some(({category}) => category === requests))
+      dismissItems(world, username, requests)
+}
+
 /** As `teamChanged`, when somebody may do something else than before. */
 export const rolesChanged = (world: World, team: Team) => {
+  forgetRequests(world, team)
   roleMapChanged(world)
   teamChanged(world, team)
 }
@@ -95,6 +106,9 @@ export const deleteTeam = (world: World, team: Team, by: string) => {
     if (member !== by)
       addItem(world, member, 'team.delete', JSON.stringify({deletedBy: by, teamName: team.name}))
   team.members.clear()
+  forgetRequests(world, team)
+  moveBelongings(world, team.name)
+  for (const repo of world.git.repos) if (repo.owner === team) world.git.repos.delete(repo)
   if (!concerned) return
   roleMapChanged(world)
   world.push('zarnith.1.NotifyTeam.teamDeleted', {teamID: team.id})

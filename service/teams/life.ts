@@ -9,7 +9,9 @@ import {toInboxItem} from '../chat/inbox-items'
 import {deviceFiles} from '../device-files'
 import {refusal} from '../error'
 import type {Handlers} from '../handlers'
+import {randomHex} from '../id'
 import type {World} from '../world'
+import {moveBelongings} from './belongings'
 import {addMembers, deleteTeam, removeMember, rolesChanged, teamChanged} from './changes'
 import {invitePeople} from './members'
 import {isUsable, nameFrom} from './reading'
@@ -45,7 +47,7 @@ const mustBeFree = (world: World, name: string, me: string) => {
 const create = (world: World, wanted: string, me: string, joins: boolean) => {
   const name = wanted.toLowerCase()
   mustBeFree(world, name, me)
-  const team = makeTeam(world, name)
+  const team = makeTeam(world, name, '', randomHex())
   const isSubteam = name.includes('.')
   if (joins || !isSubteam)
     team.members.set(me, {joined: Date.now(), role: isSubteam ? TeamRole.admin : TeamRole.owner})
@@ -179,8 +181,11 @@ export const life: Handlers = {
     const team = managedTeam(world, found?.id ?? '', me)
     if (!from.includes('.')) throw refusal('scgeneric', 'Only subteams can be renamed.')
     mustBeFree(world, to, me)
-    for (const below of subteamsOf(world, team)) below.name = to + below.name.slice(from.length)
-    team.name = to
+    for (const renamed of [...subteamsOf(world, team), team]) {
+      const {name} = renamed
+      renamed.name = to + name.slice(from.length)
+      moveBelongings(world, name, renamed.name)
+    }
     teamChanged(world, team)
     const channels = [...team.channels].filter(({members}) => members.has(world.username))
     for (const channel of channels) channel.version = ++world.chat.version

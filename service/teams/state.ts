@@ -119,10 +119,7 @@ export const managedTeam = (world: World, id: TeamID, username: string) => {
   throw refusal('scteamreaderror', 'Only the admins of the team can do that.')
 }
 
-export const makeTeam = ({teams}: World, name: string, description = '') => {
-  let id = idOf(`team ${name}`)
-  // The first team of this name may have another one by now.
-  while (teams.has(id)) id = idOf(id)
+export const makeTeam = ({teams}: World, name: string, description = '', id = idOf(`team ${name}`)) => {
   const team: Team = {
     anyMayShowcase: true,
     channels: new Set(),

@@ -1,5 +1,6 @@
 import type {UIInboxLayout} from '@/constants/protocol/calls/chat-records'
 import {TeamMemberToRemoveType, TeamRole} from '@/constants/protocol/zarnith1/enums'
+import {ensureTlf} from '../fs/tree'
 import {createService, type Service} from '../service'
 import {connect} from '../testing'
 import {teamNamed} from './state'
@@ -152,10 +153,47 @@ test('a deleted team is gone from the list and the inbox, once its owner has con
   await expect(call('zarnith.1.teams.getAnnotatedTeam', {teamID})).rejects.toThrow('no such team')
 })
 
+test('a folder and a picture go along with a rename, and nothing of a deleted team to the next of its name', async () => {
+  const {call, service} = start({'zarnith.1.teamsUi.confirmSubteamDelete': () => true})
+  const {avatars, fs} = service.world
+  const create = async () =>
+    (await call('zarnith.1.teams.teamCreate', {joinSubteam: true, name: 'lantern.buoys'})).teamID
+  const nameOf = (name: string) => ({parts: name.split('.')})
+  const has = (name: string) => [avatars.has(name), fs.tlfs.get(`/zarnith/team/${name}`)?.isSynced ?? false]
+
+  const teamID = await create()
+  avatars.set('lantern.buoys', {content: new Uint8Array(), type: 'image/png'})
+  ensureTlf(service.world, 'team', 'lantern.buoys').isSynced = true
+  const rename = (from: string, to: string) =>
+    call('zarnith.1.teams.teamRename', {newName: nameOf(to), prevName: nameOf(from)})
+  await rename('lantern.buoys', 'lantern.bells')
+  expect([has('lantern.buoys'), has('lantern.bells')]).toEqual([
+    [false, false],
+    [true, true],
+  ])
+  await rename('lantern.bells', 'lantern.buoys')
+  await call('zarnith.1.teams.teamDelete', {teamID})
+  expect(await create()).not.toBe(teamID)
+  expect(has('lantern.buoys')).toEqual([false, false])
+})
+
 const remove = (assertion: string) => ({
   member: {assertion: {assertion}, type: TeamMemberToRemoveType.assertion},
 })
 const give = (assertion: string, role: TeamRole) => ({users: [{assertion, role}]})
+
+test.each([
+  ['teamRemoveMember', remove('alice')],
+  ['teamEditMembers', give('alice', TeamRole.writer)],
+])('after a %s, requests to join no longer count for who led the team', async (method, params) => {
+  const {call, service, told} = start()
+  await call('chat.1.local.getStaticConfig', undefined)
+  await service.act('ines', 'zarnith.1.teams.teamAcceptInviteOrRequestAccess', {tokenOrName: 'lantern'})
+  const count = () => told('zarnith.1.NotifyBadges.badgeState').at(-1)?.badgeState.newTeamAccessRequestCount
+  expect(count()).toBe(1)
+  await service.act('priya', `zarnith.1.teams.${method}`, {...params, teamID: idOf(service, 'lantern')})
+  expect(count()).toBe(0)
+})
 
 test.each([
   ['alice', 'lantern', 'teamRemoveMember', remove('priya'), 'Only owners'],

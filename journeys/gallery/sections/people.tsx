@@ -24,7 +24,6 @@ const Teams = () => {
       <TeamInfo
         isOpen
         description="The city after dark, on foot."
-        inTeam={false}
         membersCount={3}
         name="nightwalkers"
         publicAdmins={['mateo', 'carol']}
@@ -33,7 +32,6 @@ const Teams = () => {
       />
       <TeamInfo
         description=""
-        inTeam={false}
         isOpen={false}
         membersCount={0}
         name="harbourwriters"

@@ -1,7 +1,9 @@
 import {createInboxRefresh, createNavigateToInbox} from '@/constants/actions/chat'
+import {createNavigateUp} from '@/constants/actions/route-tree'
 import {type ConversationIDKey, getOpenScreen, getOpenThread} from '@/constants/chat'
 import {StatusCode} from '@/constants/protocol/zarnith1'
 import {RPCError} from '@/engine/errors'
+import {getTab} from '@/router-v2/navigation'
 import type {ListenerApi} from '@/util/listener'
 
 /** Leaves a conversation that is closed to the user by now. Any other error is thrown again. */
@@ -11,7 +13,11 @@ export const leaveIfKickedOut = (
   error: unknown
 ) => {
   if (!(error instanceof RPCError && error.code === StatusCode.scchatnotinteam)) throw error
+  const refresh = createInboxRefresh({reason: 'maybeKickedFromTeam'})
+  const thread = getOpenThread() === conversationIDKey ? getOpenScreen() : undefined
+  // Left in another tab, it would lead to the inbox whenever the user turned there.
+  if (getTab() !== 'tabs.chatTab') return [refresh, thread && createNavigateUp({fromKey: thread.key})]
   // The thread goes, whatever covers it, or did when this began.
-  if (getOpenThread() === conversationIDKey) place.moveOn(getOpenScreen()?.key)
-  return [createInboxRefresh({reason: 'maybeKickedFromTeam'}), createNavigateToInbox()]
+  if (thread) place.moveOn(thread.key)
+  return [refresh, createNavigateToInbox()]
 }

@@ -130,8 +130,8 @@ export const initAddingPeople = () => {
   listenToWish('teams:addMembersWizardPushMembers', (state, {payload}, api) =>
     toConfirmation(state, api, state.teams.addMembersWizard.teamID, payload)
   )
-  listenToWish('teams:finishAddMembersWizard', async (state, {payload: {note}}, api) => {
-    const {addingMembers, addToChannels, teamID} = state.teams.addMembersWizard
+  listenToWish('teams:finishAddMembersWizard', async (state, _action, api) => {
+    const {addingMembers, addToChannels, note, teamID} = state.teams.addMembersWizard
     const refused = await addAll({
       addToChannels: addToChannels
         ?.filter(({channelname}) => channelname !== 'general')

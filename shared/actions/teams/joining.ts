@@ -1,5 +1,6 @@
 import {createNavigateAppend} from '@/constants/actions/route-tree'
 import {
+  createCheckRequestedAccess,
   createSetTeamJoinError,
   createSetTeamJoinSuccess,
   createUpdateInviteLinkDetails,
@@ -74,17 +75,22 @@ export const initJoining = () => {
           `${isOther}. If you find a team that you don’t know, you can leave it.`,
           StatusCode.scgeneric
         )
-      if (isDeclined || hasTurnedAway()) return
-      return createSetTeamJoinSuccess({
-        open: !!result?.wasOpenTeam,
-        success: true,
-        teamname: result?.wasTeamName ? teamname : '',
-      })
+      if (isDeclined) return
+      return [
+        createCheckRequestedAccess(),
+        !hasTurnedAway() &&
+          createSetTeamJoinSuccess({
+            open: !!result?.wasOpenTeam,
+            success: true,
+            teamname: result?.wasTeamName ? teamname : '',
+          }),
+      ]
     } catch (error) {
       if (isDeclined) return
-      return hasTurnedAway()
-        ? globalFailure(error)
-        : joinError(error, 'Sorry, that team name or token is not valid.')
+      if (hasTurnedAway()) return globalFailure(error)
+      api.dispatch(joinError(error, 'Sorry, that team name or token is not valid.'))
+      // The card of a team may have been closed on the same page.
+      throw error
     }
   })
 

@@ -11,7 +11,7 @@ import {teamnameToParts} from '@/constants/teams/names'
 import {deleteTeamWaitingKey, leaveTeamWaitingKey, teamRenameWaitingKey} from '@/constants/teams/waiting-keys'
 import logger from '@/engine/logger'
 import type {RpcResponse} from '@/engine/types'
-import {getTab, getVisiblePath, type NavRoute} from '@/router-v2/navigation'
+import {getTab, getVisibleScreen, type NavRoute} from '@/router-v2/navigation'
 import {listenAction} from '@/util/listener'
 import {neverThrowPromiseFunc} from '@/util/promises'
 import {readTeamList} from './list'
@@ -53,14 +53,14 @@ export const initLeaving = () => {
     context === 'chat' ? [createClearModals(), createNavigateToInbox()] : toTeamList
   )
 
-  // Which team is gone shows in the list: whoever looks at another one stays there.
+  // Which team is gone shows in the list: whoever looks at anything else stays there. Covered pages of the team
+  // close themselves.
   listenAction(
     ['engine-gen:zarnith1NotifyTeamTeamDeleted', 'engine-gen:zarnith1NotifyTeamTeamExit'],
     async ({config}) => {
-      if (getTab() !== 'tabs.teamsTab') return
       const list = await neverThrowPromiseFunc(() => readTeamList(config.username))
-      const shown = getVisiblePath().findLast(isOfTeam)?.params.teamID
-      const isGone = shown !== undefined && !list?.payload.teamMeta.has(shown)
+      const shown = getTab() === 'tabs.teamsTab' ? getVisibleScreen() : undefined
+      const isGone = list && shown && isOfTeam(shown) && !list.payload.teamMeta.has(shown.params.teamID)
       return [list, ...(isGone ? toTeamList : [])]
     }
   )

@@ -10,6 +10,7 @@ import {newTeamWizardTeamID, noTeamID, type TeamID} from '@/constants/teams/ids'
 import {getTeamMeta} from '@/constants/teams/selectors'
 import type {TeamsState} from '@/constants/teams/state'
 import {teamCreationWaitingKey} from '@/constants/teams/waiting-keys'
+import type {RootState} from '@/reducers'
 import {globalFailure} from '@/util/global-failure'
 import {listenAction} from '@/util/listener'
 import {neverThrowPromiseFunc} from '@/util/promises'
@@ -20,10 +21,10 @@ import {readMembers} from './details'
 import {serviceErrorOf} from './failures'
 import {tellRefused} from './refused'
 
-const addPeople = () => createStartAddMembersWizard({teamID: newTeamWizardTeamID})
 const show = (
   route:
     | 'teamAddToTeamConfirm'
+    | 'teamAddToTeamFromWhere'
     | 'teamWizard1TeamPurpose'
     | 'teamWizard2TeamInfo'
     | 'teamWizard4TeamSize'
@@ -31,6 +32,12 @@ const show = (
     | 'teamWizard6Subteams'
     | 'teamWizardSubteamMembers'
 ) => createNavigateAppend({path: [route]})
+
+/** Whoever has gone back to an earlier step finds those picked before again. */
+const addPeople = ({teams: {addMembersWizard}}: RootState) =>
+  addMembersWizard.teamID === newTeamWizardTeamID && addMembersWizard.addingMembers.length > 0
+    ? [show('teamAddToTeamFromWhere'), show('teamAddToTeamConfirm')]
+    : createStartAddMembersWizard({teamID: newTeamWizardTeamID})
 
 const toTeamInfo = ({addMembersWizard, newTeamWizard}: TeamsState) => {
   const {avatarCrop, avatarFilename, ...wizard} = newTeamWizard
@@ -81,17 +88,17 @@ export const initNewTeamWizard = () => {
       case 'subteam':
         return getTeamMeta(state, parentTeamID).memberCount > 1
           ? show('teamWizardSubteamMembers')
-          : addPeople()
+          : addPeople(state)
       case 'project':
         return show('teamWizard5Channels')
       case 'community':
         return show('teamWizard4TeamSize')
       default:
-        return addPeople()
+        return addPeople(state)
     }
   })
-  listenAction('teams:setTeamWizardTeamSize', (_state, {payload: {isBig}}) =>
-    isBig ? show('teamWizard5Channels') : addPeople()
+  listenAction('teams:setTeamWizardTeamSize', (state, {payload: {isBig}}) =>
+    isBig ? show('teamWizard5Channels') : addPeople(state)
   )
   listenAction('teams:setTeamWizardChannels', () => show('teamWizard6Subteams'))
   listenAction('teams:setTeamWizardSubteams', addPeople)

@@ -1,15 +1,16 @@
 import {useRef, useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {Banner, Box, KeyboardAvoidingView2, LoadingLine, useSafeAreaInsets} from '@/common-adapters'
-import {createJumpToRecent} from '@/constants/actions/chat'
+import {createJumpToRecent, createMarkConversationsStale} from '@/constants/actions/chat'
 import {
   type ConversationIDKey,
   getMeta,
   waitingKeyInboxSyncStarted,
   waitingKeyThreadLoad,
 } from '@/constants/chat'
+import {StaleUpdateType} from '@/constants/protocol/chat1'
 import {globalStyles} from '@/styles'
-import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
+import {useAnyWaiting, useDepChangeEffect, useDispatch, usePrevious, useSelector} from '@/util/container'
 import {BlockButtons} from './block-buttons'
 import {BannerContainer} from './bottom-banner'
 import {ConvOverlay} from './conv-overlay'
@@ -26,8 +27,25 @@ interface Props {
   conversationIDKey: ConversationIDKey
 }
 
+/** A channel that the user is out of may be gone for everybody. Loading it again leads away then. */
+const useReloadOnceOut = (conversationIDKey: ConversationIDKey) => {
+  const dispatch = useDispatch()
+  const membership = useSelector(({chat2}) => chat2.metaMap.get(conversationIDKey)?.membershipType)
+  const before = usePrevious(membership)
+  useDepChangeEffect(() => {
+    if (before === 'active' && membership === 'youArePreviewing')
+      dispatch(
+        createMarkConversationsStale({
+          conversationIDKeys: [conversationIDKey],
+          updateType: StaleUpdateType.newactivity,
+        })
+      )
+  }, [membership])
+}
+
 /** A conversation that can be read: its thread, and below it the input. */
 export const NormalWrapper = ({conversationIDKey}: Props) => {
+  useReloadOnceOut(conversationIDKey)
   const {bottom} = useSafeAreaInsets()
   const dispatch = useDispatch()
   const drops = useDrops(conversationIDKey)

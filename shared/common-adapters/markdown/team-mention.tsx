@@ -33,7 +33,6 @@ export const TeamMention = ({allowFontScaling, name, team, text}: Props) => {
       </InlineText>
       <TeamInfo
         description={team.description ?? ''}
-        inTeam={team.inTeam}
         isOpen={team.open}
         membersCount={team.numMembers ?? 0}
         name={name}

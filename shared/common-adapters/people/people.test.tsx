@@ -43,7 +43,7 @@ test('a follow that is refused says why, until it works', async () => {
 
 test("a team's card makes way for the profile of an admin", async () => {
   const onHidden = jest.fn()
-  const team = {description: '', inTeam: false, isOpen: false, membersCount: 2, name: 'harbourwriters'}
+  const team = {description: '', isOpen: false, membersCount: 2, name: 'harbourwriters'}
   await renderInClient(<TeamInfo {...team} visible publicAdmins={['dave']} onHidden={onHidden} />)
   fireEvent.press(screen.getByText('dave'))
   expect(onHidden).toHaveBeenCalledTimes(1)
@@ -67,7 +67,6 @@ test('joining a team is asked for until the service has taken it', async () => {
     <TeamInfo
       visible
       description=""
-      inTeam={false}
       isOpen={false}
       membersCount={0}
       name="harbourwriters"

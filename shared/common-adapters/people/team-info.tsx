@@ -1,11 +1,14 @@
-import {useState} from 'react'
+import {useEffect, useState} from 'react'
 import {createShowUserProfile} from '@/constants/actions/profile'
 import {createClearModals} from '@/constants/actions/route-tree'
-import {createJoinTeam, createShowTeamByName} from '@/constants/actions/teams'
+import {createCheckRequestedAccess, createJoinTeam, createShowTeamByName} from '@/constants/actions/teams'
+import {getRole} from '@/constants/teams/permissions'
+import {getTeamID} from '@/constants/teams/selectors'
 import {joinTeamWaitingKey} from '@/constants/teams/waiting-keys'
 import {waitingKey} from '@/constants/tracker'
 import {globalMargins, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
+import {useCall} from '@/util/use-call'
 import {describeMemberCount} from '@/util/words'
 import {WaitingButton} from '../buttons/waiting-button'
 import {FloatingMenu} from '../floating-menu'
@@ -18,7 +21,6 @@ import {ConnectedUsernames} from './usernames'
 
 interface CardProps {
   description: string
-  inTeam: boolean
   /** Anybody may join. */
   isOpen: boolean
   membersCount: number
@@ -32,10 +34,12 @@ export const TeamInfo = ({visible, ...card}: CardProps & {visible: boolean}) => 
   <FloatingMenu header={<Card {...card} />} items={[]} visible={visible} onHidden={card.onHidden} />
 )
 
-const Card = ({description, inTeam, isOpen, membersCount, name, onHidden, publicAdmins}: CardProps) => {
+const Card = ({description, isOpen, membersCount, name, onHidden, publicAdmins}: CardProps) => {
   const styles = useStyles()
   const dispatch = useDispatch()
   const isPrivate = !membersCount && !description
+  // Whatever shows the card may be older.
+  const inTeam = useSelector(state => getRole(state, getTeamID(state, name.toLowerCase())) !== 'none')
   const viewTeam = () => {
     dispatch(createClearModals())
     dispatch(createShowTeamByName({teamname: name}))
@@ -84,13 +88,13 @@ const Card = ({description, inTeam, isOpen, membersCount, name, onHidden, public
 
 const JoinButton = ({isOpen, name}: Pick<CardProps, 'isOpen' | 'name'>) => {
   const dispatch = useDispatch()
-  const [asked, setAsked] = useState(false)
-  const {errorInTeamJoin, teamJoinSuccess} = useSelector(({teams}) => teams)
-  const join = () => {
-    setAsked(true)
-    dispatch(createJoinTeam({teamname: name}))
-  }
-  const hasRequested = asked && teamJoinSuccess
+  const [hasAsked, setAsked] = useState(false)
+  const isPending = useSelector(({teams}) => teams.teamAccessRequestsPending.has(name.toLowerCase()))
+  const {error, submit} = useCall(() => createJoinTeam({teamname: name}), {onSuccess: () => setAsked(true)})
+  useEffect(() => {
+    dispatch(createCheckRequestedAccess())
+  }, [dispatch])
+  const hasRequested = hasAsked || isPending
   return (
     <>
       <WaitingButton
@@ -98,9 +102,9 @@ const JoinButton = ({isOpen, name}: Pick<CardProps, 'isOpen' | 'name'>) => {
         mode={hasRequested ? 'Secondary' : 'Primary'}
         type={isOpen ? 'Success' : 'Default'}
         waitingKey={joinTeamWaitingKey}
-        onClick={hasRequested ? undefined : join}
+        onClick={hasRequested ? undefined : () => submit()}
       />
-      {asked && <ErrorLine center error={errorInTeamJoin} />}
+      <ErrorLine center error={error} />
     </>
   )
 }

@@ -68,6 +68,8 @@ export interface AddMembersWizardState {
   malformed?: string[]
   /** Those picked last who need not be added. */
   membersAlreadyInTeam: string[]
+  /** For those who are invited by email. */
+  note?: string
   /** Everybody's, unless each has one of their own. */
   role: TeamRoleType | 'setIndividually'
   /** Changes with each run of the wizard. */

@@ -1,6 +1,4 @@
 import {Avatar, Box, Box2, ClickableBox, Icon, TeamInfo, TeamName, Text, usePopup2} from '@/common-adapters'
-import {getRole} from '@/constants/teams/permissions'
-import {getTeamID} from '@/constants/teams/selectors'
 import {getDetails, type TeamShowcaseEntry} from '@/constants/tracker'
 import {globalMargins, styleSheetCreate} from '@/styles'
 import {useSelector} from '@/util/container'
@@ -37,10 +35,7 @@ export const Teams = ({username}: {username: string}) => {
 
 const TeamShowcase = ({team}: {team: TeamShowcaseEntry}) => {
   const styles = useStyles()
-  const inTeam = useSelector(root => getRole(root, getTeamID(root, team.name)) !== 'none')
-  const {popup, toggleShowingPopup} = usePopup2(({hide}) => (
-    <TeamInfo visible {...team} inTeam={inTeam} onHidden={hide} />
-  ))
+  const {popup, toggleShowingPopup} = usePopup2(({hide}) => <TeamInfo visible {...team} onHidden={hide} />)
   return (
     <>
       <ClickableBox role="button" style={styles.row} onClick={toggleShowingPopup}>

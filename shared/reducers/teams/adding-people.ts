@@ -52,6 +52,9 @@ export const addingPeople: Handlers<TeamsState> = {
   },
   'teams:setAddMembersWizardRole': ({addMembersWizard}, {payload: {role}}) =>
     setCommonRole(addMembersWizard, role),
+  'teams:setAddMembersWizardNote': ({addMembersWizard}, {payload: {note}}) => {
+    addMembersWizard.note = note
+  },
   'teams:setAddMembersWizardIndividualRole': ({addMembersWizard}, {payload: {assertion, role}}) => {
     const member = addMembersWizard.addingMembers.find(entry => entry.assertion === assertion)
     if (member) member.role = role

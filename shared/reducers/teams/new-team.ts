@@ -13,6 +13,8 @@ export const newTeam: Handlers<TeamsState> = {
   'teams:launchNewTeamWizardOrModal': (draft, {payload: {subteamOf}}) => {
     // Without a team above it, the first step chooses another type.
     begin(draft, {parentTeamID: subteamOf, teamType: 'subteam'})
+    // Those picked for the last one.
+    if (draft.addMembersWizard.teamID === newTeamWizardTeamID) beginAdding(draft, {})
   },
   'teams:keepTeamWizardAnswers': ({newTeamWizard}, {payload: {answers, run}}) => {
     if (run === newTeamWizard.run) Object.assign(newTeamWizard, answers)

@@ -1,5 +1,4 @@
 import {StackActions} from '@react-navigation/native'
-import {useState} from 'react'
 import {shallowEqual} from 'react-redux'
 import {BackArrow, Box2, Button, CancelLink, ErrorLine, LabeledInput, Text, useMenu} from '@/common-adapters'
 import {
@@ -7,6 +6,7 @@ import {
   createCancelAddMembersWizard,
   createFinishAddMembersWizard,
   createFinishNewTeamWizard,
+  createSetAddMembersWizardNote,
   createSetAddMembersWizardRole,
 } from '@/constants/actions/teams'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
@@ -58,17 +58,20 @@ export const AddMembersConfirm = ({navigation}: ScreenProps<'teamAddToTeamConfir
     isNewTeam,
     malformed = [],
     membersAlreadyInTeam,
+    note,
     role,
     teamID,
   } = useAddMembersWizard()
   const disabledRoles = useSelector(state => getDisabledReasonsForRolePicker(state, teamID), shallowEqual)
   const hasChannels = useSelector(state => isBigTeam(state, teamID) && getRole(state, teamID) !== 'none')
-  const [note, setNote] = useState<string>()
-  const {error, submit, waiting} = useCall(() => createFinishAddMembersWizard({note}))
+  const setNote = (text: string) => dispatch(createSetAddMembersWizardNote({note: text}))
+  const {error, submit, waiting} = useCall(() => createFinishAddMembersWizard())
   const count = addingMembers.length
   const howMany = `${count} ${count === 1 ? 'person' : 'people'}`
   const userCount = addingMembers.filter(({assertion}) => !assertion.includes('@')).length
-  const onlyEmails = count > 0 && addingMembers.every(({assertion}) => assertion.endsWith('@email'))
+  // The service sends none when it makes a team.
+  const takesNote =
+    !isNewTeam && count > 0 && addingMembers.every(({assertion}) => assertion.endsWith('@email'))
   // A subteam's first members are picked without it.
   const backToSources = () =>
     navigation.getState().routes.some(({name}) => name === 'teamAddToTeamFromWhere')
@@ -103,15 +106,15 @@ export const AddMembersConfirm = ({navigation}: ScreenProps<'teamAddToTeamConfir
         />
       </Box2>
       {hasChannels && userCount > 0 && <DefaultChannels onlyUsers={userCount === count} />}
-      {onlyEmails && <Text type="BodySmallSemibold">Custom note</Text>}
-      {onlyEmails &&
+      {takesNote && <Text type="BodySmallSemibold">Custom note</Text>}
+      {takesNote &&
         (note === undefined ? (
           <Text type="BodySmallPrimaryLink" onClick={() => setNote('')}>
             Include a note in your email
           </Text>
         ) : (
           <LabeledInput
-            autoFocus
+            autoFocus={!note}
             multiline
             hoverPlaceholder="Ex: Hey folks, here is my team on Zarnith. Can't wait to chat securely!"
             maxLength={250}

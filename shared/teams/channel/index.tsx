@@ -37,8 +37,10 @@ const ChannelPage = ({conversationIDKey, selectedTab: initialTab, teamID}: Param
   const team = useTeamDetails(teamID)
   const list = useChannelList(teamID)
   const {close} = useNavigate()
-  const isListed = useSelector(({teams}) => !!teams.channelInfo.get(teamID)?.has(conversationIDKey))
-  // The channel has been deleted.
+  const isListed = useSelector(
+    ({teams}) => teams.teamMeta.has(teamID) && !!teams.channelInfo.get(teamID)?.has(conversationIDKey)
+  )
+  // The channel has been deleted, or the user is no longer in the team.
   useDepChangeEffect(() => {
     if (!isListed) close()
   }, [isListed])

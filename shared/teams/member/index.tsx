@@ -18,7 +18,8 @@ import {useMemberships} from './use-memberships'
 
 const useNavUpIfRemovedFromTeam = (teamID: TeamID, username: string) => {
   const {close} = useNavigate()
-  const isMember = !!useTeamDetails(teamID).details?.members.has(username)
+  const isListed = useSelector(({teams}) => teams.teamMeta.has(teamID))
+  const isMember = !!useTeamDetails(teamID).details?.members.has(username) && isListed
   const wasMember = useRef(false)
   useEffect(() => {
     if (wasMember.current && !isMember) close()

@@ -7,6 +7,7 @@ import {getTeamMeta} from '@/constants/teams/selectors'
 import {useDispatch, useSelector} from '@/util/container'
 import {useTicks} from '@/util/use-ticks'
 import {matches} from '@/util/words'
+import {useAddMembersWizard} from '../add-members/use-wizard'
 import {LoadingRow} from '../common/loading-row'
 import {Row} from '../common/row'
 import {Step} from '../common/step'
@@ -18,23 +19,28 @@ export const AddSubteamMembers = () => {
   const {teamname} = useSelector(state => getTeamMeta(state, parentID))
   const you = useSelector(({config}) => config.username)
   const parent = useTeamDetails(parentID)
-  const {setTicked, ticked, toggle} = useTicks()
   const [search, setSearch] = useState('')
   const eligible = [...(parent.details?.members.values() ?? [])].filter(
     ({type, username}) => !isBot(type) && username !== you
   )
+  const names = new Set(eligible.map(({username}) => username))
+  // The user may have picked people before, and gone back.
+  const {addingMembers, isNewTeam} = useAddMembersWizard()
+  const picked = isNewTeam ? addingMembers.map(({assertion}) => assertion) : []
+  const {setTicked, ticked, toggle} = useTicks(picked.filter(name => names.has(name)))
+  const members = [...ticked, ...picked.filter(name => !names.has(name))]
   const shown = eligible.filter(({fullName, username}) => matches(search, fullName, username))
   const hasAll = ticked.length === eligible.length
   const next = () =>
     dispatch(
-      ticked.length > 0
-        ? createSetTeamWizardSubteamMembers({members: [...ticked]})
+      members.length > 0
+        ? createSetTeamWizardSubteamMembers({members})
         : createStartAddMembersWizard({teamID: newTeamWizardTeamID})
     )
   return (
     <Step
       isList
-      right={<HeaderLink label={ticked.length > 0 ? 'Done' : 'Skip'} onClick={next} />}
+      right={<HeaderLink label={members.length > 0 ? 'Done' : 'Skip'} onClick={next} />}
       teamID={newTeamWizardTeamID}
       title="Add members"
     >

@@ -4,7 +4,8 @@ import {createTeamSeen} from '@/constants/actions/teams'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import type {TeamPageTab} from '@/constants/teams/tabs'
-import {useDispatch, useSelector} from '@/util/container'
+import {useDepChangeEffect, useDispatch, useSelector} from '@/util/container'
+import {useNavigate} from '@/util/use-navigate'
 import {LoadingRow, makeLoadingRow} from '../common/loading-row'
 import {Page, pageOptions} from '../common/page'
 import {makeSingleRow, Sections} from '../common/sections'
@@ -25,7 +26,12 @@ import {TeamTabs, useTabsState} from './tabs'
 export const TeamPage = ({initialTab, teamID}: OfTeam & {initialTab?: TeamPageTab}) => {
   const dispatch = useDispatch()
   useTeamsSubscribe()
+  const {close} = useNavigate()
   const isListed = useSelector(({teams}) => teams.teamMeta.has(teamID))
+  // The user has left the team, or it has been deleted.
+  useDepChangeEffect(() => {
+    if (!isListed) close()
+  }, [isListed])
   const list = useTeamListLoad()
   const team = useTeamDetails(teamID)
   useFocusEffect(

@@ -36,12 +36,10 @@ export const createSetAddMembersWizardIndividualRole = action(
 export const createAddMembersWizardSetDefaultChannels = action(
   'teams:addMembersWizardSetDefaultChannels'
 ).withOptional<{toAdd: ReadonlyArray<ChannelToJoin>; toRemove: ChannelToJoin}>()
+export const createSetAddMembersWizardNote = action('teams:setAddMembersWizardNote').with<{note: string}>()
 export const createCancelAddMembersWizard = action('teams:cancelAddMembersWizard')
 /** Adds everybody who was picked. */
-export const createFinishAddMembersWizard = action('teams:finishAddMembersWizard').withOptional<{
-  /** For those who are invited by email. */
-  note: string
-}>()
+export const createFinishAddMembersWizard = action('teams:finishAddMembersWizard')
 export const createFinishedAddMembersWizard = action('teams:finishedAddMembersWizard')
 export const createSetJustFinishedAddMembersWizard = action('teams:setJustFinishedAddMembersWizard').with<{
   justFinished: boolean

@@ -8,9 +8,18 @@ import {useSelector} from '@/util/container'
 import {useSetting} from '@/util/use-setting'
 import type {ChannelNameID} from '../../common/channel-popup'
 import {ChannelsWidget} from '../../common/channels-widget'
-import {useDefaultChannels} from '../../use-default-channels'
+import {readDefaultChannels, useDefaultChannels} from '../../use-default-channels'
 
 type Channels = ReadonlyArray<ChannelNameID>
+type Changes = ReadonlyArray<{channel: ChannelNameID; isIn: boolean}>
+
+const noChanges: Changes = []
+
+const change = (channels: Channels, changes: Changes) =>
+  changes.reduce((list, {channel, isIn}) => {
+    const others = list.filter(({conversationIDKey}) => conversationIDKey !== channel.conversationIDKey)
+    return isIn ? [...others, channel] : others
+  }, channels)
 
 const Sentence = ({channels}: {channels: Channels}) => (
   <Text type="BodySmall">
@@ -41,17 +50,20 @@ interface EditorProps extends OfTeam {
 }
 
 const Editor = ({load, stored, teamID}: EditorProps) => {
-  const [lastChoice, setLastChoice] = useState(stored)
-  const save = (channels: Channels) => {
+  const [lastChoice, setLastChoice] = useState(noChanges)
+  const save = async (changes: Changes) => {
+    // The list is saved whole, and somebody else may have changed it since it was loaded.
+    const channels = change(await readDefaultChannels(teamID), changes)
     const convs = channels.flatMap(({channelname, conversationIDKey}) =>
       channelname === 'general' ? [] : [conversationIDKey]
     )
-    return localSetDefaultTeamChannelsLocalRpcPromise({convs, teamID})
+    await localSetDefaultTeamChannelsLocalRpcPromise({convs, teamID})
   }
-  const {error, saving, set, value} = useSetting(stored, save, load)
-  const choose = (channels: Channels) => {
-    setLastChoice(channels)
-    set(channels)
+  const {error, saving, set, value} = useSetting(noChanges, save, load)
+  const choose = (channels: Channels, isIn: boolean) => {
+    const changes = [...value, ...channels.map(channel => ({channel, isIn}))]
+    setLastChoice(changes)
+    set(changes)
   }
   return (
     <>
@@ -59,10 +71,10 @@ const Editor = ({load, stored, teamID}: EditorProps) => {
       <Text type="BodySmall">Define which channels new members will be added to.</Text>
       <ChannelsWidget
         disableGeneral
-        channels={value}
+        channels={change(stored, value)}
         teamID={teamID}
-        onAddChannel={added => choose([...value, ...added])}
-        onRemoveChannel={removed => choose(value.filter(channel => channel !== removed))}
+        onAddChannel={added => choose(added, true)}
+        onRemoveChannel={removed => choose([removed], false)}
       />
       <SaveError error={error} />
       {error && <Button small label="Retry" mode="Secondary" onClick={() => set(lastChoice)} />}
