@@ -1,7 +1,8 @@
 import {UnfurlMode} from '@/constants/protocol/chat1/enums'
 import {ProxyType} from '@/constants/protocol/zarnith1/enums'
 import {pressBackKey} from './back-key'
-import {goBack, rowOf, send} from './conversations'
+import {untilStarted} from './connection'
+import {goBack, hold, rowOf, send} from './conversations'
 import {box, button, buttons, openTab, tab} from './finders'
 import {expect, test} from './fixture'
 import {openSetting} from './more-tab'
@@ -203,6 +204,17 @@ test('what is new is marked until it has been looked at', async ({control, page}
   await button(page, 'Zarnith FM 87.7').click()
   await expect(page.getByText('Previous releases')).toBeVisible()
   await expect(dots).toHaveCount(0)
+})
+
+test('what is new is left for the next user to look at', async ({control, page}) => {
+  await openSetting(page, 'Zarnith FM 87.7')
+  await untilStarted(control)
+  await hold(tab(page, 'People'))
+  await expect(page.getByText('Previous releases')).toBeHidden()
+  await tab(page, 'More').click()
+  await button(page, 'Zarnith FM 87.7').click()
+  await expect(page.getByRole('img', {exact: true, name: 'New'}).first()).toBeVisible()
+  expect(await control.calls('zarnith.1.brenik.updateCategory')).toEqual([])
 })
 
 test('a contact who is a user can be followed right after the import', async ({page}) => {

@@ -57,8 +57,9 @@ export default makeReducer(initialState, {
     draft.loggedIn = payload.loggedIn
     draft.registered = payload.registered
     draft.uid = payload.uid
+    // While the next user is being signed in, a new network finds the last one still there.
+    if (payload.loggedIn && payload.username !== draft.username) draft.userSwitching = false
     draft.username = payload.username
-    if (payload.loggedIn) draft.userSwitching = false
   },
   'config:changedFocus': (draft, {payload}) => {
     draft.appFocused = payload.appFocused

@@ -49,6 +49,19 @@ test('signing out waits for the areas, calls the service once and forgets the us
   expect(callsOf(logout)).toHaveLength(1)
 })
 
+test('nobody is signed out once the connection is back, after it was lost while the areas finished', async () => {
+  const {callsOf, config, service, store} = await signedIn()
+  service.rules.hold('zarnith.1.apiserver.delete', 60_000)
+  service.rules.hold('zarnith.1.config.getBootstrapStatus', 15_000)
+  store.dispatch(createLogout())
+  await wait(100)
+  service.drop()
+  await wait(30_000)
+  expect(config().globalError?.message).toMatch(/^The connection to the service was lost/)
+  expect(callsOf(logout)).toEqual([])
+  expect(config().username).toBe('alice')
+})
+
 test('who would lose access by signing out is sent to the password settings', async () => {
   const {callsOf, service, store} = await signedIn()
   service.rules.answers.set('zarnith.1.user.canLogout', {canLogout: false})

@@ -40,6 +40,8 @@ export const initLogout = () => {
       return logger.info('Ignoring logout handshake due to version mismatch', version, current)
     if (config.logoutHandshakeWaiters.size || version === calledFor) return
     calledFor = version
+    // It may have been lost while the areas finished.
+    requireConnection()
     return loginLogoutRpcPromise({force: false, keepSecrets: false})
   })
 

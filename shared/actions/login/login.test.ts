@@ -3,6 +3,7 @@ import {createLogout, createLogoutAndTryToLogInAs, createSetUserSwitching} from 
 import {createLogin} from '@/constants/actions/login'
 import {createStartProvision} from '@/constants/actions/provision'
 import {createRequestAutoInvite} from '@/constants/actions/signup'
+import {Reachable} from '@/constants/protocol/zarnith1'
 import {HiddenString} from '@/util/hidden-string'
 
 const login = (username: string, password = '') =>
@@ -59,6 +60,20 @@ test.each([
     expect(waiting()).toEqual([])
   }
 )
+
+test('a network that comes back meanwhile does not end a change of user', async () => {
+  const {go, service, state, wait} = await openLogin('signed-in')
+  const tell = (reachable: Reachable) =>
+    service.world.push('zarnith.1.reachability.reachabilityChanged', {reachability: {reachable}})
+  service.rules.hold('zarnith.1.remote.login', 5000, 1)
+  await go(createSetUserSwitching({userSwitching: true}), login('bob'))
+  tell(Reachable.no)
+  tell(Reachable.yes)
+  await wait(1000)
+  expect(state().config).toMatchObject({username: 'alice', userSwitching: true})
+  await wait(5000)
+  expect(state().config).toMatchObject({username: 'bob', userSwitching: false})
+})
 
 test.each([
   login('bob'),

@@ -5,6 +5,7 @@ import {borderRadius, globalMargins, styleSheetCreate} from '@/styles'
 import type {Action} from '@/util/action'
 import {useDispatch, useSelector} from '@/util/container'
 import openURL from '@/util/open-url'
+import {useSameUser} from '@/util/use-same-user'
 import {Buttons} from '../layout'
 import {type Feature, releases} from './releases'
 import {anyVersionsUnseen, currentVersion, hasSeen} from './versions'
@@ -18,7 +19,11 @@ export const WhatsNewContainer = () => {
     if (anyVersionsUnseen(lastSeen))
       dispatch(createUpdateCategory({body: currentVersion, category: 'whatsNewLastSeenVersion'}))
   }
-  const onLeave = useEffectEvent(markSeen)
+  const isSameUser = useSameUser()
+  const onLeave = useEffectEvent(() => {
+    // A change of accounts leaves them for the next user to read.
+    if (isSameUser()) markSeen()
+  })
   useEffect(() => () => onLeave(), [])
   const go = (action: Action) => {
     dispatch(action)

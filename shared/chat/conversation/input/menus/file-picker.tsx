@@ -1,12 +1,11 @@
-import {useStore} from 'react-redux'
 import {FloatingMenu, Text} from '@/common-adapters'
 import {createFilePickerError} from '@/constants/actions/config'
 import {convertToError} from '@/engine/errors'
 import type {PickResult} from '@/platform/types'
-import type {RootState} from '@/reducers'
 import {globalMargins, styleSheetCreate} from '@/styles'
-import {useDispatch, useSelector} from '@/util/container'
+import {useDispatch} from '@/util/container'
 import {launchCameraAsync, launchImageLibraryAsync, parseUri} from '@/util/media-pickers'
+import {useSameUser} from '@/util/use-same-user'
 import {askForTitles} from '../../ask-for-titles'
 import type {MenuProps} from './menu-props'
 
@@ -25,12 +24,9 @@ const sources = [
 export const ChatFilePicker = ({conversationIDKey, onHidden}: MenuProps) => {
   const styles = useStyles()
   const dispatch = useDispatch()
-  const {getState} = useStore<RootState>()
-  const uid = useSelector(({config}) => config.uid)
+  const isSameUser = useSameUser()
   const handleSelection = ({assets, canceled}: PickResult) => {
-    // Somebody else may have signed in meanwhile.
-    const isTheirs = getState().config.uid === uid
-    if (isTheirs && !canceled && assets.length > 0)
+    if (isSameUser() && !canceled && assets.length > 0)
       dispatch(askForTitles(conversationIDKey, assets.map(parseUri)))
   }
   const onFilePickerError = (error: unknown) =>
