@@ -266,13 +266,20 @@ test('a second tap on "Revoke this computer" doesn’t answer the question that 
   expect(await control.calls('zarnith.1.revoke.revokeDevice')).toEqual([])
 })
 
-test('a device that another one revokes goes from the open list', async ({control, page}) => {
+test('a device that another one revokes goes from the open list, even if it is new', async ({
+  control,
+  page,
+}) => {
   await openSetting(page, 'Devices')
-  await expect(text(page, 'work laptop')).toBeVisible()
+  await tap(page, 'Add a device or paper key')
+  await tap(page, 'Create a paper key')
+  await box(page, 'Yes, I wrote this down.').click()
+  await tap(page, 'Done')
+  await expect(text(page, 'NEW')).toBeVisible()
   const devices = await control.act('alice', 'zarnith.1.device.deviceHistoryList', undefined)
-  const laptop = devices?.find(({device}) => device.name === 'work laptop')
+  const added = devices?.find(({device}) => device.type === 'backup' && device.name !== 'garage blue')
   await control.act('alice', 'zarnith.1.revoke.revokeDevice', {
-    deviceID: laptop?.device.deviceID ?? '',
+    deviceID: added?.device.deviceID ?? '',
     forceLast: false,
     forceSelf: false,
   })

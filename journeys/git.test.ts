@@ -1,6 +1,6 @@
 import type {Page} from '@playwright/test'
-import {goBack, openFromInbox} from './conversations'
-import {box, button, menuItem, text} from './finders'
+import {goBack, idOfChannel, openFromInbox} from './conversations'
+import {box, button, menuItem, onView, text} from './finders'
 import {expect, test} from './fixture'
 import {openSetting} from './more-tab'
 
@@ -60,15 +60,24 @@ test('the chosen channel outlasts switching the announcements off and on', async
   await expect(announce).toBeChecked()
 })
 
-test('announcements that are off are turned on in another channel', async ({page}) => {
+test('announcements whose channel is gone are turned on in another one', async ({control, page}) => {
   await openSetting(page, 'Git')
   await row(page, 'lantern/map-styles').click()
-  await box(page, 'Announce pushes in #design').click()
-  await expect(box(page, 'Announce pushes in #design')).not.toBeChecked()
-  await text(page, '#design').click()
+  const announce = box(page, 'Announce pushes in #design')
+  await announce.click()
+  await expect(announce).not.toBeChecked()
+  await control.act('alice', 'chat.1.local.deleteConversationLocal', {
+    channelName: 'design',
+    confirmed: true,
+    convID: await idOfChannel(control, 'design'),
+  })
+  await announce.click()
+  await expect(page.getByRole('alert')).toHaveText('Not saved. Lantern has no channel #design.')
+  await onView(page, '#design').click()
   await page.getByRole('radio', {name: 'releases'}).click()
   await button(page, 'Submit').click()
   await expect(box(page, 'Announce pushes in #releases')).toBeChecked()
+  await expect(page.getByRole('alert')).toBeHidden()
 })
 
 test('a push in chat leads to its commits, its repository and its files', async ({page}) => {

@@ -140,8 +140,10 @@ test('a number that leads to nobody is said', async ({control, page}) => {
   await row(page, /^bob/).first().click()
   await page.getByRole('tab', {name: 'A phone number'}).click()
   await page.getByRole('textbox').last().fill('+1 212 555 0142')
+  const nobody = page.getByText('Nobody was found for this phone number.')
+  await expect(nobody).toBeVisible()
   await press(page, 'Start')
-  await expect(page.getByText('Nobody was found for this phone number.')).toBeVisible()
+  await expect(nobody).toBeVisible()
 })
 
 const offer = 'Import your phone contacts and start encrypted chats with your friends.'

@@ -75,6 +75,7 @@ export const DeviceRevoke = ({navigation, route}: Props) => {
         // At the foot, where no second tap on the button that has led here answers the question.
         content: (
           <Box2 fullWidth direction="vertical" gap="tiny">
+            <ErrorLine center error={error} />
             <Button
               fullWidth
               disabled={!warning.data}
@@ -103,7 +104,6 @@ export const DeviceRevoke = ({navigation, route}: Props) => {
       </Text>
       {folders.length > 0 && <EndangeredTLFList folders={folders} />}
       {warning.error && <LoadFailed error={warning.error} what="the side effects" onRetry={warning.reload} />}
-      <ErrorLine center error={error} />
       {warning.loading && (
         <Text center type="BodySmallItalic">
           Calculating any side effects...

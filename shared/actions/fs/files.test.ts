@@ -253,11 +253,14 @@ test('a folder opens again as soon as anything in it can be read', async () => {
   expect(fs().softErrors.tlfErrors.size).toBe(0)
 })
 
-test('the signs of a full disk go when there is room again', async () => {
+test('the signs of a full disk go when there is room again, or less is wanted', async () => {
   jest.spyOn(logger, 'warn').mockImplementation()
   const {fs, go, service, store} = await openHome()
-  await go(Fs.createSetSpaceAvailableNotificationThreshold({spaceAvailableNotificationThreshold: 100}))
-  await go(Fs.createLoadSettings())
+  const warnBelow = async (spaceAvailableNotificationThreshold: number) => {
+    await go(Fs.createSetSpaceAvailableNotificationThreshold({spaceAvailableNotificationThreshold}))
+    await go(Fs.createLoadSettings())
+  }
+  await warnBelow(100)
   const signsWith = async (localDiskBytesAvailable: number) => {
     const prefetchProgress = fs().overallSyncStatus.syncingFoldersProgress
     const status = {localDiskBytesAvailable, outOfSyncSpace: !localDiskBytesAvailable, prefetchProgress}
@@ -268,6 +271,10 @@ test('the signs of a full disk go when there is room again', async () => {
   expect(await signsWith(99)).toEqual([true, false])
   expect(await signsWith(0)).toEqual([true, true])
   expect(await signsWith(100)).toEqual([false, false])
+  expect(await signsWith(99)).toEqual([true, false])
+  await warnBelow(50)
+  expect(fs().overallSyncStatus.showingBanner).toBe(false)
+  expect(await signsWith(49)).toEqual([true, false])
 })
 
 test('a transfer that does not even start says why', async () => {

@@ -78,9 +78,11 @@ export const ReloadableDevices = () => {
   const isEmpty = useSelector(({devices}) => devices.deviceMap.size === 0)
   const load = () => dispatch(createLoad())
   useEffect(() => () => void dispatch(createClearBadges()), [dispatch])
-  // Another device has added or revoked one. Loading counts as having seen that.
+  // Another device has added or revoked one. Loading counts as having seen that, and takes the badge away.
   const navigation = useNavigation()
-  const news = useSelector(({config, devices}) => config.appFocused && devices.isNew.size)
+  const news = useSelector(
+    ({config, notifications}) => config.appFocused && notifications.navBadges.get('tabs.devicesTab')
+  )
   useDepChangeEffect(() => {
     if (news && navigation.isFocused()) load()
   }, [news])

@@ -23,13 +23,10 @@ export const MainBanner = () => {
         </Box2>
       )
     case 'low-on-space':
-      // The user may have turned the warning off since.
       return (
-        threshold > 0 && (
-          <Banner color="yellow" onClose={() => dispatch(createShowHideDiskSpaceBanner({show: false}))}>
-            {`You have less than ${humanizeBytes(threshold, 0)} of storage space left.`}
-          </Banner>
-        )
+        <Banner color="yellow" onClose={() => dispatch(createShowHideDiskSpaceBanner({show: false}))}>
+          {`You have less than ${humanizeBytes(threshold, 0)} of storage space left.`}
+        </Banner>
       )
     case 'out-of-space':
       return (

@@ -16,7 +16,8 @@ interface Props {
 export const Announcements = ({repo, teamname}: Props) => {
   const {canDelete, channelName, chatDisabled} = repo
   const channel = channelNameToString(channelName)
-  if (canDelete) return <Switch channel={channel} repo={repo} teamname={teamname} />
+  // With another channel, what was refused for the last one no longer counts.
+  if (canDelete) return <Switch key={channel} channel={channel} repo={repo} teamname={teamname} />
   return (
     <Text type="BodySmall">
       {chatDisabled ? 'Pushes are not announced' : `Pushes are announced in ${teamname}${channel}`}

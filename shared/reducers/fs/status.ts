@@ -16,7 +16,12 @@ export const status: Handlers<FsState> = {
     overallSyncStatus.syncingFoldersProgress = payload.progress
   },
   'fs:settingsLoaded': (draft, {payload}) => {
+    const last = draft.settings.spaceAvailableNotificationThreshold
     draft.settings = payload.settings ?? {...draft.settings, isLoading: false}
+    // There may be more room than the user now wants, or no warning wanted. The next status tells.
+    const {overallSyncStatus: status, settings} = draft
+    if (status.diskSpaceStatus === 'warning' && settings.spaceAvailableNotificationThreshold < last)
+      Object.assign(status, {diskSpaceStatus: 'ok', showingBanner: false})
   },
   'fs:showHideDiskSpaceBanner': ({overallSyncStatus}, {payload}) => {
     overallSyncStatus.showingBanner = payload.show

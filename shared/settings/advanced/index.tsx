@@ -24,9 +24,8 @@ export const Advanced = () => {
   return (
     <SettingsPage>
       <SettingsSection>
-        {error ? (
-          <LoadFailed flush error={error} what="these settings" onRetry={reload} />
-        ) : (
+        {error && <LoadFailed flush error={error} what="these settings" onRetry={reload} />}
+        {(hasLoaded || !error) && (
           <>
             <LockdownCheckbox hasRandomPW={hasRandomPW} />
             {!hasRandomPW && <StayLoggedIn disabled={!hasLoaded} />}

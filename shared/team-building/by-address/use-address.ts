@@ -26,10 +26,9 @@ export const useAddress = ({namespace, onFinish, search, service}: Options) => {
   const results = useSelector(state => state[namespace].teamBuilding.searchResults.get(text)?.get(service))
   const user = isValid && !isSearching ? results?.[0] : undefined
   const kind = service === 'phone' ? 'phone number' : 'email address'
-  const problem = () => {
-    if (!isValid) return new Error(`This ${kind} is not complete.`)
-    return results?.length === 0 && !isSearching ? new Error(`Nobody was found for this ${kind}.`) : undefined
-  }
+  const error = isValid
+    ? results?.length === 0 && !isSearching && `Nobody was found for this ${kind}.`
+    : isFinishing && `This ${kind} is not complete.`
 
   const finish = useEvent(() => {
     if (!text || user) return onFinish(user)
@@ -47,7 +46,7 @@ export const useAddress = ({namespace, onFinish, search, service}: Options) => {
       if (isNextValid) search(next, service)
     },
     clear: () => setTyped(nothing),
-    error: isFinishing ? problem() : undefined,
+    error,
     finish,
     isSearching,
     user,
