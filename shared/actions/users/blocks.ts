@@ -1,3 +1,4 @@
+import {createDismissBlockButtons} from '@/constants/actions/chat'
 import {createGetBlockState, createUpdateBlockState} from '@/constants/actions/users'
 import {
   userGetUserBlocksRpcPromise,
@@ -14,11 +15,15 @@ export const initBlocks = () => {
     const blocks = await userGetUserBlocksRpcPromise({usernames}, getUserBlocksWaitingKey)
     return blocks?.length ? createUpdateBlockState({blocks}) : undefined
   })
-  listenToWish('users:setUserBlocks', async ({config}, {payload: {blocks}}, {dispatch}) => {
+  listenToWish('users:setUserBlocks', async ({chat2, config}, {payload: {blocks}}, {dispatch}) => {
     if (blocks.length === 0) return
     await userSetUserBlocksRpcPromise({blocks}, setUserBlocksWaitingKey)
     // Their avatars show it.
     dispatch(createGetBlockState({usernames: blocks.map(({username}) => username)}))
+    // Nobody is offered to block them again.
+    for (const [teamID, {adder}] of chat2.blockButtonsMap)
+      if (blocks.some(({setChatBlock, username}) => setChatBlock && username === adder))
+        dispatch(createDismissBlockButtons({teamID}))
     for (const {setChatBlock, username} of blocks)
       if (setChatBlock === false) await unblockConversation([config.username, username])
   })
