@@ -5,6 +5,7 @@ import {
   userReportUserRpcPromise,
   userSetUserBlocksRpcPromise,
 } from '@/constants/protocol/zarnith1'
+import {guiIDToUsername} from '@/constants/tracker'
 import {getUserBlocksWaitingKey, reportUserWaitingKey, setUserBlocksWaitingKey} from '@/constants/users'
 import {listenAction} from '@/util/listener'
 import {unblockConversation} from '../chat/settings'
@@ -30,6 +31,12 @@ export const initBlocks = () => {
   listenToWish('users:reportUser', (_state, {payload}) =>
     userReportUserRpcPromise(payload, reportUserWaitingKey)
   )
+  listenAction('engine-gen:zarnith1Identify3UiIdentify3UpdateUserCard', ({tracker2}, {payload}) => {
+    const {card, guiID} = payload.params
+    const username = guiIDToUsername(tracker2, guiID)
+    const block = {chatBlocked: card.blocked, followBlocked: card.hidFromFollowers}
+    return !!username && createUpdateBlockState({blocks: [{...block, username}]})
+  })
   listenAction(
     'team-building:searchResultsLoaded',
     (_state, {payload: {namespace, users}}) =>
