@@ -40,11 +40,10 @@ const Choices = ({adder, conversationID}: Props & {adder: string}) => {
     })
   return (
     <Box2 alignItems="center" direction="vertical" gap="tiny" style={styles.band}>
-      {(!!teamname || isStranger) && (
-        <Text center style={styles.line} type="BodySmall">
-          {teamname ? `${adder} added you to this team.` : `You don't follow ${adder}.`}
-        </Text>
-      )}
+      {/* Without words, too, it keeps the first button clear of the one that dismisses. */}
+      <Text center style={styles.line} type="BodySmall">
+        {teamname ? `${adder} added you to this team.` : isStranger ? `You don't follow ${adder}.` : ' '}
+      </Text>
       <Box2 direction="vertical" gap="tiny" style={styles.buttons}>
         <WaveButton small conversationIDKey={conversationID} toMany={toMany} />
         {!toMany && (
