@@ -59,6 +59,7 @@ test('a stranger is blocked without leaving the friend in the same conversation'
   await box(page, 'Leave and block this conversation').click()
   await button(page, 'Finish').click()
   await expect(button(page, 'Finish')).toBeHidden()
+  await expect(button(page, 'Block')).toBeHidden()
   await goBack(page)
   await expect(group).toBeVisible()
 })

@@ -62,14 +62,15 @@ export const findEmoji = (world: World, conversation: Conversation, alias: strin
   return undefined
 }
 
-/** What a user may react with by this name: a custom emoji of theirs comes as its picture. */
+/**
+ * What a user may react with everywhere by this name. A custom emoji of their teams comes as its picture; one of a
+ * single conversation is known only there.
+ */
 export const reacjiOf = (world: World, username: string, name: string): UserReacji | undefined => {
   const alias = name.slice(1, -1)
-  const owner = [...world.teams.values(), ...world.chat.conversations.values()].find(
-    ({emoji, members}) => emoji.has(alias) && members.has(username)
-  )
-  if (!owner) return isStockEmoji(name) ? {name} : undefined
-  const {source} = toEmoji(world, {emoji: owner.emoji, id: owner.id, name: ''}, alias)
+  const team = [...world.teams.values()].find(({emoji, members}) => emoji.has(alias) && members.has(username))
+  if (!team) return isStockEmoji(name) ? {name} : undefined
+  const {source} = toEmoji(world, team, alias)
   return source.typ === EmojiLoadSourceTyp.str ? {name: source.str} : {customAddr: source.httpsrv, name}
 }
 

@@ -187,7 +187,7 @@ export const toInboxItem = (world: World, conversation: Conversation, viewer: st
 }
 
 const mentions = ({body}: Message, username: string) =>
-  new RegExp(`@(${username}|here|channel|everyone)\\b`).test(textOf(body))
+  new RegExp(`@(${username}|here|channel|everyone)\\b`, 'i').test(textOf(body))
 
 /** How much a member has missed, and how much of it the member wants to be told about. */
 export const unreadIn = (conversation: Conversation, username: string) => {

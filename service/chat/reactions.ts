@@ -17,11 +17,11 @@ const usual = [':+1:', ':-1:', ':tada:', ':joy:', ':sunglasses:']
 export const userReacjis = (world: World, username: string) => {
   const own = world.reacjis.get(username)
   const byUse = [...(own?.uses ?? [])].sort(([, a], [, b]) => b - a).map(([name]) => name)
+  const known = [...byUse, ...usual].flatMap(name => reacjiOf(world, username, name) ?? [])
   return {
     skinTone: own?.skinTone ?? ReacjiSkinTone.none,
-    topReacjis: [...new Set([...byUse, ...usual])]
-      .flatMap(name => reacjiOf(world, username, name) ?? [])
-      .slice(0, usual.length),
+    // An alias stands for the same emoji.
+    topReacjis: [...new Map(known.map(reacji => [reacji.name, reacji])).values()].slice(0, usual.length),
   }
 }
 

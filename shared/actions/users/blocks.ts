@@ -1,9 +1,11 @@
+import {createDismissBlockButtons} from '@/constants/actions/chat'
 import {createGetBlockState, createUpdateBlockState} from '@/constants/actions/users'
 import {
   userGetUserBlocksRpcPromise,
   userReportUserRpcPromise,
   userSetUserBlocksRpcPromise,
 } from '@/constants/protocol/zarnith1'
+import {guiIDToUsername} from '@/constants/tracker'
 import {getUserBlocksWaitingKey, reportUserWaitingKey, setUserBlocksWaitingKey} from '@/constants/users'
 import {listenAction} from '@/util/listener'
 import {unblockConversation} from '../chat/settings'
@@ -14,17 +16,27 @@ export const initBlocks = () => {
     const blocks = await userGetUserBlocksRpcPromise({usernames}, getUserBlocksWaitingKey)
     return blocks?.length ? createUpdateBlockState({blocks}) : undefined
   })
-  listenToWish('users:setUserBlocks', async ({config}, {payload: {blocks}}, {dispatch}) => {
+  listenToWish('users:setUserBlocks', async ({chat2, config}, {payload: {blocks}}, {dispatch}) => {
     if (blocks.length === 0) return
     await userSetUserBlocksRpcPromise({blocks}, setUserBlocksWaitingKey)
     // Their avatars show it.
     dispatch(createGetBlockState({usernames: blocks.map(({username}) => username)}))
+    // Nobody is offered to block them again.
+    for (const [teamID, {adder}] of chat2.blockButtonsMap)
+      if (blocks.some(({setChatBlock, username}) => setChatBlock && username === adder))
+        dispatch(createDismissBlockButtons({teamID}))
     for (const {setChatBlock, username} of blocks)
       if (setChatBlock === false) await unblockConversation([config.username, username])
   })
   listenToWish('users:reportUser', (_state, {payload}) =>
     userReportUserRpcPromise(payload, reportUserWaitingKey)
   )
+  listenAction('engine-gen:zarnith1Identify3UiIdentify3UpdateUserCard', ({tracker2}, {payload}) => {
+    const {card, guiID} = payload.params
+    const username = guiIDToUsername(tracker2, guiID)
+    const block = {chatBlocked: card.blocked, followBlocked: card.hidFromFollowers}
+    return !!username && createUpdateBlockState({blocks: [{...block, username}]})
+  })
   listenAction(
     'team-building:searchResultsLoaded',
     (_state, {payload: {namespace, users}}) =>

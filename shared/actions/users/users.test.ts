@@ -1,5 +1,6 @@
 import {openChat} from '@/actions/chat/testing'
 import {createSearch} from '@/constants/actions/team-building'
+import {createShowUser} from '@/constants/actions/tracker'
 import {
   createGetBio,
   createSetUserBlocks,
@@ -32,6 +33,15 @@ test('a block shows once it is set, and one that is refused is told of', async (
   expect([state().config.globalError?.message, state().users.blockMap.size]).toEqual(['Not now', 0])
   await block()
   expect(state().users.blockMap.get('nils')).toEqual({chatBlocked: true, followBlocked: false})
+})
+
+test('a look at somebody who was blocked before the start shows it', async () => {
+  const {go, service, state} = await open()
+  await service.act('alice', 'zarnith.1.user.setUserBlocks', {
+    blocks: [{setChatBlock: true, username: 'bob'}],
+  })
+  await go(createShowUser({asTracker: false, skipNav: true, username: 'bob'}))
+  expect(state().users.blockMap.get('bob')).toEqual({chatBlocked: true, followBlocked: false})
 })
 
 test('a search fills in missing names, but not with what was typed', async () => {

@@ -1,5 +1,5 @@
 import {conversationIDToKey} from '@/constants/chat/ids'
-import {type BlockParams, type Choice, defaultReport, firstChoices, wishesOf} from './choices'
+import {type BlockParams, type Choice, defaultReport, firstChoices, offersToLeave, wishesOf} from './choices'
 
 const convID = conversationIDToKey(new Uint8Array([1]))
 const fromMessage = {
@@ -23,4 +23,8 @@ test.each<[string, BlockParams, Choice | undefined, string[]]>([
   const choices = choice ? {...first, newBlocks: new Map([['bob', choice]])} : first
   const wishes = wishesOf(params, choices, new Map([['nils', {chatBlocked: true, followBlocked: false}]]))
   expect(Object.entries(wishes).flatMap(([name, wish]) => ([wish].flat()[0] ? name : []))).toEqual(wanted)
+})
+
+test('the user may stay with somebody who has no account yet', () => {
+  expect(offersToLeave({convID, others: ['12125550142@phone'], username: 'nils'})).toBe(true)
 })

@@ -1,6 +1,7 @@
 import {createBlockConversation} from '@/constants/actions/chat'
 import {createLeaveTeam} from '@/constants/actions/teams'
 import {createReportUser, createSetUserBlocks} from '@/constants/actions/users'
+import {isAssertion} from '@/constants/chat/names'
 import type {ChatInboxModals} from '@/constants/routes/chat'
 import type {BlockState, UsersState} from '@/constants/users'
 
@@ -33,16 +34,15 @@ interface Choices {
   newBlocks: ReadonlyMap<string, Choice>
 }
 
-/** Whom the dialog is mainly about, and who else may be blocked. */
+/** Whom the dialog is mainly about, and who else may be blocked: nobody who has no account yet. */
 export const peopleOf = ({others = [], username}: BlockParams) =>
   !username && others.length === 1
     ? {adderUsername: others[0], otherUsernames: []}
-    : {adderUsername: username, otherUsernames: others}
+    : {adderUsername: username, otherUsernames: others.filter(name => !isAssertion(name))}
 
-export const offersToLeave = (params: BlockParams) => {
-  const {adderUsername, otherUsernames} = peopleOf(params)
-  return !!params.team || !adderUsername || otherUsernames.length > 0
-}
+/** A conversation with one person alone goes with them. */
+export const offersToLeave = ({others = [], team, username}: BlockParams) =>
+  !!team || others.length !== (username ? 0 : 1)
 
 export const firstChoices = (params: BlockParams): Choices => {
   const {blockUserByDefault, context, flagUserByDefault, reportUserByDefault} = params

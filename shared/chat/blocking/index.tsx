@@ -13,10 +13,9 @@ import {
 } from '@/common-adapters'
 import {createGetBlockState} from '@/constants/actions/users'
 import type {ScreenProps} from '@/constants/routes/route-table'
-import {getUserBlocksWaitingKey} from '@/constants/users'
 import {globalMargins, styleSheetCreate, useColors} from '@/styles'
-import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
-import {useOnMountOnce} from '@/util/hooks'
+import {useSelector} from '@/util/container'
+import {useLoadAction} from '@/util/use-load-action'
 import {useNavigate} from '@/util/use-navigate'
 import {CheckboxRow} from './checkbox-row'
 import {type Choice, firstChoices, offersToLeave, peopleOf, shownFor, wishesOf} from './choices'
@@ -26,18 +25,14 @@ import {UserRows} from './user-rows'
 /** Blocks, hides and reports people, and leaves what they have added the user to. Nothing is sent before "Finish". */
 export const BlockModal = ({route: {params = {}}}: ScreenProps<'chatBlockingModal'>) => {
   const colors = useColors()
-  const dispatch = useDispatch()
   const {close} = useNavigate()
   const styles = useStyles()
   const {adderUsername, otherUsernames} = peopleOf(params)
   const [choices, setChoices] = useState(() => firstChoices(params))
   const blockMap = useSelector(({users}) => users.blockMap)
-  const isLoading = useAnyWaiting(getUserBlocksWaitingKey)
+  const usernames = adderUsername ? [adderUsername, ...otherUsernames] : otherUsernames
+  const {hasLoaded, loading} = useLoadAction(usernames.length > 0 && createGetBlockState({usernames}))
   const {error, submit, waiting} = useFinish(wishesOf(params, choices, blockMap))
-  useOnMountOnce(() => {
-    const usernames = adderUsername ? [adderUsername, ...otherUsernames] : otherUsernames
-    if (usernames.length > 0) dispatch(createGetBlockState({usernames}))
-  })
 
   const choose = (username: string, change: Choice) =>
     setChoices(last => ({
@@ -88,7 +83,7 @@ export const BlockModal = ({route: {params = {}}}: ScreenProps<'chatBlockingModa
         ),
       }}
     >
-      {isLoading && !waiting ? (
+      {loading && !hasLoaded ? (
         <Animation animationType="spinner" style={styles.spinner} />
       ) : (
         <List

@@ -1,7 +1,7 @@
 import {Box2, Button, ErrorLine, Icon, Text, WaveButton} from '@/common-adapters'
 import {createDismissBlockButtons} from '@/constants/actions/chat'
 import {createShowUserProfile} from '@/constants/actions/profile'
-import {type ConversationIDKey, getMeta, getParticipantInfo} from '@/constants/chat'
+import {type ConversationIDKey, getMeta, getParticipantInfo, isAssertion} from '@/constants/chat'
 import {followThem} from '@/constants/tracker'
 import {globalMargins, padding, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
@@ -29,10 +29,10 @@ const Choices = ({adder, conversationID}: Props & {adder: string}) => {
   const you = useSelector(({config}) => config.username)
   const isStranger = useSelector(state => !followThem(state, adder))
   const others = (teamname ? participants.all : participants.name).filter(
-    name => name !== you && name !== adder && !name.includes('@')
+    name => name !== you && name !== adder
   )
   const dismissal = useCall(() => createDismissBlockButtons({teamID}))
-  const toMany = !!teamname || others.length > 0
+  const toMany = !!teamname || !others.every(isAssertion)
   const block = () =>
     open({
       props: {blockUserByDefault: true, convID: conversationID, others, team: teamname, username: adder},
@@ -40,11 +40,10 @@ const Choices = ({adder, conversationID}: Props & {adder: string}) => {
     })
   return (
     <Box2 alignItems="center" direction="vertical" gap="tiny" style={styles.band}>
-      {(!!teamname || isStranger) && (
-        <Text center style={styles.line} type="BodySmall">
-          {teamname ? `${adder} added you to this team.` : `You don't follow ${adder}.`}
-        </Text>
-      )}
+      {/* Without words, too, it keeps the first button clear of the one that dismisses. */}
+      <Text center style={styles.line} type="BodySmall">
+        {teamname ? `${adder} added you to this team.` : isStranger ? `You don't follow ${adder}.` : ' '}
+      </Text>
       <Box2 direction="vertical" gap="tiny" style={styles.buttons}>
         <WaveButton small conversationIDKey={conversationID} toMany={toMany} />
         {!toMany && (

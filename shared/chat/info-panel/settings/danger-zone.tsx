@@ -21,10 +21,7 @@ export const DangerZone = ({
     state => !teamname || (getCanPerformByID(state, teamID).deleteChatHistory && !cannotWrite)
   )
   const others = useSelector(
-    state =>
-      getParticipantInfo(state, conversationIDKey).name.filter(
-        name => name !== state.config.username && !isAssertion(name)
-      ),
+    state => getParticipantInfo(state, conversationIDKey).name.filter(name => name !== state.config.username),
     shallowEqual
   )
   if (!mayClear && entityType === 'channel') return null
@@ -48,7 +45,7 @@ export const DangerZone = ({
           icon="iconfont-remove"
           label="Block"
           type="Danger"
-          onClick={others.length > 0 ? block : hide}
+          onClick={others.every(isAssertion) ? hide : block}
         />
       )}
       {entityType !== 'channel' && (
