@@ -1,4 +1,4 @@
-import {getMessage, getMeta, type Message} from '@/constants/chat'
+import {getConversationExplodingMode, getMessage, getMeta, type Message} from '@/constants/chat'
 import {messageIDToOrdinal} from '@/constants/chat/find-message'
 import {keyToConversationID} from '@/constants/chat/ids'
 import {localForwardMessageNonblockRpcPromise} from '@/constants/protocol/chat1'
@@ -9,7 +9,6 @@ import {listenToWish} from '../wishes'
 import {writtenIn} from './edits'
 import {untilReloaded} from './load-thread'
 import {returnToInput} from './returned-texts'
-import {beginAttempt} from './uploads'
 
 /** The picker is gone when the answer comes, so that a failure shows in the destination. */
 export const initForwarding = () => {
@@ -51,7 +50,8 @@ export const initForwarding = () => {
     } catch (error) {
       // The page on which the caption was written has gone.
       if (title) {
-        const post = {text: title, tried: beginAttempt(state, conversationIDKey)}
+        const lifetime = getConversationExplodingMode(state, conversationIDKey)
+        const post = {text: title, tried: {lifetime}}
         dispatchAll(api.dispatch, returnToInput(api, conversationIDKey, post))
       }
       throw error

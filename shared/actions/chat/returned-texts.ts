@@ -19,7 +19,7 @@ import {type ListenerApi, listenAction} from '@/util/listener'
 interface Post {
   replyTo?: MessageID
   text: string
-  tried: Attempt
+  tried: Pick<Attempt, 'lifetime'>
 }
 
 /** What has come back to the beginning of each input, in the order written. */
