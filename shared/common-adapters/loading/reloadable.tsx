@@ -16,7 +16,7 @@ import {Text} from '../text/text'
 
 interface ReloadableProps {
   children?: ReactNode
-  /** Errors that it refuses are left to the screen, as once there is something to show. */
+  /** Errors that it refuses don't replace the page, which may have something to show already. */
   errorFilter?: (error: RPCError) => boolean
   onBack?: () => void
   onReload: () => void
