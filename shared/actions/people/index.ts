@@ -57,7 +57,7 @@ export const initPeople = () => {
     const tab = getTab(next)
     // A change of accounts leaves none, and the next user has yet to see the news.
     const hasLeft = prev && getTab(prev) === 'tabs.peopleTab' && tab && tab !== 'tabs.peopleTab'
-    return hasLeft ? createMarkViewed() : undefined
+    return hasLeft && createMarkViewed()
   })
   listenAction('people:markViewed', () =>
     homeHomeMarkViewedRpcPromise().catch(error => logger.warn('Error calling homeMarkViewed', error))
