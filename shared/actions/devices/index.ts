@@ -21,6 +21,7 @@ import {latestOnly} from '@/util/latest-only'
 import {listenAction} from '@/util/listener'
 import {neverThrowPromiseFunc} from '@/util/promises'
 import {type Attempt, makeFlow} from '../flow'
+import {requireConnection} from '../login/sign-out-first'
 
 /** The list finds a failure under the waiting key. */
 const loadHistory = async () => {
@@ -89,8 +90,10 @@ export const initDevice = () => {
     const device = devices.deviceMap.get(deviceID)
     if (!device) throw new Error("Can't find device to remove")
     if (!username) throw new Error('Not logged in device remove')
-    if (device.currentDevice) await loginDeprovisionRpcPromise({doRevoke: true, username}, waitingKey)
-    else {
+    if (device.currentDevice) {
+      requireConnection()
+      await loginDeprovisionRpcPromise({doRevoke: true, username}, waitingKey)
+    } else {
       const params = {deviceID, forceLast: false, forceSelf: false}
       await revokeRevokeDeviceRpcPromise(params, waitingKey)
     }
