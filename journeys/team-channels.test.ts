@@ -1,4 +1,5 @@
 import type {Page} from '@playwright/test'
+import type {Control} from './control'
 import {idOfChannel} from './conversations'
 import {choose} from './files'
 import {box, button, field, menuItem, onView, shown} from './finders'
@@ -78,13 +79,29 @@ test('a small team becomes a big one, and a small one again', async ({control, p
   await expect(page.getByText('coastwalkers is a small team.')).toBeVisible()
 })
 
-test('a channel is deleted after a question only, and its page goes with it', async ({page}) => {
+/** Another admin deletes a channel of lantern. */
+const loseChannel = async (control: Control, name: string) => {
+  const convID = await idOfChannel(control, name)
+  await control.act('priya', 'chat.1.local.deleteConversationLocal', {
+    channelName: '',
+    confirmed: true,
+    convID,
+  })
+  return convID
+}
+
+test('a channel is deleted after a question only, and its page goes with it', async ({control, page}) => {
   await openChannel(page, '#random')
   await choose(page, '#random', 'Delete channel')
   await expect(shown(page, 'Delete #random?')).toBeVisible()
   await button(page, 'Delete channel').click()
   await expect(button(page, 'Create channel')).toBeVisible()
   await expect(shown(page, '#random')).toBeHidden()
+
+  await shown(page, '#design').click()
+  await expect(button(page, 'Create channel')).toBeHidden()
+  await loseChannel(control, 'design')
+  await expect(button(page, 'Create channel')).toBeVisible()
 })
 
 test('whoever deletes the channel that is open, or loses it, is back in the inbox', async ({
@@ -98,14 +115,9 @@ test('whoever deletes the channel that is open, or loses it, is back in the inbo
   await button(page, 'Delete channel').click()
   await expect(button(page, 'New chat')).toBeVisible()
 
-  const convID = await idOfChannel(control, 'random')
   await onView(page, 'random').click()
   await expect(field(page, 'Write in #random')).toBeVisible()
-  await control.act('priya', 'chat.1.local.deleteConversationLocal', {
-    channelName: '',
-    confirmed: true,
-    convID,
-  })
+  const convID = await loseChannel(control, 'random')
   await expect(button(page, 'New chat')).toBeVisible()
   await expect(control.act('alice', 'chat.1.local.joinConversationByIDLocal', {convID})).rejects.toThrow(
     'You are not in this conversation'

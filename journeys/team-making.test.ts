@@ -1,4 +1,5 @@
 import type {Page} from '@playwright/test'
+import {TeamRole} from '@/constants/protocol/zarnith1/enums'
 import {untilStarted} from './connection'
 import {send} from './conversations'
 import {box, button, field, shown} from './finders'
@@ -72,6 +73,10 @@ test('a subteam begins with people from the team above', async ({control, page})
   await shown(page, 'Select all').click()
   await shown(page, 'Done').click()
   await expect(shown(page, /^\+\d+ more$/)).toBeVisible()
+  await shown(page, 'Writers').click()
+  await page.getByRole('radio', {name: 'Reader'}).click()
+  await button(page, 'Save').click()
+  await expect(shown(page, 'Readers')).toBeVisible()
   await button(page, 'Back').click()
   await expect(page.getByText(/^Inviting/)).toHaveCount(0)
   await shown(page, 'Select none').click()
@@ -81,7 +86,7 @@ test('a subteam begins with people from the team above', async ({control, page})
   await button(page, 'Invite 1 person & finish').click()
   await expect(page.getByRole('heading', {name: 'lantern.maps'})).toBeVisible()
   const {members} = await storedTeam(control, 'lantern.maps')
-  expect(members?.map(({username}) => username)).toEqual(['alice', 'carol'])
+  expect(members).toMatchObject([{username: 'alice'}, {role: TeamRole.reader, username: 'carol'}])
 })
 
 test('a new team keeps what was said of it when the user goes back', async ({page}) => {

@@ -207,7 +207,6 @@ describe.each(['before', 'after'] as const)('cut off %s the service has acted', 
     {
       ask: () => createJoinTeam({teamname: 'nightwalkers'}),
       method: 'zarnith.1.teams.teamAcceptInviteOrRequestAccess',
-      told: ({teams}) => teams().errorInTeamJoin,
     },
     {
       ask: () => createCreateNewTeam({joinSubteam: false, teamname: 'harbour'}),

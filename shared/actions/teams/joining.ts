@@ -15,7 +15,7 @@ import {partsToTeamname} from '@/constants/teams/names'
 import {joinTeamWaitingKey} from '@/constants/teams/waiting-keys'
 import {RPCError} from '@/engine/errors'
 import {globalFailure} from '@/util/global-failure'
-import {listenAction} from '@/util/listener'
+import {listenAction, UserFailure} from '@/util/listener'
 import {serviceErrorOf} from './failures'
 
 const joinError = (error: unknown, badToken: string) => {
@@ -87,10 +87,11 @@ export const initJoining = () => {
       ]
     } catch (error) {
       if (isDeclined) return
-      if (hasTurnedAway()) return globalFailure(error)
-      api.dispatch(joinError(error, 'Sorry, that team name or token is not valid.'))
-      // The card of a team may have been closed on the same page.
-      throw error
+      throw new UserFailure(error, () =>
+        hasTurnedAway()
+          ? globalFailure(error)
+          : joinError(error, 'Sorry, that team name or token is not valid.')
+      )
     }
   })
 

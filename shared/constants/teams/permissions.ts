@@ -99,10 +99,14 @@ export const isOutsideTeam = (state: RootState, teamID: TeamID) => {
   return loadedVersion >= Math.max(latestKnownVersion, 0) && getRole(state, teamID) === 'none'
 }
 
-/** As far as anyone can tell: the members may not be loaded. */
-export const isLastOwner = (state: RootState, teamID: TeamID) => {
+/** Whether no owner stays when these leave. As far as anyone can tell: the members may not be loaded. */
+export const isLastOwner = (
+  state: RootState,
+  teamID: TeamID,
+  leaving: ReadonlyArray<string> = [state.config.username]
+) => {
   const owners = [...getTeamDetails(state, teamID).members.values()].filter(({type}) => isOwner(type))
-  return isOwner(getRole(state, teamID)) && owners.length <= 1
+  return isOwner(getRole(state, teamID)) && owners.every(({username}) => leaving.includes(username))
 }
 
 /** Only an owner removes an owner, and the last one stays. */

@@ -1,7 +1,7 @@
 import type {RootState} from '@/reducers'
 import type {TeamID} from './ids'
 import {isSubteam} from './names'
-import {getCanPerformByID, getRole} from './permissions'
+import {getCanPerformByID, getRole, isLastOwner} from './permissions'
 import {isOwner, teamRoleTypes} from './roles'
 import {getTeamDetails, getTeamMeta} from './selectors'
 
@@ -40,7 +40,7 @@ export const getDisabledReasonsForRolePicker = (
     return touchesOwner
       ? all("Only owners can change another owner's role")
       : {owner: 'Only owners can turn team members into owners.'}
-  const leavesNoOwner = targets.includes(username) && owners.every(owner => targets.includes(owner))
+  const leavesNoOwner = targets.includes(username) && isLastOwner(state, teamID, targets)
   if (!leavesNoOwner) return {}
   const reason = "You can't demote a team's last owner"
   return {admin: reason, reader: reason, writer: reason}

@@ -1,6 +1,10 @@
 import {newTeamWizardTeamID} from '@/constants/teams/ids'
 import type {TeamsState} from '@/constants/teams/state'
-import {type NewTeamWizardState, newTeamWizardEmptyState} from '@/constants/teams/wizards'
+import {
+  addMembersWizardEmptyState,
+  type NewTeamWizardState,
+  newTeamWizardEmptyState,
+} from '@/constants/teams/wizards'
 import type {Handlers} from '@/util/make-reducer'
 import {beginAdding} from './adding-people'
 
@@ -44,8 +48,15 @@ export const newTeam: Handlers<TeamsState> = {
     newTeamWizard.subteams = subteams
   },
   'teams:setTeamWizardSubteamMembers': (draft, {payload: {members}}) => {
+    const last = draft.addMembersWizard
+    // Whoever has gone back has chosen roles before.
+    const {addingMembers, role} = last.teamID === newTeamWizardTeamID ? last : addMembersWizardEmptyState
+    const common = role === 'setIndividually' ? 'writer' : role
     beginAdding(draft, {
-      addingMembers: members.map(assertion => ({assertion, role: 'writer'})),
+      addingMembers: members.map(
+        assertion => addingMembers.find(member => member.assertion === assertion) ?? {assertion, role: common}
+      ),
+      role,
       teamID: newTeamWizardTeamID,
     })
   },

@@ -49,6 +49,8 @@ const ChannelPage = ({conversationIDKey, selectedTab: initialTab, teamID}: Param
   const {all} = useSelector(state => getParticipantInfo(state, conversationIDKey))
   const hasMeta = useSelector(({chat2}) => chat2.metaMap.has(conversationIDKey))
   const {membershipType} = useSelector(state => getMeta(state, conversationIDKey))
+  // Whoever is out of it may have lost it for good.
+  useDepChangeEffect(list.reload, [membershipType])
   const isGeneral = useChannelInfo(teamID, conversationIDKey).channelname === 'general'
   const humans = useChannelParticipants(teamID, conversationIDKey).flatMap(name => members.get(name) ?? [])
   useLoadBlocks(humans)

@@ -2,7 +2,7 @@ import {useState} from 'react'
 import {Button} from '@/common-adapters'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
 import type {ConversationIDKey} from '@/constants/chat/ids'
-import {canRemoveMember} from '@/constants/teams/permissions'
+import {canRemoveMember, isLastOwner} from '@/constants/teams/permissions'
 import {getDisabledReasonsForRolePicker} from '@/constants/teams/role-picker'
 import {getTeamChannelInfo, isBigTeam} from '@/constants/teams/selectors'
 import {useSelector} from '@/util/container'
@@ -46,8 +46,10 @@ const AddToChannelsButton = (props: Props) => {
 export const TeamMembersActions = ({teamID, usernames}: Props) => {
   const {open} = useNavigate()
   const isBig = useSelector(state => isBigTeam(state, teamID))
-  const mayRemove = useSelector(state =>
-    usernames.every(username => canRemoveMember(state, teamID, username))
+  const mayRemove = useSelector(
+    state =>
+      !isLastOwner(state, teamID, usernames) &&
+      usernames.every(username => canRemoveMember(state, teamID, username))
   )
   return (
     <>
