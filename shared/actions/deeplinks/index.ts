@@ -4,10 +4,10 @@ import {createValidateSEP7Link} from '@/constants/actions/wallets'
 import {isPhoneAppLink, linkIsZarnithLink, linkPrefix} from '@/constants/deeplinks'
 import type {Action} from '@/util/action'
 import {carryOut} from '@/util/carry-out'
+import {globalFailure} from '@/util/global-failure'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {leadAway} from '../lead-away'
 import {untilScreens} from '../until-screens'
-import {listenToWish} from '../wishes'
 import {followWebLink} from './web-link'
 import {followZarnithLink} from './zarnith-link'
 
@@ -24,14 +24,14 @@ const lead = (api: ListenerApi, actions: ReadonlyArray<Action>) => {
 
 /** A link may hold the key of an invitation, so none is ever logged. */
 export const initDeeplinks = () => {
-  listenToWish('deeplinks:link', async (_state, {payload: {link}}, api) => {
+  listenAction('deeplinks:link', async (_state, {payload: {link}}, api) => {
     if (link.startsWith('web+stellar:')) return createValidateSEP7Link({fromQR: false, link})
     await untilScreens(api)
     if (linkIsZarnithLink(link)) return handle(link)
+    const follow = () => lead(api, followWebLink(api.getState(), link) || [])
     // Its reader may have given their number already.
-    if (isPhoneAppLink(link) && !api.getState().settings.phoneNumbers.phones)
-      await carryOut(api.dispatch, createLoadSettings)
-    return lead(api, followWebLink(api.getState(), link) || [])
+    const needsSettings = isPhoneAppLink(link) && !api.getState().settings.phoneNumbers.phones
+    return needsSettings ? carryOut(api.dispatch, createLoadSettings).then(follow, globalFailure) : follow()
   })
   listenAction('engine-gen:zarnith1NotifyServiceHandleZarnithLink', async (_state, {payload}, api) => {
     const {deferred, link} = payload.params
