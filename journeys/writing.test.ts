@@ -36,7 +36,8 @@ test('a message that is too long can be edited and sent', async ({page}) => {
   const editor = page.getByPlaceholder('Edit your message')
   await expect(editor).toHaveValue(tooLong)
   await editor.fill('Shorter')
-  await page.getByRole('button', {name: 'Save'}).click()
+  // The second tap finds "Send" there, with what was being written before.
+  await page.getByRole('button', {name: 'Save'}).dblclick()
   await expect(inThread(page, 'Shorter')).toBeVisible()
   await expect(input).toHaveValue('By the way')
 })

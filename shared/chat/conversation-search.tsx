@@ -1,5 +1,5 @@
 import {useState} from 'react'
-import {Box2, Button, List, SearchFilter, Text} from '@/common-adapters'
+import {Box, Box2, Button, List, SearchFilter, Text, useTapPause} from '@/common-adapters'
 import {type ConversationIDKey, conversationIDToKey} from '@/constants/chat/ids'
 import type {ConvSearchHit} from '@/constants/protocol/calls/chat-bots'
 import type {List as Found} from '@/constants/protocol/calls/chat-records'
@@ -29,6 +29,7 @@ export const ConversationSearch = <Hit extends ConvSearchHit>({
   // Under one key, the last results stay on view while the next are searched.
   const {data, error, loading, reload} = useLoad(async () => (await find(term)) ?? [])
   const search = useDebounce(reload, 200)
+  const pause = useTapPause(data)
   return (
     <Box2 direction="vertical" style={globalStyles.flexOne}>
       <SearchFilter
@@ -55,12 +56,14 @@ export const ConversationSearch = <Hit extends ConvSearchHit>({
           No chats found.
         </Text>
       )}
-      <List
-        hidesKeyboard
-        // By their keys, results that come during a tap put no other conversation under the finger.
-        items={data?.map(hit => ({hit, key: conversationIDToKey(hit.convID)})) ?? []}
-        renderItem={({item: {hit, key}}) => <Row hit={hit} onClick={() => onSelect(key, hit)} />}
-      />
+      <Box style={[globalStyles.flexOne, pause]}>
+        <List
+          hidesKeyboard
+          // By their keys, results that come during a tap put no other conversation under the finger.
+          items={data?.map(hit => ({hit, key: conversationIDToKey(hit.convID)})) ?? []}
+          renderItem={({item: {hit, key}}) => <Row hit={hit} onClick={() => onSelect(key, hit)} />}
+        />
+      </Box>
     </Box2>
   )
 }

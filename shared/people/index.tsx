@@ -6,6 +6,7 @@ import {
   RefreshControl,
   Reloadable,
   ScrollView,
+  useTapPause,
 } from '@/common-adapters'
 import {createGetPeopleData} from '@/constants/actions/people'
 import {
@@ -67,6 +68,7 @@ export const People = () => {
   // The welcome has said so already.
   const isWelcomed = useSelector(({signup}) => signup.justSignedUpEmail !== '')
   const isLoading = useAnyWaiting(getPeopleDataWaitingKey)
+  const pause = useTapPause(useSelector(({people}) => people))
   return (
     <Reloadable
       reloadOnMount
@@ -75,6 +77,7 @@ export const People = () => {
       onReload={loadIfStale}
     >
       <ScrollView
+        contentContainerStyle={pause}
         refreshControl={<RefreshControl refreshing={isLoading} onRefresh={load} />}
         style={styles.page}
       >

@@ -12,11 +12,11 @@ import {listenToBackKey} from '@/platform/back-key'
 import type {RootState} from '@/reducers'
 import {DarkModeContext, stackHeaderHeight, useColors} from '@/styles'
 import {useDispatch, useOnceTrue, useSelector} from '@/util/container'
-import {noteArrow} from '@/util/second-tap'
+import {noteArrow, noteNewPage} from '@/util/second-tap'
 import {AppTabs} from './app-tabs'
 import {SimpleLoading} from './loading'
 import {takeNavChange} from './nav-changes'
-import {getModalStack, getPageKey, isBackAtArrow, navigationRef_} from './navigation'
+import {findPage, getModalStack, getPageKey, isBackAtArrow, navigationRef_} from './navigation'
 import {RootStack} from './root-stack'
 import {Stack} from './stack'
 import {getStartUpActions, getStartUpState} from './start-up'
@@ -67,7 +67,9 @@ const Navigation = () => {
     const change = takeNavChange()
     if (!change) return
     const {next, prev} = change.payload
-    if (getPageKey(prev) !== getPageKey(next)) {
+    const page = getPageKey(next)
+    if (getPageKey(prev) !== page) {
+      if (page && !findPage(prev, page)) noteNewPage()
       // Whoever leaves one page after the other taps quickly.
       if (isBackAtArrow(next, prev)) noteArrow(arrow)
       // After the page's own header or field has taken it.

@@ -1,8 +1,13 @@
-import {isLeftOver, noteArrow} from './second-tap'
+import {getLastTap, isLeftOver, noteArrow, noteNewMeaning, noteNewPage} from './second-tap'
 
 const first = {at: 1000, target: 'Skip', x: 200, y: 700}
 const second = {at: 1180, target: 'the next Skip', x: 206, y: 697}
 const around = {bottom: 720, right: 230}
+const slow = {...second, at: 1690}
+
+beforeEach(() => {
+  isLeftOver({at: 0, target: 'elsewhere', x: 0, y: 0})
+})
 
 test.each([
   ['the rest of a double tap', second, undefined, true],
@@ -16,4 +21,28 @@ test.each([
   isLeftOver(first)
   if (arrow) noteArrow(arrow)
   expect(isLeftOver(tap)).toBe(expected)
+})
+
+test('a slow second tap is left over only where a page has just come', () => {
+  const now = jest.spyOn(Date, 'now').mockReturnValue(first.at + 50)
+  isLeftOver(first)
+  noteNewPage()
+  now.mockReturnValue(slow.at)
+  expect(isLeftOver(slow)).toBe(true)
+  now.mockReturnValue(slow.at + 500)
+  expect(isLeftOver({...slow, at: slow.at + 500})).toBe(false)
+  now.mockRestore()
+})
+
+test('a third tap is left over as the second was', () => {
+  isLeftOver(first)
+  expect(isLeftOver(second)).toBe(true)
+  expect(isLeftOver({...second, at: second.at + 200})).toBe(true)
+  expect(isLeftOver({...second, at: second.at + 700})).toBe(false)
+})
+
+test('a button that has come to mean something else is another one', () => {
+  isLeftOver(first)
+  noteNewMeaning(getLastTap())
+  expect(isLeftOver({...first, at: second.at})).toBe(true)
 })

@@ -10,6 +10,8 @@ interface Tap {
 /** As long as a double tap takes from one press to the next, and as far as it strays: neighbours are farther apart. */
 const longest = 400
 const farthest = 20
+/** Whoever taps the same place again so soon after a page has come hasn't read what stands there. */
+const reading = 700
 
 /** The upper left one of the window, where a page may have its arrow back. */
 interface Corner {
@@ -19,10 +21,23 @@ interface Corner {
 
 let last: Tap | undefined
 let arrow: Corner | undefined
+let pageCame = 0
 
 /** Whoever has gone back may have meant to tap the arrow of the page that has come, too. */
 export const noteArrow = (next: Corner) => {
   arrow = next
+}
+
+/** For a page that wasn't there before, and for a step that takes the place of another one on the same page. */
+export const noteNewPage = () => {
+  pageCame = Date.now()
+}
+
+export const getLastTap = () => last
+
+/** For what stays in its place after a tap, but does something else from now on. */
+export const noteNewMeaning = (tap?: Tap) => {
+  if (tap && tap === last) last = {...tap, target: undefined}
 }
 
 /**
@@ -35,9 +50,11 @@ export const isLeftOver = (tap: Tap) => {
     !isAtArrow &&
     !!last &&
     tap.target !== last.target &&
-    tap.at - last.at < longest &&
+    (tap.at - last.at < longest || Date.now() - pageCame < reading) &&
     Math.hypot(tap.x - last.x, tap.y - last.y) < farthest
   arrow = undefined
-  last = tap
+  if (!isLate) pageCame = 0
+  // A third tap is as little meant for what has come as the second.
+  last = isLate && last ? {...tap, target: last.target} : tap
   return isLate
 }

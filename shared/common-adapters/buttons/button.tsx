@@ -1,4 +1,4 @@
-import type {ComponentProps, ReactNode, Ref} from 'react'
+import {type ComponentProps, type ReactNode, type Ref, useEffect, useRef} from 'react'
 import type {GestureResponderEvent, StyleProp, TextStyle, View, ViewStyle} from 'react-native'
 import {
   borderRadius,
@@ -9,6 +9,7 @@ import {
   styleSheetCreate,
   useColors,
 } from '@/styles'
+import {getLastTap, noteNewMeaning} from '@/util/second-tap'
 import {Animation} from '../animation'
 import {Icon, type IconSizeType, type IconType} from '../icon'
 import {spokenName} from '../icon/meta'
@@ -87,6 +88,20 @@ export interface ButtonProps {
   waiting?: boolean
 }
 
+/** Whoever taps twice on "Save" hasn't meant the "Send" that takes its place. */
+const useLabelledPress = (label?: string, onClick?: ButtonProps['onClick']): ButtonProps['onClick'] => {
+  const tap = useRef<ReturnType<typeof getLastTap>>(undefined)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: It runs when the label changes.
+  useEffect(() => noteNewMeaning(tap.current), [label])
+  return (
+    onClick &&
+    (event => {
+      tap.current = getLastTap()
+      onClick(event)
+    })
+  )
+}
+
 /** Disabled, waiting or without `onClick` it takes no press, which then goes to the box around it. */
 export const Button = ({
   backgroundColor,
@@ -112,6 +127,7 @@ export const Button = ({
   type = 'Default',
   waiting,
 }: ButtonProps) => {
+  const press = useLabelledPress(label, onClick)
   const themeColors = useColors()
   // A coloured surface looks the same in both themes, and so does what stands on it; only a black one turns white.
   const colors = backgroundColor && backgroundColor !== 'black' ? lightColors : themeColors
@@ -146,7 +162,7 @@ export const Button = ({
         isOff && styles.off,
         style,
       ]}
-      onClick={isOff ? undefined : onClick}
+      onClick={isOff ? undefined : press}
     >
       {/* A finger hits the button and not its icon or its label, or they would pass for two in a double tap. */}
       <Box2 centerChildren direction="horizontal" pointerEvents="none" style={labelContainerStyle}>

@@ -1,23 +1,11 @@
-import {type ReactNode, useEffect, useRef, useState} from 'react'
+import {type ReactNode, useRef} from 'react'
 import type {ScrollView as PlatformScrollView} from 'react-native'
 import {globalMargins, styleSheetCreate} from '@/styles'
 import {Box} from '../layout/box'
 import {Divider} from '../layout/divider'
 import {ScrollView} from '../layout/scroll-view'
+import {inert, useSettled} from '../presses/use-settled'
 import {type FloatingMenuItems, MenuRow} from './menu-row'
-
-/** A finger may already be on its way to what has been there before. */
-const reactionTime = 300
-
-/** How many rows, counted from the last, have been there for long enough to be meant by a tap. */
-const useSettled = (count: number) => {
-  const [settled, setSettled] = useState(count)
-  useEffect(() => {
-    const timeout = setTimeout(() => setSettled(count), reactionTime)
-    return () => clearTimeout(timeout)
-  }, [count])
-  return settled
-}
 
 export interface MenuLayoutProps {
   /** A choice also closes the menu, before it is carried out. */
@@ -60,11 +48,11 @@ export const MenuLayout = ({
         <Box role="menu">
           {!isFlush && <Box style={styles.space} />}
           {rows.map((item, index) => {
-            // The menu stands on its last row: what comes above leaves a press on those below alone.
+            // A menu that grows up stands on its last row: what comes above leaves a press on those below alone.
             const key = rows.length - index
             if (item !== 'Divider')
               return (
-                <Box key={key} style={growsUp && key > settled && styles.inert}>
+                <Box key={key} style={(growsUp ? key > settled : rows.length !== settled) && inert}>
                   <MenuRow {...item} onHidden={closeOnSelect ? onHidden : undefined} />
                 </Box>
               )
@@ -81,7 +69,6 @@ export const MenuLayout = ({
 
 const useStyles = styleSheetCreate(colors => ({
   divider: {flexGrow: 0, flexShrink: 0},
-  inert: {pointerEvents: 'none'},
   menu: {backgroundColor: colors.white, flexShrink: 1},
   rows: {flexGrow: 0},
   space: {height: globalMargins.tiny},

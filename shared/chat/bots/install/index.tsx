@@ -7,6 +7,7 @@ import {isBot} from '@/constants/teams/roles'
 import {docsHost} from '@/constants/web-links'
 import {useAllChannelMetas} from '@/teams/use-channels'
 import {useSelector} from '@/util/container'
+import {noteNewPage} from '@/util/second-tap'
 import {useDialogCall} from '@/util/use-dialog-call'
 import {useNavigate} from '@/util/use-navigate'
 import {useBotConversationIDKey, useMayManageBots} from '../use-bot-conversation'
@@ -49,6 +50,11 @@ const InstallBotPopup = (bot: BotInConversation) => {
   } = useAllChannelMetas(teamID, !teamname)
 
   const [step, setStep] = useState<'channels' | 'overview' | 'review'>('overview')
+  const review = () => {
+    // Its "Install" stands where the button that leads here did.
+    noteNewPage()
+    setStep('review')
+  }
   const [form, setForm] = useState<BotForm>({
     allowCommands: true,
     allowMentions: true,
@@ -78,10 +84,10 @@ const InstallBotPopup = (bot: BotInConversation) => {
         installInConvs={form.convs}
         loadState={loadingChannels ? <ProgressIndicator /> : channelsFailed}
         teamName={teamname}
-        onBack={() => setStep('review')}
+        onBack={review}
         onDone={convs => {
           change({convs})
-          setStep('review')
+          review()
         }}
       />
     )
@@ -120,7 +126,7 @@ const InstallBotPopup = (bot: BotInConversation) => {
                 Ask an admin or owner to install this bot
               </Text>
             )}
-            <Button fullWidth disabled={!mayManage} label="Review" onClick={() => setStep('review')} />
+            <Button fullWidth disabled={!mayManage} label="Review" onClick={review} />
           </>
         }
         leaveText={mayManage ? 'Cancel' : 'Close'}
@@ -146,7 +152,7 @@ const InstallBotPopup = (bot: BotInConversation) => {
         convs: settings.convs ?? [],
         restricted: true,
       })
-      setStep('review')
+      review()
     })
   const uninstall = () =>
     open({props: {botUsername: username, conversationIDKey}, selected: 'chatConfirmRemoveBot'})

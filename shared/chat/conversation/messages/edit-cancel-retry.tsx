@@ -1,7 +1,7 @@
 import {use} from 'react'
-import {Text} from '@/common-adapters'
+import {Box, Text, useTapPause} from '@/common-adapters'
 import {createMessageDelete, createMessageRetry, createMessageSetEditing} from '@/constants/actions/chat'
-import {getMessage} from '@/constants/chat'
+import {getMessage, getMessageOrdinals} from '@/constants/chat'
 import {styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {capitalize} from '@/util/words'
@@ -15,6 +15,7 @@ export const EditCancelRetry = ({ecrType}: {ecrType: EcrType}) => {
   const conversationIDKey = use(ConvoIDContext)
   const ordinal = use(OrdinalContext)
   const message = useSelector(state => getMessage(state, conversationIDKey, ordinal))
+  const pause = useTapPause(useSelector(state => getMessageOrdinals(state, conversationIDKey)))
   const outboxID = message && 'outboxID' in message ? message.outboxID : undefined
   const reason = message && 'errorReason' in message ? message.errorReason : undefined
 
@@ -22,27 +23,29 @@ export const EditCancelRetry = ({ecrType}: {ecrType: EcrType}) => {
   const retry = () => outboxID && dispatch(createMessageRetry({conversationIDKey, outboxID}))
   const cancel = () => dispatch(createMessageDelete({conversationIDKey, ordinal}))
   return (
-    <Text type="BodySmall">
-      <Text style={styles.failure} type="BodySmall">
-        {`This messge failed to send${reason ? `. ${capitalize(reason)}` : ''}. `}
+    <Box style={pause}>
+      <Text type="BodySmall">
+        <Text style={styles.failure} type="BodySmall">
+          {`This messge failed to send${reason ? `. ${capitalize(reason)}` : ''}. `}
+        </Text>
+        {ecrType !== 'CANCEL' && (
+          <>
+            <Text
+              underline
+              style={styles.failure}
+              type="BodySmall"
+              onClick={ecrType === 'EDIT_CANCEL' ? edit : retry}
+            >
+              {ecrType === 'EDIT_CANCEL' ? 'Edit' : 'Retry'}
+            </Text>
+            {' or '}
+          </>
+        )}
+        <Text underline style={styles.failure} type="BodySmall" onClick={cancel}>
+          Cancel
+        </Text>
       </Text>
-      {ecrType !== 'CANCEL' && (
-        <>
-          <Text
-            underline
-            style={styles.failure}
-            type="BodySmall"
-            onClick={ecrType === 'EDIT_CANCEL' ? edit : retry}
-          >
-            {ecrType === 'EDIT_CANCEL' ? 'Edit' : 'Retry'}
-          </Text>
-          {' or '}
-        </>
-      )}
-      <Text underline style={styles.failure} type="BodySmall" onClick={cancel}>
-        Cancel
-      </Text>
-    </Text>
+    </Box>
   )
 }
 

@@ -56,6 +56,19 @@ export const RequestRow = ({ctime, fullName, teamID, username}: Props) => {
     )
   }
   const label = reset ? 'Readmit' : 'Approve'
+  const footer = (
+    <>
+      <Text center type="BodySmall">
+        {username} will be let into {teamname} with this role.
+      </Text>
+      {!reset &&
+        sendNotificationFooter(
+          isBig ? 'Announce them in #general' : 'Announce them in team chat',
+          announces,
+          setAnnounces
+        )}
+    </>
+  )
   const buttons = (
     <>
       <Button small label={label} type="Success" waiting={waiting} onClick={() => setPicking(true)} />
@@ -114,14 +127,7 @@ export const RequestRow = ({ctime, fullName, teamID, username}: Props) => {
       <ErrorBanner error={error} />
       <FloatingRolePicker
         disabledRoles={disabledRoles}
-        footerComponent={
-          !reset &&
-          sendNotificationFooter(
-            isBig ? 'Announce them in #general' : 'Announce them in team chat',
-            announces,
-            setAnnounces
-          )
-        }
+        footerComponent={footer}
         open={isPicking}
         onCancel={() => setPicking(false)}
         onConfirm={admit}
