@@ -219,15 +219,20 @@ describe('the menu', () => {
     await pass(200)
     return client
   }
+  /** Rows that have just changed take no tap. */
+  const pressSettled = async (text: string) => {
+    await pass(300)
+    await press(text)
+  }
 
   test('asks about a large file, and gives a running download up only for one that has started', async () => {
     const {callsOf} = await openMenu(50 * 2 ** 20 + 1)
-    await press('Save')
+    await pressSettled('Save')
     expect(screen.queryByText('You are about to download a 50 MB file.')).not.toBeNull()
     expect(callsOf(method('StartDownload'))).toEqual([])
-    for (const text of ['Yes, continue', 'Share...', 'Send to another app']) await press(text)
+    for (const text of ['Yes, continue', 'Share...', 'Send to another app']) await pressSettled(text)
     expect(callsOf(method('CancelDownload'))).toEqual([])
-    await press('Yes, continue')
+    await pressSettled('Yes, continue')
     expect(callsOf(method('CancelDownload'))).toHaveLength(1)
     expect(screen.queryByText('Send to another app')).not.toBeNull()
   })
@@ -245,7 +250,7 @@ describe('the menu', () => {
   test('that is closed before its download has started leaves none behind', async () => {
     const {fs, rules, service} = await openMenu(1)
     rules.hold(method('StartDownload'), 500, 1)
-    await press('Save')
+    await pressSettled('Save')
     await press('Cancel')
     await pass(1000)
     expect([fs().pathItemActionMenu.downloadID, service.world.fs.downloads.size]).toEqual([null, 0])

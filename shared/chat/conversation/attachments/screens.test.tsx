@@ -130,6 +130,7 @@ test('a shared text goes into the input once, also at a second tap', async () =>
   const {chat, draw, go, talkWith} = await start()
   draw(<MobileSendToChat isFromShareExtension text="Look" />)
   await pass()
+  await pass(300)
   const {id} = talkWith('erin')
   fireEvent.press(screen.getByText('erin'))
   expect(chat().unsentTextMap.get(id)?.stringValue()).toBe('Look')
