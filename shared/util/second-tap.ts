@@ -11,7 +11,7 @@ interface Tap {
 const longest = 400
 const farthest = 20
 /** Whoever taps the same place again so soon after a page has come hasn't read what stands there. */
-const reading = 700
+const reading = 750
 
 /** The upper left one of the window, where a page may have its arrow back. */
 interface Corner {
