@@ -31,9 +31,17 @@ test('a bot gets the channels that the user has chosen, and no others', async ({
     await allChannels.click()
     await leave()
   }
+  // What the call doesn't know of any more can't be changed, nor can it be left.
+  const mentions = page.getByRole('switch', {name: 'messages it has been mentioned in'})
   await control.fail({code: 'scgeneric', method: 'chat.1.local.addBotMember'})
+  await control.hold('chat.1.local.addBotMember')
   await button(page, 'Install').click()
+  await expect(onView(page, 'Back')).toHaveCount(0)
+  await mentions.click({force: true})
+  await pressBackKey(page)
+  await control.allow('chat.1.local.addBotMember')
   await expect(onView(page, 'Something went wrong! Please try again, or send feedback')).toBeVisible()
+  await expect(mentions).toBeChecked()
   await onView(page, 'feedback').click()
   await expect(page.getByRole('textbox').first()).toBeVisible()
   await pressBackKey(page)

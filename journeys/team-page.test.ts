@@ -9,7 +9,10 @@ import {openTeam, openTeams, storedTeam} from './teams'
 
 const refused = {code: 'scgeneric', desc: 'Not today'}
 
-test('several members get a role at once, and a refusal is told', async ({control, page}) => {
+test('several members get a role at once, which can’t be cancelled any more, and a refusal is told', async ({
+  control,
+  page,
+}) => {
   await openTeam(page, 'coastwalkers')
   await expect(shown(page, 'Already in team (5)')).toBeVisible()
   await box(page, 'Select ines').click()
@@ -18,8 +21,13 @@ test('several members get a role at once, and a refusal is told', async ({contro
   await button(page, 'Edit role').click()
   await expect(button(page, 'Save')).toBeDisabled()
   await page.getByRole('radio', {name: 'Admin'}).click()
-  await control.fail({...refused, method: 'zarnith.1.teams.teamEditMembers'})
+  const method = 'zarnith.1.teams.teamEditMembers'
+  await control.fail({...refused, method})
+  await control.hold(method)
   await button(page, 'Save').click()
+  await expect(page.getByRole('dialog').getByText('Cancel')).toHaveCount(0)
+  await pressBackKey(page)
+  await control.allow(method)
   await expect(page.getByText('Not today')).toBeVisible()
   await button(page, 'Save').click()
   await expect(page.getByText('Pick a role')).toHaveCount(0)

@@ -134,7 +134,10 @@ test.describe('on a new phone', () => {
     await expectSignedIn(page)
   })
 
-  test('alice comes in with the phrase of her other phone', async ({page}) => {
+  test('alice comes in with the phrase of her other phone, and can’t turn back after it', async ({
+    control,
+    page,
+  }) => {
     await chooseFor(page, 'spare phone')
     await tap(page, 'Continue')
     await tap(page, 'Resolve')
@@ -146,7 +149,12 @@ test.describe('on a new phone', () => {
     await expect(text(page, 'That is not the code of the other device.')).toBeVisible()
     await expect(field(page, 'Type the 9-word secret code')).toHaveValue('amber boat')
     await field(page, 'Type the 9-word secret code').fill(otherPhrase)
+    await control.hold('zarnith.1.remote.addDevice')
     await tap(page, 'Continue')
+    await expect(text(page, 'Cancel')).toHaveCount(0)
+    await pressBackKey(page)
+    await expect(field(page, 'Type the 9-word secret code')).toHaveValue(otherPhrase)
+    await control.allow('zarnith.1.remote.addDevice')
     await expectSignedIn(page)
   })
 

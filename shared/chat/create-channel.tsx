@@ -21,6 +21,7 @@ export const CreateChannelModal = ({route}: ScreenProps<'chatCreateChannel'>) =>
     <Step
       button={{disabled: !channelname, label: 'Save', onClick: () => submit(), waiting}}
       error={error}
+      isLocked={waiting}
       teamID={teamID}
       title="New channel"
     >

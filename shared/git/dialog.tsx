@@ -39,7 +39,7 @@ export const RepoDialog = ({button, children, close, confirm, error, title, wait
         ),
       }}
       header={useModalHeaderTitleAndCancel(title, close, waiting)}
-      scrollViewContainerStyle={styles.body}
+      scrollViewContainerStyle={[styles.body, waiting && styles.locked]}
     >
       {children}
     </Modal>
@@ -49,4 +49,5 @@ export const RepoDialog = ({button, children, close, confirm, error, title, wait
 const useStyles = styleSheetCreate(() => ({
   body: {gap: globalMargins.small, padding: globalMargins.small},
   button: {flex: 1},
+  locked: {pointerEvents: 'none'},
 }))

@@ -32,6 +32,7 @@ export const NewRepo = ({route}: ScreenProps<'gitNewRepo'>) => {
       {isTeam && <TeamPicker selected={teamname} onSelect={setTeamname} />}
       <LabeledInput
         autoFocus
+        disabled={dialog.waiting}
         placeholder="Name your repository"
         value={name}
         onChangeText={setName}

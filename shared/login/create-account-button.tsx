@@ -3,13 +3,13 @@ import type {ButtonProps} from '@/common-adapters/buttons/button'
 import {createRequestAutoInvite} from '@/constants/actions/signup'
 import {useDispatch} from '@/util/container'
 
-export const CreateAccountButton = ({mode}: Pick<ButtonProps, 'mode'>) => {
+export const CreateAccountButton = (props: Pick<ButtonProps, 'disabled' | 'mode'>) => {
   const dispatch = useDispatch()
   return (
     <Button
+      {...props}
       fullWidth
       label="Create an account"
-      mode={mode}
       onClick={() => dispatch(createRequestAutoInvite())}
     />
   )

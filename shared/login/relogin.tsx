@@ -1,5 +1,15 @@
 import {useState} from 'react'
-import {Banner, Box2, Button, Checkbox, ErrorBanner, Modal, PasswordInput, Text} from '@/common-adapters'
+import {
+  Banner,
+  Box2,
+  Button,
+  Checkbox,
+  ErrorBanner,
+  Modal,
+  PasswordInput,
+  Text,
+  useLock,
+} from '@/common-adapters'
 import {createSetDefaultUsername} from '@/constants/actions/config'
 import {createLogin, createLoginError} from '@/constants/actions/login'
 import {createStartProvision} from '@/constants/actions/provision'
@@ -34,6 +44,7 @@ export const Relogin = () => {
   const error = useSelector(({login}) => login.error?.desc ?? '')
   const isWrong = useSelector(({login}) => wrongPassword.has(login.error?.code))
   const waiting = useAnyWaiting(waitingKey)
+  const isShut = useLock(waiting)
   const [password, setPassword] = useState('')
   const [showTyping, setShowTyping] = useState(false)
   const withoutSecret = useSelector(({login}) => login.withoutSecret)
@@ -118,7 +129,7 @@ export const Relogin = () => {
       </UserCard>
       <Box2 direction="vertical" style={globalStyles.flexGrow} />
       <Box2 direction="horizontal">
-        <CreateAccountButton mode="Secondary" />
+        <CreateAccountButton disabled={isShut} mode="Secondary" />
       </Box2>
     </Modal>
   )

@@ -116,7 +116,7 @@ export const AddToTeam = ({route}: ScreenProps<'profileAddToTeam'>) => {
     <Modal
       banners={<ErrorBanner error={failure} />}
       footer={{content: footer}}
-      header={{leftButton: <CancelLink onClick={close} />}}
+      header={{leftButton: <CancelLink isLocked={waiting} onClick={close} />}}
     >
       <Box2 centerChildren fullWidth direction="horizontal" gap="xtiny" style={styles.padded}>
         <Text type="Header">Add</Text>

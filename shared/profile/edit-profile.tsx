@@ -42,7 +42,7 @@ export const EditProfile = () => {
     <Modal
       banners={<ErrorBanner error={error ?? whyNotLoaded} />}
       footer={footerWith({disabled: !canSave, label: 'Save', onClick: save, waiting})}
-      header={useModalHeaderTitleAndCancel('Edit Profile', close)}
+      header={useModalHeaderTitleAndCancel('Edit Profile', close, waiting)}
     >
       <Box style={form}>
         <LabeledInput {...bound('fullname')} autoFocus autoCapitalize="words" placeholder="Full name" />

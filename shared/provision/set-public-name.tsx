@@ -92,6 +92,7 @@ export const PublicNameContainer = () => {
     <SetPublicName
       deviceNumberOfType={Math.max(-1, ...phones.map(phone => phone.deviceNumberOfType)) + 1}
       error={error}
+      isLocked={waiting}
       waiting={waiting}
       onBack={close}
       onSubmit={name => answer(createSubmitDeviceName({name}))}

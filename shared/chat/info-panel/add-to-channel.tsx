@@ -55,7 +55,7 @@ export const AddToChannel = ({route}: ScreenProps<'chatAddToChannel'>) => {
       close()
     }
   )
-  const header = useModalHeaderTitleAndCancel(`Add to #${channelname}`, close)
+  const header = useModalHeaderTitleAndCancel(`Add to #${channelname}`, close, waiting)
   const add = picked.length > 0 && <HeaderLink label="Add" waiting={waiting} onClick={() => submit()} />
 
   return (

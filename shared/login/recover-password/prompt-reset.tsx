@@ -4,7 +4,7 @@ import {createRestartRecovery, createSubmitResetPassword} from '@/constants/acti
 import {enterPipelineWaitingKey} from '@/constants/autoreset'
 import {ResetPromptResponse} from '@/constants/protocol/zarnith1'
 import {waitingKey} from '@/constants/recover-password'
-import {useDispatch, useSelector} from '@/util/container'
+import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
 import {useNavigate} from '@/util/use-navigate'
 import {ResetScreen} from '../reset/screen'
 
@@ -42,6 +42,7 @@ export const PromptResetAccount = () => {
     <ResetScreen
       buttons={[{label: 'Start account reset', onClick: start, waitingKey: enterPipelineWaitingKey}]}
       icon="iconfont-skull"
+      isLocked={useAnyWaiting(enterPipelineWaitingKey)}
       title={skipPassword ? 'Recover password' : 'Account reset'}
       onBack={skipPassword && isOfRecovery ? () => dispatch(createRestartRecovery()) : close}
     >

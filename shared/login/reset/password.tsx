@@ -20,6 +20,7 @@ export const KnowPassword = () => {
         {label: 'No', onClick: () => dispatch(createResetAccount()), type: 'Dim', waiting},
       ]}
       icon="iconfont-password"
+      isLocked={waiting}
       onBack={close}
     >
       <Text center type="Header">
@@ -43,6 +44,7 @@ export const EnterPassword = () => {
     <SignupScreen
       banners={<ErrorBanner error={error} />}
       buttons={[{label: 'Continue', onClick: submit, waiting}]}
+      isLocked={waiting}
       title={isTimeOver ? 'Almost done' : 'Your password'}
       onBack={close}
     >

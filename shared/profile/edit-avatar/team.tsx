@@ -32,6 +32,7 @@ export const TeamAvatarUpload = ({image, sendChatNotification = false, teamID, w
     <Step
       button={{...button, label: wizard ? 'Continue' : 'Save'}}
       error={error}
+      isLocked={button.waiting}
       right={wizard && <HeaderLink label="Skip" onClick={() => dispatch(createSetTeamWizardAvatar())} />}
       teamID={teamID}
       title={wizard ? 'Upload avatar' : 'Change avatar'}

@@ -13,7 +13,7 @@ export const UserAvatarUpload = ({image}: {image?: PickedItem}) => {
     <Modal
       banners={<ErrorBanner error={error} />}
       footer={footerWith({...button, label: 'Save'})}
-      header={useModalHeaderTitleAndCancel('Upload avatar', close)}
+      header={useModalHeaderTitleAndCancel('Upload avatar', close, button.waiting)}
     >
       <Box style={body}>
         <CropArea {...area} isRound />

@@ -47,6 +47,7 @@ export const ProveEnterUsername = () => {
     <ProofModal
       buttons={<Button fullWidth label="Continue" {...button} />}
       error={errorText}
+      isLocked={!!form.submit && button.waiting}
       onCancel={cancel}
     >
       <Text center type="Header">

@@ -1,5 +1,6 @@
 import {useState} from 'react'
 import {
+  BackLock,
   Banner,
   BannerParagraph,
   Box2,
@@ -10,6 +11,7 @@ import {
   PlainInput,
   ProgressIndicator,
   Text,
+  useLock,
 } from '@/common-adapters'
 import {createSubmitTextCode} from '@/constants/actions/provision'
 import {borderRadius, globalMargins, globalStyles, styleSheetCreate, useColors} from '@/styles'
@@ -31,6 +33,8 @@ export const CodePage = () => {
   const isOtherPhone = useSelector(({provision}) => provision.codePageOtherDevice.type === 'mobile')
   const phrase = useSelector(({provision}) => provision.codePageIncomingTextCode.stringValue())
   const {answer, error, waiting} = useQuestion()
+  // Once the secret has been exchanged, the new device joins, whoever looks on.
+  const isShut = useLock(waiting)
   const [isQR, setIsQR] = useState(true)
   const [code, setCode] = useState('')
   const [troubleshooting, setTroubleshooting] = useState(false)
@@ -87,9 +91,11 @@ export const CodePage = () => {
         banners={<ErrorBanner error={error} />}
         header={{
           hideBorder: true,
-          leftButton: (
+          leftButton: isShut ? (
+            <BackLock />
+          ) : (
             <Text standsAlone style={styles.white} type="BodyBig" onClick={close}>
-              {isNew ? 'Cancel' : 'Back'}
+              {isNew && !waiting ? 'Cancel' : 'Back'}
             </Text>
           ),
           style: ground,

@@ -112,6 +112,7 @@ export const AddToChannels = ({route}: ScreenProps<'teamAddToChannels'>) => {
     <Step
       isList
       error={adding.error}
+      isLocked={adding.waiting}
       left={<CancelLink onClick={close} />}
       right={usernames && add}
       teamID={teamID}

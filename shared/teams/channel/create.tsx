@@ -53,6 +53,7 @@ export const CreateChannels = ({route}: ScreenProps<'teamCreateChannels'>) => {
         onClick: () => submit(),
         waiting,
       }}
+      isLocked={waiting}
       picture={channelsPicture}
       teamID={teamID}
       title="Create channels"

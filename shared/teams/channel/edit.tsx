@@ -48,6 +48,7 @@ export const EditChannel = ({route}: ScreenProps<'teamEditChannel'>) => {
         waiting,
       }}
       error={error}
+      isLocked={waiting}
       teamID={teamID}
       title={`#${old.channelname}`}
     >

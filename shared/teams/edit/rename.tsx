@@ -32,7 +32,7 @@ export const RenameTeam = ({route}: ScreenProps<'teamRename'>) => {
   return (
     <Modal
       footer={footerWith({disabled: isTooShort, label: 'Rename', onClick: rename, waiting})}
-      header={{leftButton: <CancelLink onClick={close} />, title: 'Rename subteam'}}
+      header={{leftButton: <CancelLink isLocked={waiting} onClick={close} />, title: 'Rename subteam'}}
     >
       <Box2 direction="vertical" gap="tiny" style={{padding: globalMargins.small}}>
         <Avatar isTeam size={64} style={{alignSelf: 'center'}} teamname={teamname} />

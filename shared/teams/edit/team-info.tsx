@@ -49,6 +49,7 @@ const Form = ({onSaved, teamID}: OfTeam & {onSaved: () => void}) => {
         waiting,
       }}
       error={error}
+      isLocked={waiting}
       teamID={teamID}
       title={isSub ? 'Edit subteam info' : 'Edit team info'}
     >

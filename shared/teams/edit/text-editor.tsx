@@ -33,7 +33,7 @@ export const TextEditor = ({emptyNote, label, maxLength, pending, rowsMax, save,
         onClick: () => submit(text),
         waiting,
       })}
-      header={{leftButton: <CancelLink onClick={close} />, title}}
+      header={{leftButton: <CancelLink isLocked={waiting} onClick={close} />, title}}
     >
       {stored === undefined ? (
         pending

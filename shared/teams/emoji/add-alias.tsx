@@ -75,6 +75,7 @@ export const AddAliasModal = ({route}: ScreenProps<'teamAddEmojiAlias'>) => {
   return (
     <Step
       button={{disabled, label: 'Add an alias', onClick: add, waiting}}
+      isLocked={waiting}
       left={<CancelLink onClick={leave} />}
       picture="icon-illustration-emoji-alias-460-96"
       teamID={noTeamID}

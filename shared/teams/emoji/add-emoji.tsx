@@ -67,6 +67,7 @@ export const AddEmojiModal = ({route}: ScreenProps<'teamAddEmoji'>) => {
           : {label: 'Choose Images', onClick: pick}
       }
       error={picking.error ?? (hasRows ? upload.error : undefined)}
+      isLocked={upload.waiting}
       left={<CancelLink onClick={leave} />}
       picture="icon-illustration-emoji-add-460-96"
       teamID={noTeamID}

@@ -75,6 +75,7 @@ export const GenerateLinkModal = ({route}: ScreenProps<'teamInviteLinksGenerate'
     <Step
       button={{label: 'Generate invite link', onClick: () => submit(), waiting}}
       error={error}
+      isLocked={waiting}
       picture="icon-illustration-teams-invite-links-blue-460-96"
       teamID={teamID}
       title={title}

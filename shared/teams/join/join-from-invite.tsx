@@ -1,6 +1,7 @@
 import {useEffect, useState} from 'react'
 import {
   Avatar,
+  BackLock,
   Box2,
   Button,
   CancelLink,
@@ -11,6 +12,7 @@ import {
   OpenMeta,
   ProgressIndicator,
   Text,
+  useLock,
 } from '@/common-adapters'
 import {createJoinTeam, createOpenInviteLink, createRequestInviteLinkDetails} from '@/constants/actions/teams'
 import type {InviteLinkDetails} from '@/constants/protocol/calls/team-records'
@@ -63,6 +65,7 @@ const Card = ({inviteDetails, inviteID, inviteKey}: TeamInviteDetails) => {
   // Until then the store tells of an earlier request.
   const [hasAccepted, setAccepted] = useState(false)
   const waiting = useAnyWaiting(joinTeamWaitingKey)
+  const isShut = useLock(waiting)
   const isInformed = !!inviteDetails || !!error
   useEffect(() => {
     if (!isInformed) dispatch(createRequestInviteLinkDetails())
@@ -100,6 +103,7 @@ const Card = ({inviteDetails, inviteID, inviteKey}: TeamInviteDetails) => {
   const problem = inviteKey ? error : 'A part of this link is missing. To join, ask for the full link.'
   return (
     <Modal>
+      {isShut && <BackLock />}
       <Centered>
         <Invitation details={inviteDetails} />
         <Box2 fullWidth direction="vertical" gap="tiny">
@@ -111,7 +115,7 @@ const Card = ({inviteDetails, inviteID, inviteKey}: TeamInviteDetails) => {
             waiting={waiting}
             onClick={join}
           />
-          <Button fullWidth label="Later" type="Dim" onClick={close} />
+          <Button fullWidth disabled={isShut} label="Later" type="Dim" onClick={close} />
         </Box2>
         <ErrorLine center error={problem} />
       </Centered>

@@ -55,7 +55,7 @@ export const JoinTeam = ({route}: ScreenProps<'teamJoinTeamDialog'>) => {
     <Modal
       banners={hasAsked && <ErrorBanner error={upperFirst(error)} />}
       footer={footerWith({label: 'Continue', onClick: submit, waiting})}
-      header={{leftButton: <CancelLink onClick={close} />, title: 'Join a team'}}
+      header={{leftButton: <CancelLink isLocked={waiting} onClick={close} />, title: 'Join a team'}}
     >
       <Box2 direction="vertical" gap="tiny" style={{padding: globalMargins.small}}>
         <NewInput

@@ -1,5 +1,6 @@
 import {useRef} from 'react'
 import {shallowEqual} from 'react-redux'
+import {useHeldPage, useLock} from '@/common-adapters'
 import {createEditMembership} from '@/constants/actions/teams'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
 import {getDisabledReasonsForRolePicker} from '@/constants/teams/role-picker'
@@ -34,6 +35,8 @@ export const EditRolePicker = ({onClose, onSaved, teamID, usernames}: Props) => 
       onSaved?.(chosen.current)
     }
   )
+  const isShut = useLock(waiting)
+  useHeldPage(isShut)
   return (
     <FloatingRolePicker
       open
@@ -41,7 +44,7 @@ export const EditRolePicker = ({onClose, onSaved, teamID, usernames}: Props) => 
       error={niceError(error)}
       presetRole={others.length > 0 ? null : first}
       waiting={waiting}
-      onCancel={onClose}
+      onCancel={isShut ? undefined : onClose}
       onConfirm={submit}
     />
   )

@@ -31,7 +31,14 @@ export const FeatureTeamCard = ({teamID}: OfTeam) => {
           waiting={waiting}
           onClick={() => submit()}
         />
-        <Button small label="Later" style={globalStyles.flexOne} type="Dim" onClick={dismiss} />
+        <Button
+          small
+          disabled={waiting}
+          label="Later"
+          style={globalStyles.flexOne}
+          type="Dim"
+          onClick={dismiss}
+        />
       </Box2>
       <ErrorBanner error={error} />
     </Box2>

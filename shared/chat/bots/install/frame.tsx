@@ -1,5 +1,15 @@
 import type {ReactNode} from 'react'
-import {Box2, HeaderLink, LoadFailed, Modal, NameWithIcon, ProgressIndicator, Text} from '@/common-adapters'
+import {
+  BackLock,
+  Box2,
+  HeaderLink,
+  LoadFailed,
+  Modal,
+  NameWithIcon,
+  ProgressIndicator,
+  Text,
+  useLock,
+} from '@/common-adapters'
 import {globalMargins} from '@/styles'
 import {useSelector} from '@/util/container'
 import {useNavigate} from '@/util/use-navigate'
@@ -9,6 +19,8 @@ interface FrameProps {
   buttons?: ReactNode
   children: ReactNode
   hasFailed?: boolean
+  /** What runs can't be called back, so there is no way out and nothing to change until it has ended. */
+  isLocked?: boolean
   leaveText?: string
   /** In place of closing the screen. */
   onBack?: () => void
@@ -16,9 +28,18 @@ interface FrameProps {
 }
 
 /** What all steps around one bot share: who it is, the way out, and the buttons. */
-export const Frame = ({buttons, children, hasFailed, leaveText = 'Cancel', onBack, username}: FrameProps) => {
+export const Frame = ({
+  buttons,
+  children,
+  hasFailed,
+  isLocked,
+  leaveText = 'Cancel',
+  onBack,
+  username,
+}: FrameProps) => {
   const {close, open} = useNavigate()
   const featured = useSelector(({chat2}) => chat2.featuredBotsMap.get(username))
+  const isShut = useLock(isLocked)
   const footer = (
     <Box2 fullWidth direction="vertical" gap="tiny">
       {buttons}
@@ -36,10 +57,21 @@ export const Frame = ({buttons, children, hasFailed, leaveText = 'Cancel', onBac
     <Modal
       footer={buttons ? {content: footer} : undefined}
       header={{
-        leftButton: onBack ? <StepBack onBack={onBack} /> : <HeaderLink label={leaveText} onClick={close} />,
+        leftButton: isShut ? (
+          <BackLock />
+        ) : onBack ? (
+          <StepBack onBack={onBack} />
+        ) : (
+          <HeaderLink label={leaveText} onClick={close} />
+        ),
       }}
     >
-      <Box2 direction="vertical" gap="small" style={{padding: globalMargins.small}}>
+      <Box2
+        direction="vertical"
+        gap="small"
+        pointerEvents={isLocked ? 'none' : undefined}
+        style={{padding: globalMargins.small}}
+      >
         <NameWithIcon
           horizontal
           botAlias={featured?.botAlias}

@@ -98,6 +98,7 @@ const InstallBotPopup = (bot: BotInConversation) => {
           <Button fullWidth label={role ? 'Save' : 'Install'} waiting={waiting} onClick={() => submit()} />
         }
         hasFailed={!!error}
+        isLocked={waiting}
         username={username}
         onBack={() => setStep('overview')}
       >

@@ -1,4 +1,4 @@
-import {Box2, Button, Icon, PlainInput} from '@/common-adapters'
+import {Box2, Button, Icon, PlainInput, useLock} from '@/common-adapters'
 import {createCommitEdit, createDiscardEdit, createSetEditName} from '@/constants/actions/fs'
 import {commitEditWaitingKey} from '@/constants/fs/ids'
 import type {EditID} from '@/constants/fs/path-items'
@@ -18,12 +18,15 @@ export const Editing = ({autoFocus, editID, onFocus}: Props) => {
   const dispatch = useDispatch()
   const edit = useSelector(state => state.fs.edits.get(editID))
   const isCommitting = useAnyWaiting(commitEditWaitingKey)
+  const isShut = useLock(isCommitting)
   if (!edit) return null
   const isRename = edit.type === 'rename'
   const submit = () => {
     if (!isCommitting) dispatch(createCommitEdit({editID}))
   }
-  const cancel = () => dispatch(createDiscardEdit({editID}))
+  const cancel = () => {
+    if (!isShut) dispatch(createDiscardEdit({editID}))
+  }
   return (
     <RowFrame
       action={
@@ -35,7 +38,7 @@ export const Editing = ({autoFocus, editID, onFocus}: Props) => {
             onClick={submit}
           />
           <Icon
-            color={colors.black_50}
+            color={isShut ? colors.black_20 : colors.black_50}
             fontSize={22}
             hint="Discard"
             padding="tiny"
