@@ -1,4 +1,5 @@
-import {useEffect, useEffectEvent, useState} from 'react'
+import {NavigationContext} from '@react-navigation/native'
+import {use, useEffect, useEffectEvent, useState} from 'react'
 import type {StyleProp, ViewStyle} from 'react-native'
 import {createShowShareActionSheet} from '@/constants/actions/config'
 import logger from '@/engine/logger'
@@ -66,6 +67,10 @@ export const CopyText = ({
     }
   })
   useEffect(() => load(), [])
+
+  // Whoever has left may copy something else meanwhile. A popup belongs to no screen, and goes when it is left.
+  const screen = use(NavigationContext)
+  useEffect(() => screen?.addListener('blur', () => setCopyPending(false)), [screen])
 
   const copy = async (message: string) => {
     if (shareSheet) dispatch(createShowShareActionSheet({message, mimeType: 'text/plain'}))
