@@ -1,10 +1,10 @@
-import {NavigationContext} from '@react-navigation/native'
-import {use, useEffect, useEffectEvent, useState} from 'react'
+import {useEffect, useEffectEvent, useState} from 'react'
 import type {StyleProp, ViewStyle} from 'react-native'
 import {createShowShareActionSheet} from '@/constants/actions/config'
 import logger from '@/engine/logger'
 import {globalMargins, globalStyles, padding, styleSheetCreate} from '@/styles'
 import {useDispatch} from '@/util/container'
+import {useOutOfView} from '@/util/use-out-of-view'
 import {Button, type ButtonProps} from '../buttons/button'
 import {Box2} from '../layout/box'
 import {Text} from '../text/text'
@@ -68,9 +68,8 @@ export const CopyText = ({
   })
   useEffect(() => load(), [])
 
-  // Whoever has left may copy something else meanwhile. A popup belongs to no screen, and goes when it is left.
-  const screen = use(NavigationContext)
-  useEffect(() => screen?.addListener('blur', () => setCopyPending(false)), [screen])
+  // Whoever has left may copy something else meanwhile.
+  useOutOfView(() => setCopyPending(false))
 
   const copy = async (message: string) => {
     if (shareSheet) dispatch(createShowShareActionSheet({message, mimeType: 'text/plain'}))
