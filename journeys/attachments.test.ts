@@ -1,10 +1,11 @@
 import type {Page} from '@playwright/test'
 import {readPicture} from '../service/seed/files'
 import {pressBackKey} from './back-key'
-import {inThread, openConversation, openFromInbox} from './conversations'
-import {button, tap} from './finders'
+import {goBack, inThread, openConversation, openFromInbox} from './conversations'
+import {openHome} from './files'
+import {button, shown, tap} from './finders'
 import {expect, test} from './fixture'
-import {openLink} from './phone'
+import {openLink, putAway} from './phone'
 
 const pick = async (page: Page, source: string, files: Parameters<Page['setInputFiles']>[1]) => {
   await button(page, 'Add a photo or video').click()
@@ -130,6 +131,25 @@ test('a video that is sent plays in the thread, and stands at its start afterwar
       paused,
     }))
   await expect.poll(player).toEqual({currentTime: 0, hasPlayed: true, paused: true})
+})
+
+test('a video falls silent when its page is covered, and when the app is put away', async ({page}) => {
+  await openHome(page, 'Photos')
+  await shown(page, 'gull').click()
+  const player = page.locator('video')
+  const isPaused = () => player.evaluate(({paused}: HTMLVideoElement) => paused)
+  const playWithoutEnd = () =>
+    player.evaluate((video: HTMLVideoElement) => {
+      video.loop = true
+      return video.play()
+    })
+  await playWithoutEnd()
+  await openLink(page, 'zarnith://profile/show/bob')
+  await expect.poll(isPaused).toBe(true)
+  await goBack(page)
+  await playWithoutEnd()
+  await putAway(page)
+  await expect.poll(isPaused).toBe(true)
 })
 
 test('a voice message plays, and a file that fails to come can be asked for again', async ({

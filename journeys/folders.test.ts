@@ -246,6 +246,8 @@ test('a conflict is resolved from deep within its folder', async ({control, page
   await shown(page, /Resolve conflict/).click()
   await shown(page, /Open conflicted copy/).click()
   await shown(page, /Delete this conflict view/).click()
+  await expect(shown(page, 'Changes that are only in this copy will be lost.')).toBeVisible()
+  await menuItem(page, 'Yes, delete').click()
   await expect(shown(page, "This file or folder doesn't exist.")).toBeVisible()
   const calls = (await control.calls()).filter(({method}) => method.includes('Conflict'))
   expect(calls.map(({params}) => params)).toMatchObject([

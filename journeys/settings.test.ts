@@ -229,6 +229,28 @@ test('a contact who is a user can be followed right after the import', async ({p
   await expect(page.getByText('You follow all of them.')).toBeVisible()
 })
 
+test('whoever has waved at a contact and follows them has not waved at the next one', async ({
+  control,
+  page,
+}) => {
+  const resolved = ['dave', 'erin'].map(username => ({
+    assertion: username,
+    component: {label: ''},
+    contactName: '',
+    displayLabel: '',
+    displayName: username,
+    username,
+  }))
+  await control.answer('zarnith.1.contacts.saveContactList', {newlyResolved: null, resolved})
+  await openSetting(page, 'Import phone contacts')
+  await button(page, 'Import phone contacts').click()
+  await buttons(page, 'Wave').first().click()
+  await expect(page.getByText('Waved')).toBeVisible()
+  await buttons(page, 'Follow').first().click()
+  await expect(buttons(page, 'Follow')).toHaveCount(1)
+  await expect(page.getByText('Waved')).toBeHidden()
+})
+
 test('contacts are imported, and can be removed after the permission has gone', async ({page}) => {
   await openSetting(page, 'Import phone contacts')
   await button(page, 'Import phone contacts').click()

@@ -1,5 +1,6 @@
 import type {Page} from '@playwright/test'
-import {button} from './finders'
+import {rowOf} from './conversations'
+import {button, tab} from './finders'
 import {expect, test} from './fixture'
 import {openSetting} from './more-tab'
 
@@ -27,6 +28,23 @@ test('alice reveals a secret key, which hides again once it is copied', async ({
   await expect(page.getByText('Copied to clipboard')).toBeVisible()
   await expect(page.getByText(secretKey)).toBeHidden()
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(shown)
+})
+
+test('a key that comes after its page was left is not copied any more', async ({control, page}) => {
+  const copied = () => page.evaluate(() => navigator.clipboard.readText())
+  await openSetting(page, 'Wallet')
+  await control.hold(getKey)
+  await account(page, 'spare').getByRole('button', {name: 'Copy'}).click()
+  await tab(page, 'Chat').click()
+  await expect(rowOf(page, 'bob')).toBeVisible()
+  await page.evaluate(() => navigator.clipboard.writeText('an address'))
+  await control.allow(getKey)
+  await tab(page, 'More').click()
+  await account(page, 'spare').getByText('Reveal').click()
+  await expect(page.getByText(secretKey)).toBeVisible()
+  expect(await copied()).toBe('an address')
+  await account(page, 'spare').getByRole('button', {name: 'Copy'}).click()
+  await expect.poll(copied).toMatch(secretKey)
 })
 
 test('an account goes only with its key at hand, and when the service agrees', async ({control, page}) => {

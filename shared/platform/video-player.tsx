@@ -3,6 +3,7 @@ import {useVideoPlayer, VideoView} from 'expo-video'
 import {useEffect} from 'react'
 import {StatusBar} from 'react-native'
 import {globalStyles} from '@/styles'
+import {useOutOfView} from '@/util/use-out-of-view'
 import type {VideoPlayerProps} from './types'
 
 /** Plays a video or a sound, with the phone's own controls, in the place that its parent gives it. */
@@ -16,6 +17,8 @@ export const VideoPlayer = (props: VideoPlayerProps) => {
     if (autoPlay) player.play()
     else player.pause()
   }, [autoPlay, player])
+  // The phone itself stops it when the app is put away.
+  useOutOfView(() => asLoop || player.pause())
   useEventListener(player, 'sourceLoad', ({availableVideoTracks}) =>
     onLoad?.(availableVideoTracks.length > 0)
   )

@@ -1,4 +1,7 @@
 import {useEffect, useRef} from 'react'
+import {AppState} from 'react-native'
+import {useEvent} from '@/util/hooks'
+import {useOutOfView} from '@/util/use-out-of-view'
 import {sourceOf} from './files'
 import type {VideoPlayerProps} from './types'
 
@@ -9,6 +12,13 @@ export const VideoPlayer = ({asLoop, autoPlay, cover, muted, onError, onLoad, so
     if (autoPlay) video.current?.play().catch(() => {})
     else video.current?.pause()
   }, [autoPlay])
+  // A loop is silent, and has no button to go on.
+  const stop = useEvent(() => asLoop || video.current?.pause())
+  useOutOfView(stop)
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', state => state === 'active' || stop())
+    return () => subscription.remove()
+  }, [stop])
   return (
     <video
       ref={video}

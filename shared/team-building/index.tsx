@@ -83,7 +83,7 @@ export const TeamBuilding = ({route: {params}}: {route: {params: TeamBuildingPar
         onChangeService={changeService}
       />
       {(filterServices?.includes('phone') ?? true) && (
-        <ContactsBanner selectedService={service} onRedoSearch={redo} />
+        <ContactsBanner mayOffer={!text && !hasTeamSoFar} selectedService={service} onRedoSearch={redo} />
       )}
       {service === 'email' && <EmailSearch {...form} />}
       {service === 'phone' && <PhoneSearch {...form} />}

@@ -4,6 +4,7 @@ import {createShowShareActionSheet} from '@/constants/actions/config'
 import logger from '@/engine/logger'
 import {globalMargins, globalStyles, padding, styleSheetCreate} from '@/styles'
 import {useDispatch} from '@/util/container'
+import {useOutOfView} from '@/util/use-out-of-view'
 import {Button, type ButtonProps} from '../buttons/button'
 import {Box2} from '../layout/box'
 import {Text} from '../text/text'
@@ -66,6 +67,9 @@ export const CopyText = ({
     }
   })
   useEffect(() => load(), [])
+
+  // Whoever has left may copy something else meanwhile.
+  useOutOfView(() => setCopyPending(false))
 
   const copy = async (message: string) => {
     if (shareSheet) dispatch(createShowShareActionSheet({message, mimeType: 'text/plain'}))

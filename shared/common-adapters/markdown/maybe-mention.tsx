@@ -25,13 +25,22 @@ interface Props {
 export const MaybeMention = ({allowFontScaling, channel, name}: Props) => {
   const key = getTeamMentionName(name, channel)
   const info = useSelector(({chat2}) => chat2.maybeMentionMap.get(key))
+  // Keyed, as an open card must not turn to another name.
   switch (info?.status) {
     case UIMaybeMentionStatus.user:
       return <Mention allowFontScaling={allowFontScaling} username={name} />
     case UIMaybeMentionStatus.team:
-      return <TeamMention allowFontScaling={allowFontScaling} name={name} team={info.team} text={`@${key}`} />
+      return (
+        <TeamMention
+          key={key}
+          allowFontScaling={allowFontScaling}
+          name={name}
+          team={info.team}
+          text={`@${key}`}
+        />
+      )
     case UIMaybeMentionStatus.unknown:
-      return <UnknownMention allowFontScaling={allowFontScaling} channel={channel} name={name} />
+      return <UnknownMention key={key} allowFontScaling={allowFontScaling} channel={channel} name={name} />
     default:
       return <AsWritten>{`@${key}`}</AsWritten>
   }

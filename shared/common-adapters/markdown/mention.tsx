@@ -31,7 +31,13 @@ export const Mention = ({allowFontScaling, username}: Props) => {
       <AsWritten>{`@${username}`}</AsWritten>
     </InlineText>
   )
-  return isEverybody ? draw() : <WithProfileCardPopup username={username}>{draw}</WithProfileCardPopup>
+  if (isEverybody) return draw()
+  // An edited text, or another one in its row, must not turn an open card to another name.
+  return (
+    <WithProfileCardPopup key={name} username={username}>
+      {draw}
+    </WithProfileCardPopup>
+  )
 }
 
 const useStyles = styleSheetCreate(colors => ({

@@ -1,5 +1,5 @@
-import {NavigationContext} from '@react-navigation/native'
-import {type ComponentProps, use, useEffect, useEffectEvent} from 'react'
+import type {ComponentProps} from 'react'
+import {useOutOfView} from '@/util/use-out-of-view'
 import {FloatingBox} from './floating-box'
 import {ModalLayer} from './modal-layer'
 
@@ -9,22 +9,11 @@ interface FloatingLayerProps extends ComponentProps<typeof ModalLayer> {
 
 /** Covers the window for the screen that opened it. `onBack` says that it is to close, and its owner closes it. */
 export const FloatingLayer = ({hideKeyboard, ...layer}: FloatingLayerProps) => {
-  useLeaveWithScreen(layer.onBack)
+  // What a link or a notification opens would lie below it.
+  useOutOfView(() => layer.onBack?.())
   return (
     <FloatingBox hideKeyboard={hideKeyboard}>
       <ModalLayer {...layer} />
     </FloatingBox>
   )
-}
-
-/** What a link or a notification opens would lie below it. */
-const useLeaveWithScreen = (onLeave?: () => void) => {
-  const screen = use(NavigationContext)
-  const leave = useEffectEvent(() => onLeave?.())
-  useEffect(() => {
-    if (!screen) return
-    // What the user was asked meanwhile may open it late.
-    if (!screen.isFocused()) leave()
-    return screen.addListener('blur', () => leave())
-  }, [screen])
 }

@@ -1,11 +1,12 @@
 import type {ComponentProps} from 'react'
-import {Banner, BannerParagraph} from '@/common-adapters'
+import {Banner, BannerParagraph, Box2, Text, useMenu} from '@/common-adapters'
 import {
   createFinishManualConflictResolution,
   createStartManualConflictResolution,
 } from '@/constants/actions/fs'
 import {makeActionForOpenPathInFilesTab} from '@/constants/fs/open-path'
 import {type FsPath, getTlfPath, rebasePathToDifferentTlf} from '@/constants/fs/paths'
+import {globalMargins} from '@/styles'
 import type {Action} from '@/util/action'
 import {useDispatch} from '@/util/container'
 import {openWebURL} from '@/util/open-url'
@@ -26,6 +27,51 @@ const Paragraphs = ({color, paragraphs}: {color: 'green' | 'red' | 'yellow'; par
   </Banner>
 )
 
+interface ConflictViewProps {
+  /** Leads to the folder that everybody sees. */
+  original: {onClick: () => void; text: string}
+  tlfPath: FsPath
+}
+
+/** What was changed in it may be nowhere else, so it isn't deleted without a question. */
+const ConflictView = ({original, tlfPath}: ConflictViewProps) => {
+  const dispatch = useDispatch()
+  const {popup, toggleShowingPopup} = useMenu(() => ({
+    header: (
+      <Box2 centerChildren fullWidth direction="vertical" gap="tiny" style={question}>
+        <Text center type="BodyBig">
+          Delete this conflict view?
+        </Text>
+        <Text center type="BodySmall">
+          Changes that are only in this copy will be lost.
+        </Text>
+      </Box2>
+    ),
+    items: [
+      {
+        danger: true,
+        icon: 'iconfont-trash',
+        onClick: () => dispatch(createFinishManualConflictResolution({localViewTlfPath: tlfPath})),
+        title: 'Yes, delete',
+      },
+    ],
+  }))
+  return (
+    <>
+      <Paragraphs
+        color="yellow"
+        paragraphs={[
+          ['This is a conflicted copy of ', original, '.'],
+          [{onClick: toggleShowingPopup, text: ' Delete this conflict view '}, help],
+        ]}
+      />
+      {popup}
+    </>
+  )
+}
+
+const question = {padding: globalMargins.medium}
+
 export const ConflictBanner = ({path}: {path: FsPath}) => {
   const dispatch = useDispatch()
   const conflict = useTlfOf(path).conflictState
@@ -37,22 +83,9 @@ export const ConflictBanner = ({path}: {path: FsPath}) => {
 
   if (conflict.type === 'manual-resolving-local-view')
     return (
-      <Paragraphs
-        color="yellow"
-        paragraphs={[
-          [
-            'This is a conflicted copy of ',
-            samePlaceIn(conflict.normalViewTlfPath, conflict.normalViewTlfPath),
-            '.',
-          ],
-          [
-            link(
-              ' Delete this conflict view ',
-              createFinishManualConflictResolution({localViewTlfPath: tlfPath})
-            ),
-            help,
-          ],
-        ]}
+      <ConflictView
+        original={samePlaceIn(conflict.normalViewTlfPath, conflict.normalViewTlfPath)}
+        tlfPath={tlfPath}
       />
     )
   const copies = conflict.localViewTlfPaths

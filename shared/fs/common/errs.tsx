@@ -11,7 +11,7 @@ export const Errs = ({path}: {path: FsPath}) => {
   return errors.map(
     (redbar, index) =>
       (redbar.path ?? path) === path && (
-        <Fragment key={index}>
+        <Fragment key={`${redbar.path} ${redbar.error}`}>
           <Banner color="red" onClose={() => dispatch(createDismissRedbar({index}))}>
             {redbar.error}
           </Banner>

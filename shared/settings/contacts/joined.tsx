@@ -26,7 +26,9 @@ export const ContactsJoinedModal = () => {
   const {close} = useNavigate()
   const contacts = useSelector(({settings}) => settings.contacts.alreadyOnZarnith)
   const following = useSelector(({config}) => config.following)
-  const unfollowed = contacts.filter(({username}) => !following.has(username))
+  // Two entries of the address book may be one person.
+  const people = [...new Map(contacts.map(contact => [contact.username, contact])).values()]
+  const unfollowed = people.filter(({username}) => !following.has(username))
   const done = <HeaderLink label="Done" onClick={close} />
   return (
     <Modal noScrollView header={{hideBorder: true, leftButton: done}}>
@@ -38,7 +40,7 @@ export const ContactsJoinedModal = () => {
           You follow all of them.
         </Text>
       )}
-      <List indexAsKey items={unfollowed} renderItem={({item}) => <Item item={item} />} />
+      <List items={unfollowed} keyProperty="username" renderItem={({item}) => <Item item={item} />} />
     </Modal>
   )
 }

@@ -8,12 +8,14 @@ import {useDepChangeEffect} from '@/util/hooks'
 import {useContactsProps} from './use-contacts-props'
 
 interface ContactsBannerProps {
+  /** Nobody is being looked for yet. The offer would leave a small phone no room for whom a search finds. */
+  mayOffer: boolean
   /** Also called while the banner doesn't show. */
   onRedoSearch: () => void
   selectedService: ServiceId
 }
 
-export const ContactsBanner = ({onRedoSearch, selectedService}: ContactsBannerProps) => {
+export const ContactsBanner = ({mayOffer, onRedoSearch, selectedService}: ContactsBannerProps) => {
   const dispatch = useDispatch()
   const styles = useStyles()
   const {importEnabled, importError, importedCount = 0} = useSelector(({settings}) => settings.contacts)
@@ -37,6 +39,7 @@ export const ContactsBanner = ({onRedoSearch, selectedService}: ContactsBannerPr
       </Banner>
     )
   return (
+    mayOffer &&
     offer === 'banner' && (
       <Box2 noShrink direction="horizontal" gap="small" style={styles.banner}>
         <Icon type="icon-fancy-contact-import-mobile-72-96" />

@@ -25,9 +25,9 @@ export const ReactionsRow = () => {
   const [sheetOf, setSheetOf] = useState<Ordinal>()
   return (
     <Box style={styles.row}>
-      {reactions.map((reaction, index) => (
+      {reactions.map(reaction => (
         <ReactButton
-          key={index}
+          key={reaction.emoji}
           reaction={reaction}
           you={you}
           onClick={() => toggle(reaction.emoji)}
