@@ -1,7 +1,6 @@
 import {differenceInCalendarDays} from 'date-fns/differenceInCalendarDays'
 import {format} from 'date-fns/format'
 import {formatDistanceToNow} from 'date-fns/formatDistanceToNow'
-import {isSameDay} from 'date-fns/isSameDay'
 import {isSameYear} from 'date-fns/isSameYear'
 import {startOfDay} from 'date-fns/startOfDay'
 import {subDays} from 'date-fns/subDays'
@@ -27,15 +26,16 @@ const chatDay = (time: number, today: number) => {
   return time > subMonths(startOfDay(today), 1).getTime() ? ' - d MMM' : ' - d MMM yy'
 }
 
-// A thread shows the same times over and over. What they read as changes at midnight.
+// A thread shows the same times over and over. What they read as changes at midnight, and in another time zone.
 const chatTimes = new Map<number, string>()
-let chatTimesDay = Date.now()
+let chatTimesDay = 0
 
 /** Draw it with `lineClamp={1}`: a line may otherwise end after its hyphen, whatever blank follows. */
 export const formatTimeForChat = (time: number, today = Date.now()) => {
-  if (!isSameDay(chatTimesDay, today)) {
+  const day = startOfDay(today).getTime()
+  if (day !== chatTimesDay) {
     chatTimes.clear()
-    chatTimesDay = today
+    chatTimesDay = day
   }
   const known = chatTimes.get(time)
   if (known !== undefined) return known
