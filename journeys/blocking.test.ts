@@ -2,7 +2,7 @@ import type {Page} from '@playwright/test'
 import {ConversationMembersType, TopicType} from '@/constants/protocol/chat1/enums'
 import {TLFIdentifyBehavior, TLFVisibility} from '@/constants/protocol/zarnith1/enums'
 import {goBack, inThread, openConversation, rowOf, say} from './conversations'
-import {box, button, openTab, tab} from './finders'
+import {box, button, menuItem, openTab, tab} from './finders'
 import {expect, test} from './fixture'
 import {openLink} from './phone'
 
@@ -41,6 +41,24 @@ test('the conversation of somebody who was blocked comes back when the block end
   await button(page, 'Finish').click()
   await tab(page, 'Chat').click()
   await expect(page.getByText('Coffee at four?')).toBeVisible()
+})
+
+test('“Block” on a profile has the block ready, and “Manage blocking” ends it', async ({control, page}) => {
+  const isBlocked = async () => {
+    const blocks = await control.act('alice', 'zarnith.1.user.getUserBlocks', {usernames: ['bob']})
+    return blocks?.some(({chatBlocked}) => chatBlocked)
+  }
+  await openTab(page, 'People')
+  await openLink(page, 'zarnith://profile/show/bob')
+  await button(page, 'More actions').click()
+  await menuItem(page, 'Block').click()
+  await button(page, 'Finish').click()
+  await button(page, 'Manage blocking').click()
+  expect(await isBlocked()).toBe(true)
+  await box(page, 'Block bob').click()
+  await button(page, 'Finish').click()
+  await expect(button(page, 'Manage blocking')).toBeHidden()
+  expect(await isBlocked()).toBe(false)
 })
 
 test('a stranger is blocked without leaving the friend in the same conversation', async ({control, page}) => {

@@ -1,4 +1,5 @@
 import type {Page} from '@playwright/test'
+import {Reachable} from '@/constants/protocol/zarnith1/enums'
 import {smsCode} from '../service/settings/phones'
 import {pressBackKey} from './back-key'
 import {box, button, enter, field, tap, text} from './finders'
@@ -120,6 +121,20 @@ test('a newcomer adds a phone number at the second try', async ({control, page})
   await expect(text(page, 'Enter the code')).toBeHidden()
   await expect(text(page, 'Welcome to Zarnith!')).toBeVisible()
   await expect(text(page, offer)).toBeHidden()
+})
+
+test('what could not load comes by itself once the network is back', async ({control, page}) => {
+  const method = 'zarnith.1.device.deviceHistoryList'
+  const reach = (reachable: Reachable) =>
+    control.push('zarnith.1.reachability.reachabilityChanged', {reachability: {reachable}})
+  await control.fail({code: 'scapinetworkerror', method, times: 0})
+  await openSetting(page, 'Devices')
+  await expect(button(page, 'Retry')).toBeVisible()
+  await reach(Reachable.no)
+  await control.allow(method)
+  await reach(Reachable.yes)
+  await expect(button(page, 'Retry')).toBeHidden()
+  await expect(text(page, 'Add a device or paper key')).toBeVisible()
 })
 
 test('the back key leaves a paper key only once it is written down, or has failed', async ({

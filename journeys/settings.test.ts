@@ -20,8 +20,10 @@ test('who may write to me is shown as it was saved, and can’t be saved unseen'
   await box(page, "They're in one of these teams").click()
   const team = page.getByRole('switch', {name: 'lantern'}).first()
   await team.click()
+  await expect(page.getByText('Not saved yet')).toBeVisible()
   await save.click()
-  await expect(page.getByText('Saved')).toBeVisible()
+  await expect(page.getByText('Saved', {exact: true})).toBeVisible()
+  await expect(save).toBeDisabled()
 
   await control.act('alice', 'zarnith.1.teams.teamCreate', {joinSubteam: false, name: 'newcomers'})
   await openSetting(page, 'Chat')
@@ -61,7 +63,7 @@ test('a refused choice of link previews can be saved again', async ({control, pa
   await save.click()
   await expect(page.getByText('Unable to save link preview settings, please try again.')).toBeVisible()
   await save.click()
-  await expect(page.getByText('Saved')).toBeVisible()
+  await expect(page.getByText('Saved', {exact: true})).toBeVisible()
   expect(await control.act('alice', 'chat.1.local.getUnfurlSettings', undefined)).toEqual({
     mode: UnfurlMode.never,
     whitelist: ['news.example'],

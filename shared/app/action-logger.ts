@@ -1,5 +1,7 @@
 import type {Middleware} from '@reduxjs/toolkit'
 import {type ActionMap, type ActionType, isAction} from '@/constants/actions'
+import type {WaitingKey} from '@/constants/waiting'
+import type {RPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import type {Action} from '@/util/action'
 
@@ -7,6 +9,12 @@ const whole = (action: Action): object => action
 
 const idOnly = ({payload}: Action<string, {conversationIDKey: string}>) => ({
   payload: {conversationIDKey: payload.conversationIDKey},
+})
+
+/** Behind a key's colon may stand a name. The words of a failure may quote what the call was given. */
+const bare = ({error, key}: {error?: RPCError; key: WaitingKey}) => ({
+  error: error && {code: error.code, method: error.method},
+  key: [key].flat().map(one => one.replace(/:.*/s, '')),
 })
 
 /**
@@ -24,10 +32,7 @@ const transforms: {readonly [Type in ActionType]?: (action: ActionMap[Type]) => 
   'chat2:setConversationOffline': whole,
   'chat2:updateMoreToLoad': whole,
   'config:daemonHandshakeWait': whole,
-  'config:globalError': ({payload: {globalError}, type}) => ({
-    payload: globalError ? {err: `Global Error: ${globalError.message} ${globalError.stack ?? ''}`} : {},
-    type,
-  }),
+  'config:globalError': ({payload: {globalError}, type}) => ({payload: {err: globalError?.name}, type}),
   'push:notification': ({payload: {notification}}) => ({
     payload: {
       conversationIDKey: 'conversationIDKey' in notification ? notification.conversationIDKey : undefined,
@@ -40,14 +45,13 @@ const transforms: {readonly [Type in ActionType]?: (action: ActionMap[Type]) => 
   }),
   'route-tree:switchLoggedIn': whole,
   'route-tree:switchTab': whole,
-  'waiting:batchChangeWaiting': whole,
-  'waiting:clearWaiting': whole,
-  // The words of a failure may quote what the call was given, such as a text to encrypt.
-  'waiting:decrementWaiting': ({payload: {error, key}, type}) => ({
-    payload: {error: error && {code: error.code, method: error.method}, key},
+  'waiting:batchChangeWaiting': ({payload: {changes}, type}) => ({
+    payload: {changes: changes.map(({increment, ...waited}) => ({increment, ...bare(waited)}))},
     type,
   }),
-  'waiting:incrementWaiting': whole,
+  'waiting:clearWaiting': ({payload, type}) => ({payload: bare(payload), type}),
+  'waiting:decrementWaiting': ({payload, type}) => ({payload: bare(payload), type}),
+  'waiting:incrementWaiting': ({payload, type}) => ({payload: bare(payload), type}),
 }
 
 const transform = <Type extends ActionType>(type: Type, action: ActionMap[Type]) => transforms[type]?.(action)

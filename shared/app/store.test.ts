@@ -2,6 +2,8 @@ import {createNavigateToThread} from '@/constants/actions/chat'
 import {createResetStore} from '@/constants/actions/common'
 import {createGlobalError} from '@/constants/actions/config'
 import {createNavigateAppend} from '@/constants/actions/route-tree'
+import {createBatchChangeWaiting} from '@/constants/actions/waiting'
+import {RPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import {transformActionForLog} from './action-logger'
 import {makeStore} from './store'
@@ -56,6 +58,20 @@ test.each([
     {payload: {conversationIDKey: 'ab', reason: 'push'}, type: 'chat2:navigateToThread'},
   ],
   ['a cleared error', createGlobalError(), {payload: {}, type: 'config:globalError'}],
+  [
+    'what is waited for without whom it is for',
+    createBatchChangeWaiting({
+      changes: [
+        {error: new RPCError('No viktor', 5), increment: false, key: ['addUserToTeams:viktor', 'teamCreate']},
+      ],
+    }),
+    {
+      payload: {
+        changes: [{error: {code: 5, method: ''}, increment: false, key: ['addUserToTeams', 'teamCreate']}],
+      },
+      type: 'waiting:batchChangeWaiting',
+    },
+  ],
   ['nothing of other actions', createResetStore(), undefined],
 ])('the log takes %s', (_what, action, record) => {
   expect(transformActionForLog(action)).toEqual(record)

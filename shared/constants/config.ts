@@ -65,10 +65,14 @@ export interface ConfigState {
   httpSrvAddress: string
   httpSrvToken: string
   incomingShareUseOriginal?: boolean
+  /** The service can't get through to its servers. */
+  isUnreachable: boolean
   justDeletedSelf: string
   loggedIn: boolean
   logoutHandshakeVersion: number
   logoutHandshakeWaiters: Map<string, number>
+  /** How often the service has got through again. */
+  networkReturns: number
   osNetworkOnline: boolean
   registered: boolean
   runtimeStats?: RuntimeStats
@@ -115,10 +119,12 @@ export const initialState: ConfigState = {
   following: new Set(),
   httpSrvAddress: '',
   httpSrvToken: '',
+  isUnreachable: false,
   justDeletedSelf: '',
   loggedIn: false,
   logoutHandshakeVersion: 1,
   logoutHandshakeWaiters: new Map(),
+  networkReturns: 0,
   osNetworkOnline: false,
   registered: false,
   startupConversation: noConversationIDKey,

@@ -72,7 +72,7 @@ const ignored = ['context deadline exceeded in method zarnith.1.SimpleFS.simpleF
 export const isErrorTransient = (error: unknown) =>
   isEOFError(error) || (hasCode(error) && ignored.some(text => String(error.message).includes(text)))
 
-export const logError = (error: unknown) => logger.info(`logError: ${jsonText(error)}`)
+export const logError = (error: unknown) => logger.info('logError:', error)
 
 const networkErrorCodes: ReadonlyArray<number> = [
   StatusCode.scgenericapierror,

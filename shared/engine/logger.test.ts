@@ -1,4 +1,5 @@
 import {makeEngine} from '.'
+import {RPCError} from './errors'
 import {type CallFrame, decodeFrame, encodeFrame} from './frames'
 import {inProcess} from './in-process'
 import logger from './logger'
@@ -22,10 +23,21 @@ test('a ring keeps its newest entries, and forgets those that are named', () => 
   expect(texts(ring)).toEqual(['6', '7', '8'])
 })
 
+const thrownAt = (error: Error) => Object.assign(error, {stack: `${error}\n    at add (team.ts:1:2)`})
+
 test.each([
   [['a', {b: [1]}, undefined], 'a {"b":[1]} undefined'],
   [['two\n  lines'], 'two lines'],
-  [[Object.assign(new Error('failed'), {code: 5})], 'Error: failed {"code":5}'],
+  [
+    [
+      'No:',
+      new RPCError('You can’t write to wanda', 5, [{key: 'usernames', value: 'wanda'}], 'SC', 'a.1.b.c'),
+    ],
+    'No: SC {"code":5,"method":"a.1.b.c"}',
+  ],
+  [[thrownAt(new Error('viktor\n is in no team'))], 'Error at add (team.ts:1:2)'],
+  [[thrownAt(new Error('Failed', {cause: new RPCError('wanda', 5)}))], 'RPCError {"code":5,"method":""}'],
+  [[thrownAt(new TypeError('x is undefined'))], 'TypeError: x is undefined at add (team.ts:1:2)'],
   [
     [{httpSrvInfo: {address: '127.0.0.1:1', token: 'secret'}}],
     '{"httpSrvInfo":{"address":"127.0.0.1:1","token":"…"}}',

@@ -5,11 +5,22 @@ export type LogEntry = readonly [ring: string, time: number, text: string]
 // The key to the service's local web server, in a record, in JSON text within one, or in a link.
 const token = /(token\\*"\s*:\s*\\*"|token=)[^"\\&\s]+/gi
 
+// Faults in the code. The words of other failures may quote a name, a file or a message.
+const faults = [RangeError, ReferenceError, TypeError]
+
+const errorText = (error: Error): string => {
+  const {cause, name, stack = ''} = error
+  if (cause instanceof Error) return errorText(cause)
+  if (faults.some(kind => error instanceof kind)) return stack || String(error)
+  const code = 'code' in error ? error.code : undefined
+  const method = 'method' in error ? error.method : undefined
+  if (code !== undefined) return `${name} ${jsonText({code, method})}`
+  return [name, ...(stack.match(/^\s+at .+$/gm) ?? [])].join('\n')
+}
+
 const toText = (value: unknown) => {
   if (typeof value === 'string') return value
-  const json = jsonText(value)
-  if (!(value instanceof Error)) return json
-  return json === '{}' ? (value.stack ?? String(value)) : `${value} ${json}`
+  return value instanceof Error ? errorText(value) : jsonText(value)
 }
 
 /** Keeps the newest entries of one level. */

@@ -1,3 +1,4 @@
+import {File} from 'expo-file-system'
 import {
   type ImagePickerOptions,
   type ImagePickerResult,
@@ -6,7 +7,8 @@ import {
   type MediaType,
   UIImagePickerControllerQualityType,
 } from 'expo-image-picker'
-import type {LibraryOptions, MediaKind, PickResult} from './types'
+import {removePlace} from './remove-place'
+import type {LibraryOptions, MediaKind, PickedItem, PickResult} from './types'
 
 const mediaTypes: Record<MediaKind, MediaType[]> = {
   mixed: ['images', 'videos'],
@@ -24,7 +26,24 @@ const optionsFor = (kind: MediaKind, quality = 0.4): ImagePickerOptions => ({
 
 const resultOf = ({assets, canceled}: ImagePickerResult): PickResult => ({assets: assets ?? [], canceled})
 
-export const openCamera = async (kind: MediaKind) => resultOf(await launchCameraAsync(optionsFor(kind)))
+/** The camera's place is copied into the picture, although `exif` is off. It stands near the beginning. */
+const removePlaceFrom = ({uri}: PickedItem) => {
+  const file = new File(uri).open()
+  try {
+    const beginning = file.readBytes(2 ** 17)
+    if (!removePlace(beginning)) return
+    file.offset = 0
+    file.writeBytes(beginning)
+  } finally {
+    file.close()
+  }
+}
+
+export const openCamera = async (kind: MediaKind) => {
+  const result = resultOf(await launchCameraAsync(optionsFor(kind)))
+  result.assets.forEach(removePlaceFrom)
+  return result
+}
 
 export const openPhotoLibrary = async (kind: MediaKind, {quality, several = false}: LibraryOptions) => {
   const editing = kind === 'video'

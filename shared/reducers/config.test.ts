@@ -1,3 +1,4 @@
+import {createUpdateReachable} from '@/constants/actions/brenik'
 import {createResetStore} from '@/constants/actions/common'
 import {
   createAndroidShare,
@@ -12,6 +13,7 @@ import {
 } from '@/constants/actions/config'
 import {createRevoked} from '@/constants/actions/devices'
 import {type ConfigState, initialState} from '@/constants/config'
+import {Reachable} from '@/constants/protocol/zarnith1'
 import {convertToRPCError} from '@/engine/errors'
 import {errors} from '@/engine/transport'
 import type {Action} from '@/util/action'
@@ -97,6 +99,14 @@ test.each<[string, Partial<ConfigState>, ReadonlyArray<Action>, Partial<ConfigSt
       engineGen('NotifyTrackingTrackingChanged', {isTracking: false, username: 'bob'}),
     ],
     {following: new Set(['carol'])},
+  ],
+  [
+    'the network has returned only if it was away',
+    {},
+    [Reachable.yes, Reachable.no, Reachable.no, Reachable.yes, Reachable.yes].map(reachable =>
+      createUpdateReachable({reachable})
+    ),
+    {networkReturns: 1},
   ],
   [
     'a reset keeps the device’s settings and forgets the user',

@@ -1,5 +1,5 @@
 import {type ConfigState, initialState, maxHandshakeTries} from '@/constants/config'
-import {IncomingShareType} from '@/constants/protocol/zarnith1'
+import {IncomingShareType, Reachable} from '@/constants/protocol/zarnith1'
 import {isErrorTransient} from '@/engine/errors'
 import {_setDarkModePreference, _setSystemIsDarkMode} from '@/styles/dark-mode'
 import {makeReducer} from '@/util/make-reducer'
@@ -31,6 +31,10 @@ export default makeReducer(initialState, {
   'brenik:pushState': (draft, {payload}) => {
     draft.allowAnimatedEmojis = !payload.state.some(({item}) => item.category === 'emojianimations')
   },
+  'brenik:updateReachable': (draft, {payload: {reachable}}) => {
+    if (draft.isUnreachable && reachable === Reachable.yes) draft.networkReturns++
+    draft.isUnreachable = reachable === Reachable.no
+  },
   'common:resetStore': draft => ({
     ...initialState,
     appFocused: draft.appFocused,
@@ -44,8 +48,10 @@ export default makeReducer(initialState, {
     daemonHandshakeWaiters: draft.daemonHandshakeWaiters,
     darkModePreference: draft.darkModePreference,
     defaultUsername: draft.defaultUsername,
+    isUnreachable: draft.isUnreachable,
     logoutHandshakeVersion: draft.logoutHandshakeVersion,
     logoutHandshakeWaiters: draft.logoutHandshakeWaiters,
+    networkReturns: draft.networkReturns,
     startupDetailsLoaded: draft.startupDetailsLoaded,
     userSwitching: draft.userSwitching,
   }),

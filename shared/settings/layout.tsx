@@ -45,7 +45,11 @@ export const Buttons = ({children}: {children: ReactNode}) => {
   )
 }
 
-export const Saved = () => <Text type="BodySmallSuccess">Saved</Text>
+/** Beside a form's "Save". */
+export const SaveState = ({hasChanged, isSaved}: {hasChanged: boolean; isSaved: boolean}) => {
+  if (hasChanged) return <Text type="BodySmall">Not saved yet</Text>
+  return isSaved && <Text type="BodySmallSuccess">Saved</Text>
+}
 
 export const ReadMore = ({url}: {url: string}) => {
   const colors = useColors()

@@ -3,10 +3,14 @@ import {useCallback} from 'react'
 import {useSelector} from './container'
 import {useDepChangeEffect, useEvent} from './hooks'
 
-/** Runs when a lost connection is back: what is on view may have changed meanwhile, also by what was cut off. */
+/**
+ * Runs when a lost connection is back, to the service or its own to the servers: what is on view may have changed
+ * meanwhile, also by what was cut off, or may not have loaded.
+ */
 export const useOnReconnect = (run: () => void) => {
   const connection = useSelector(({config}) => config.daemonHandshakeVersion)
-  useDepChangeEffect(run, [connection])
+  const networkReturns = useSelector(({config}) => config.networkReturns)
+  useDepChangeEffect(run, [connection, networkReturns])
 }
 
 /** Runs when the app is taken up again with this page on view: another phone may have changed what it shows. */

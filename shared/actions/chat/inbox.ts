@@ -85,13 +85,11 @@ export const initInbox = () => {
     const {error} = params
     const conversationIDKey = conversationIDToKey(params.convID)
     if (error.typ === ConversationErrorType.transient) {
-      logger.info(
-        `onFailed: ignoring transient error for convID: ${conversationIDKey} error: ${error.message}`
-      )
+      logger.info(`onFailed: ignoring transient error for convID: ${conversationIDKey} type: ${error.typ}`)
       unboxingFailed(conversationIDKey)
       return
     }
-    logger.info(`onFailed: displaying error for convID: ${conversationIDKey} error: ${error.message}`)
+    logger.info(`onFailed: displaying error for convID: ${conversationIDKey} type: ${error.typ}`)
     return createMetaReceivedError({conversationIDKey, error, username})
   })
 

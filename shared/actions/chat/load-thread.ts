@@ -246,7 +246,7 @@ export const loadThread = async (state: RootState, load: Load, api: ListenerApi)
   } catch (error) {
     if (!direction && !isLate()) beginnings.delete(conversationIDKey)
     if (!(error instanceof RPCError)) throw error
-    logger.warn(error.desc)
+    logger.warn('Failed to load a thread:', error)
     return error.code === StatusCode.scteamreaderror
       ? undefined
       : leaveIfKickedOut(api, conversationIDKey, error)

@@ -11,7 +11,6 @@ import {
 } from '@/constants/chat'
 import {keyToConversationID} from '@/constants/chat/ids'
 import {localRequestInboxUnboxRpcPromise} from '@/constants/protocol/chat1'
-import {convertToError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
 import {listenAction} from '@/util/listener'
@@ -54,7 +53,7 @@ const unbox = ({config}: RootState, keys: ReadonlyArray<ConversationIDKey>) => {
   const {failed} = requests
   for (const key of keys) failed.delete(key)
   localRequestInboxUnboxRpcPromise({convIDs: keys.map(keyToConversationID)}).catch(error => {
-    logger.info(`unboxRows: failed ${convertToError(error).message}`)
+    logger.info('unboxRows: failed:', error)
     for (const key of keys) failed.add(key)
   })
   return createMetaRequestingTrusted({conversationIDKeys: keys})

@@ -47,7 +47,7 @@ export const checkIfWeReConnectedToMDServerUpToNTimes = async (
     return createZnfsDaemonOnlineStatusChanged({onlineStatus})
   } catch (error) {
     if (!n) throw error
-    logger.warn(`failed to check if we are connected to MDServer: ${error}; n=${n}`)
+    logger.warn(`failed to check if we are connected to MDServer; n=${n}:`, error)
     await api.delay(2000)
     return checkIfWeReConnectedToMDServerUpToNTimes(api, n - 1)
   }
@@ -96,7 +96,7 @@ export const initStatus = () => {
   listenAction('config:osNetworkStatusChanged', async (_state, {payload}) => {
     if (payload.isInit) return
     await SimpleFSSimpleFSCheckReachabilityRpcPromise().catch(error =>
-      logger.warn(`failed to check ZNFS reachability: ${error}`)
+      logger.warn('failed to check ZNFS reachability:', error)
     )
   })
   listenAction('engine-gen:zarnith1NotifyFSFSOverallSyncStatusChanged', onOverallSyncStatusChanged)

@@ -43,7 +43,7 @@ export const initOthers = () => {
       await userBlockUserRpcPromise({username}, blockUserWaitingKey)
       return [createFinishBlockUser({}), reloadProfile(username)]
     } catch (error) {
-      logger.warn(`Error blocking user ${username}`, error)
+      logger.warn('Error blocking a user:', error)
       const text = toRPCError(error).desc || `There was an error blocking ${username}.`
       return onPage(api, error, createFinishBlockUser({error: text}))
     }
@@ -53,7 +53,7 @@ export const initOthers = () => {
       await userUnblockUserRpcPromise({username}, blockUserWaitingKey)
       return reloadProfile(username)
     } catch (error) {
-      logger.warn(`Error unblocking user ${username}`, error)
+      logger.warn('Error unblocking a user:', error)
       const reason = `Failed to unblock ${username}: ${toRPCError(error).desc}`
       return createUpdateResult({guiID, reason, result: 'error'})
     }

@@ -123,7 +123,7 @@ const recover = async (attempt: Attempt, username: string, toRepeat: Answers) =>
 
 const showFailure = (attempt: Attempt, thrown: unknown) => {
   const {code, message} = toRPCError(thrown)
-  logger.warn(`RPC returned error: ${message}`)
+  logger.warn('RPC returned error:', thrown)
   if (cancellations.includes(code)) return attempt.close()
   attempt.dispatch(createDisplayError({error: new HiddenString(niceError({code, message}))}))
   attempt.show(attempt.getState().config.loggedIn ? 'recoverPasswordErrorModal' : 'recoverPasswordError')

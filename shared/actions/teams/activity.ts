@@ -50,8 +50,7 @@ export const initActivity = () => {
         )
         return createSetMemberActivityDetails({activityMap: new Map(Object.entries(times)), username})
       } catch (error) {
-        const {message} = serviceErrorOf(error)
-        logger.info(`loadTeamTreeActivity: unable to get activity for ${teamID}:${username}: ${message}`)
+        logger.info(`loadTeamTreeActivity: unable to get activity for ${teamID}:`, serviceErrorOf(error))
       }
     }
   )

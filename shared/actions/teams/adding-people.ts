@@ -16,7 +16,7 @@ import {identityOf} from '@/constants/team-building'
 import {newTeamWizardTeamID, type TeamID} from '@/constants/teams/ids'
 import {getRole} from '@/constants/teams/permissions'
 import {addMemberWaitingKey, teamWaitingKey} from '@/constants/teams/waiting-keys'
-import type {AddingMemberEntry} from '@/constants/teams/wizards'
+import {type AddingMemberEntry, takesNote} from '@/constants/teams/wizards'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
 import {type ListenerApi, listenAction} from '@/util/listener'
@@ -131,12 +131,13 @@ export const initAddingPeople = () => {
     toConfirmation(state, api, state.teams.addMembersWizard.teamID, payload)
   )
   listenToWish('teams:finishAddMembersWizard', async (state, _action, api) => {
-    const {addingMembers, addToChannels, note, teamID} = state.teams.addMembersWizard
+    const {addMembersWizard} = state.teams
+    const {addingMembers, addToChannels, note, teamID} = addMembersWizard
     const refused = await addAll({
       addToChannels: addToChannels
         ?.filter(({channelname}) => channelname !== 'general')
         .map(({conversationIDKey}) => conversationIDKey),
-      emailInviteMessage: note || undefined,
+      emailInviteMessage: (takesNote(addMembersWizard) && note) || undefined,
       sendChatNotification: true,
       teamID,
       users: toUsers(addingMembers),

@@ -25,7 +25,7 @@ export const initAddingToTeams = () =>
     for (const teamname of teams) {
       const teamID = getTeamID(state, teamname)
       if (teamID === noTeamID) {
-        logger.warn(`no team ID found for ${teamname}`)
+        logger.warn('no team ID found')
         failed.push(teamname)
         continue
       }

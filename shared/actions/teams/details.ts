@@ -49,7 +49,7 @@ export const initTeamDetails = () => {
     try {
       await latest(api, () => readTeam(teamID), teamID)
     } catch (error) {
-      logger.error(serviceErrorOf(error).message)
+      logger.error('Failed to load a team:', serviceErrorOf(error))
     } finally {
       loading.delete(teamID)
     }

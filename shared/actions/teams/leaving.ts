@@ -29,7 +29,7 @@ export const initLeaving = () => {
   listenAction('teams:leaveTeam', async (_state, {payload: {permanent, teamname}}) => {
     const context = getContext()
     await teamsTeamLeaveRpcPromise({name: teamname, permanent}, leaveTeamWaitingKey(teamname))
-    logger.info(`leaveTeam: left ${teamname} from context ${context}`)
+    logger.info(`leaveTeam: left from context ${context}`)
     return createLeftTeam({context})
   })
   listenAction('teams:deleteTeam', async (_state, {payload: {teamID}}, api) => {

@@ -86,7 +86,7 @@ export const initNews = () => {
     try {
       await brenikDismissCategoryRpcPromise({category: newRequestsBrenikKey(teamID)})
     } catch (error) {
-      logger.error(serviceErrorOf(error).message)
+      logger.error('Failed to note a team as seen:', serviceErrorOf(error))
     }
   })
 }

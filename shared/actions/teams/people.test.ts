@@ -6,9 +6,11 @@ import {
   createAddToTeam,
   createAddUserToTeams,
   createEditMembership,
+  createFinishAddMembersWizard,
   createInviteToTeamByEmail,
   createInviteToTeamByPhone,
   createRemoveMember,
+  createSetAddMembersWizardNote,
   createSetAddMembersWizardRole,
   createSetTeamInfo,
   createShowTeamByName,
@@ -77,6 +79,25 @@ test.each([
     })
   }
 )
+
+test.each([
+  [['[ada@example.org]@email'], 'Hello mum'],
+  [['[ada@example.org]@email', 'ines'], undefined],
+])('the note for an invitation goes to %j only if its field shows', async (people, emailInviteMessage) => {
+  const {callsOf, go, idOf} = await openTeams()
+  const teamID = idOf('lantern')
+  await go(
+    createStartAddMembersWizard({teamID}),
+    createSetAddMembersWizardNote({note: 'Hello mum'}),
+    createAddMembersWizardPushMembers({
+      members: people.map(assertion => ({assertion, role: 'writer'})),
+    }),
+    createFinishAddMembersWizard()
+  )
+  expect(callsOf('zarnith.1.teams.teamAddMembersMultiRole')).toEqual([
+    {emailInviteMessage, sendChatNotification: true, teamID, users: expect.anything()},
+  ])
+})
 
 test.each([
   [['ines'], '', undefined],

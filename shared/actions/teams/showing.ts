@@ -6,15 +6,15 @@ import {isAdminOrOwner, roleByNumber} from '@/constants/teams/roles'
 import logger from '@/engine/logger'
 import {listenAction} from '@/util/listener'
 
-const mayAddMembers = async (teamID: TeamID, teamname: string) => {
+const mayAddMembers = async (teamID: TeamID) => {
   try {
     const {teams} = await teamsGetTeamRoleMapRpcPromise()
     const {implicitRole = 0, role = 0} = teams[teamID] ?? {}
     const name = roleByNumber(role || implicitRole)
     if (isAdminOrOwner(name)) return true
-    logger.info(`ignoring team="${teamname}" for adding members, user isn't an admin. role=${name}`)
+    logger.info(`ignoring team=${teamID} for adding members, user isn't an admin. role=${name}`)
   } catch (error) {
-    logger.info(`team="${teamname}" failed to check if user is an admin:`, error)
+    logger.info(`team=${teamID} failed to check if user is an admin:`, error)
   }
   return false
 }
@@ -26,7 +26,7 @@ export const initShowing = () => {
     try {
       teamID = await teamsGetTeamIDRpcPromise({teamName: teamname})
     } catch (error) {
-      logger.info(`team="${teamname}" cannot be loaded:`, error)
+      logger.info('the team cannot be loaded:', error)
       logger.info(`showing external team page, join=${join}`)
       return [
         createNavigateAppend({path: [{props: {teamname}, selected: 'teamExternalTeam'}]}),
@@ -36,7 +36,7 @@ export const initShowing = () => {
           }),
       ]
     }
-    if (addMembers && !(await mayAddMembers(teamID, teamname))) return
+    if (addMembers && !(await mayAddMembers(teamID))) return
     // To begin the wizard here would end the one that the user has turned to.
     if (!place.isOnView()) return
     return [

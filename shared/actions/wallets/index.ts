@@ -20,8 +20,8 @@ const loadAccounts = async () => {
     loadAccountsWaitingKey,
   ])
   const accounts = (listed ?? []).map(accountResultToAccount)
-  for (const {accountID, isDefault, name} of accounts)
-    if (!accountID) logger.error(`Found empty accountID, name: ${name} isDefault: ${isDefault}`)
+  for (const {accountID, isDefault} of accounts)
+    if (!accountID) logger.error(`Found empty accountID, isDefault: ${isDefault}`)
   return createAccountsReceived({accounts})
 }
 

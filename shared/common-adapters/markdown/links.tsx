@@ -9,6 +9,7 @@ import {useNavigate} from '@/util/use-navigate'
 import {AsWritten} from '../text/as-written'
 import {InlineText} from '../text/inline-text'
 import {showLinkMenu} from '../text/link-menu'
+import {toWebAddress} from './link-of'
 import {useMarkdownStyles} from './styles'
 
 interface LookProps {
@@ -78,7 +79,7 @@ const WarningLink = ({punycode, target, url, ...props}: WarningLinkProps) => {
 
 /** An address, perhaps without its "https://". */
 export const WebLink = ({punycode, url, ...props}: UrlProps & {punycode: string}) => {
-  const target = /^https?:\/\//i.test(url) ? url : `http://${url}`
+  const target = toWebAddress(url)
   if (linkIsZarnithLink(url)) return <ZarnithLink {...props} url={url} />
   if (punycode) return <WarningLink {...props} punycode={punycode} target={target} url={url} />
   return (

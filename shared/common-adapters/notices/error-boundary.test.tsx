@@ -31,10 +31,7 @@ test('an error takes the place of what threw it, is logged once, and goes with i
   screen.getByText('RangeError: no text')
   screen.getByText(/at Row/)
   expect(log.mock.calls).toEqual([
-    [
-      'Got boundary error:',
-      {componentStack: expect.stringContaining('Row'), message: 'no text', name: 'RangeError', stack: ''},
-    ],
+    ['Got boundary error:', expect.any(RangeError), expect.stringContaining('Row')],
   ])
   fireEvent.press(screen.getByRole('button', {name: 'Close'}))
   expect(closeOnClick).toHaveBeenCalledTimes(1)

@@ -42,7 +42,7 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, ErrorBoundarySt
 
   override componentDidCatch(error: Error, {componentStack}: ErrorInfo) {
     const info = describe(error, componentStack ?? '')
-    logger.error('Got boundary error:', info)
+    logger.error('Got boundary error:', error, info.componentStack)
     this.setState({info})
   }
 

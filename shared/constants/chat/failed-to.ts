@@ -40,7 +40,8 @@ export const failureStatus = (wish: string, error: unknown): CommandStatus => ({
  * Says what went wrong in the conversation, else where chat is on view, and above every screen only if it isn't.
  */
 export const failedTo = (conversationIDKey: ConversationIDKey, wish: string, error: unknown) => {
-  logger.error(`Failed to ${wish}:`, error)
+  // Behind the verb may stand a file's name.
+  logger.error(`Failed to ${wish.replace(/ .*/s, '')}:`, error)
   const info = failureStatus(wish, error)
   const isHere = isOnView(conversationIDKey)
   const screen = getVisibleScreen()?.name

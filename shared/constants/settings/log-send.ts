@@ -3,7 +3,7 @@ import {getMeta} from '../chat/metas/queries'
 import {getSelectedConversation} from '../chat/selectors/selected'
 import {SnippetDecoration} from '../protocol/chat1/enums'
 
-/** The shape of the conversation on view, without a word of what was said in it. */
+/** The shape of the conversation on view, without who is in it or a word of what was said. */
 export const getExtraChatLogsForLogSend = (state: RootState) => {
   const {chat2} = state
   const id = getSelectedConversation()
@@ -14,7 +14,6 @@ export const getExtraChatLogsForLogSend = (state: RootState) => {
     messageMap: [...(chat2.messageMap.get(id)?.values() ?? [])].map(message => {
       const isWritten = message.type === 'text' || message.type === 'attachment'
       return {
-        a: message.author,
         i: message.id,
         o: message.ordinal,
         out: isWritten && message.outboxID,
@@ -42,13 +41,13 @@ export const getExtraChatLogsForLogSend = (state: RootState) => {
       snippetDecoration: SnippetDecoration.none,
       supersededBy: meta.supersededBy,
       supersedes: meta.supersedes,
-      teamname: meta.teamname,
+      teamname: 'x',
       teamRetentionPolicy: meta.teamRetentionPolicy,
       teamType: meta.teamType,
       timestamp: meta.timestamp,
-      tlfname: meta.tlfname,
+      tlfname: 'x',
       trustedState: meta.trustedState,
-      wasFinalizedBy: meta.wasFinalizedBy,
+      wasFinalizedBy: meta.wasFinalizedBy && 'x',
     },
     pendingOutboxToOrdinal: Object.fromEntries(chat2.pendingOutboxToOrdinal.get(id) ?? []),
     unreadMap: chat2.unreadMap.get(id),

@@ -1,7 +1,7 @@
 import type {PickedItem} from '@/platform/types'
 import type {ConversationIDKey} from '../chat/ids'
 import type {AvatarCrop as Crop} from '../protocol/calls/profile'
-import {noTeamID, type TeamID} from './ids'
+import {newTeamWizardTeamID, noTeamID, type TeamID} from './ids'
 import {isAdminOrOwner, type TeamRoleType} from './roles'
 
 /** The part of the picture that becomes the avatar, and the picture for the editor to show again. */
@@ -85,6 +85,12 @@ export const addMembersWizardEmptyState: AddMembersWizardState = {
   run: 0,
   teamID: noTeamID,
 }
+
+/** A note is for all invitees, so each has to get it. The service sends none when it makes a team. */
+export const takesNote = ({addingMembers, teamID}: Pick<AddMembersWizardState, 'addingMembers' | 'teamID'>) =>
+  teamID !== newTeamWizardTeamID &&
+  addingMembers.length > 0 &&
+  addingMembers.every(({assertion}) => assertion.endsWith('@email'))
 
 /** Only users can lead a team. */
 export const coerceAssertionRole = (member: AddingMemberEntry): AddingMemberEntry =>

@@ -34,7 +34,11 @@ const usePerson = (username: string) => {
     hidFromFollowers,
     isFollowed: useSelector(root => followThem(root, username)),
     isYou: you === username,
-    manageBlocking: () => open({props: {username}, selected: 'chatBlockingModal'}),
+    manageBlocking: () =>
+      open({
+        props: {blockUserByDefault: !blocked && !hidFromFollowers, username},
+        selected: 'chatBlockingModal',
+      }),
     open,
     openPrivateFolder: openFolder(`/zarnith/private/${username},${you}`),
     state,

@@ -72,7 +72,7 @@ export const inbox: Handlers<ChatState> = {
         mapSetOrDelete(draft.mutedMap, convID, isMuted || null)
       }
     } catch (error) {
-      logger.info(`failed to JSON parse inbox layout: ${error}`)
+      logger.info('failed to JSON parse inbox layout:', error)
     }
   },
   'engine-gen:chat1NotifyChatChatParticipantsInfo': (draft, {payload: {params}}, stored) => {

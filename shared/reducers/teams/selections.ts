@@ -26,6 +26,13 @@ export const untickMissing = (ticked: Set<string> | undefined, isThere: (item: s
 export const selections: Handlers<TeamsState> = {
   'teams:channelSetMemberSelected': ({channelSelectedMembers}, {payload}) =>
     tick(channelSelectedMembers, payload.conversationIDKey, payload.username, payload),
+  'engine-gen:chat1NotifyChatChatParticipantsInfo': ({channelSelectedMembers}, {payload: {params}}) => {
+    for (const [conversationIDKey, ticked] of channelSelectedMembers) {
+      const participants = params.participants?.[conversationIDKey]
+      if (participants)
+        untickMissing(ticked, username => participants.some(({assertion}) => assertion === username))
+    }
+  },
   'teams:setChannelSelected': ({teamSelectedChannels}, {payload}) =>
     tick(teamSelectedChannels, payload.teamID, payload.channel, payload),
   'teams:teamSetMemberSelected': ({teamSelectedMembers}, {payload}) =>

@@ -1,7 +1,9 @@
 import {createResetStore} from '@/constants/actions/common'
+import {engineGenAction} from '@/constants/actions/engine-gen'
 import {
   createAddMembersWizardAddMembers,
   createAddMembersWizardSetDefaultChannels,
+  createChannelSetMemberSelected,
   createFinishedAddMembersWizard,
   createSetAddMembersWizardIndividualRole,
   createSetAddMembersWizardRole,
@@ -201,6 +203,18 @@ test.each<[string, ReadonlyArray<Action>, Partial<TeamsState>]>([
       }),
     ],
     {teamSelectedChannels: new Map([['a', new Set(['2'])]])},
+  ],
+  [
+    'a ticked member who has left the channel',
+    [
+      ...['bob', 'carol'].map(username =>
+        createChannelSetMemberSelected({conversationIDKey: '1', selected: true, username})
+      ),
+      engineGenAction('chat.1.NotifyChat.chatParticipantsInfo', {
+        participants: {1: [{assertion: 'carol', inConvName: false}], 2: []},
+      }),
+    ],
+    {channelSelectedMembers: new Map([['1', new Set(['carol'])]])},
   ],
   [
     'no filter for a team without subteams',

@@ -23,7 +23,7 @@ export const ContactRestrictions = () => {
   const {error, settings} = useSelector(state => state.settings.chat.contactSettings)
   useTeamsSubscribe()
   const teams = sortTeamsByName(useSelector(state => state.teams.teamMeta))
-  const {edit, edits, form, isSaved, save} = useEdits(
+  const {edit, edits, form, hasChanged, isSaved, save} = useEdits(
     ({
       enabled = !!settings?.enabled,
       indirectFollowees = settings?.allowFolloweeDegrees === 2,
@@ -81,6 +81,7 @@ export const ContactRestrictions = () => {
       <SaveBar
         canSave={isLoaded && !load.loading}
         error={error}
+        hasChanged={hasChanged}
         isSaved={isSaved && !error}
         load={load}
         save={save}

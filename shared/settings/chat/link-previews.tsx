@@ -83,8 +83,9 @@ export const LinkPreviews = () => {
         </Fragment>
       ))}
       <SaveBar
-        canSave={isLoaded && !load.loading && hasChanged}
+        canSave={isLoaded && !load.loading}
         error={unfurlError}
+        hasChanged={hasChanged}
         isSaved={isSaved}
         load={load}
         save={save}

@@ -25,7 +25,7 @@ import {useFreshLoadAction} from '@/util/use-fresh-load-action'
 import {useNavigate} from '@/util/use-navigate'
 import {useSetting} from '@/util/use-setting'
 import {useCleanSlate} from '../hooks'
-import {Buttons, Saved, SettingsSection} from '../layout'
+import {Buttons, SaveState, SettingsSection} from '../layout'
 import {useEdits} from '../use-edits'
 import {checkAddress, splitAddress} from './address'
 
@@ -66,7 +66,7 @@ const ProxyForm = ({saved}: {saved: ProxyData}) => {
   // "No proxy" needs no more to be said, and is saved at once.
   const direct = useSetting(saved, proxyData => createSaveProxyData({proxyData}))
   const stored = splitAddress(direct.value.addressWithPort)
-  const {edit, form, isSaved, save} = useEdits(
+  const {edit, form, hasChanged, isSaved, save} = useEdits(
     ({
       address = stored.address,
       port = stored.port,
@@ -84,6 +84,7 @@ const ProxyForm = ({saved}: {saved: ProxyData}) => {
     }
   )
   const usesProxy = form.proxyType !== ProxyType.noProxy
+  const isUnsaved = hasChanged || allowsInterception === saved.certPinning
   const pick = (type: ProxyType) => {
     const isDirect = type === ProxyType.noProxy
     edit({proxyType: isDirect ? undefined : type})
@@ -129,8 +130,14 @@ const ProxyForm = ({saved}: {saved: ProxyData}) => {
         <>
           <Checkbox checked={allowsInterception} label="Allow TLS Interception" onCheck={toggleCertPinning} />
           <Buttons>
-            <Button small label="Save Proxy Settings" waiting={save.waiting} onClick={() => save.submit()} />
-            {isSaved && allowsInterception === !saved.certPinning && <Saved />}
+            <Button
+              small
+              disabled={!isUnsaved}
+              label="Save Proxy Settings"
+              waiting={save.waiting}
+              onClick={() => save.submit()}
+            />
+            <SaveState hasChanged={isUnsaved} isSaved={isSaved} />
           </Buttons>
           <ErrorLine error={save.error} />
         </>

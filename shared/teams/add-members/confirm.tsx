@@ -14,6 +14,7 @@ import type {ScreenProps} from '@/constants/routes/route-table'
 import {getRole} from '@/constants/teams/permissions'
 import {getDisabledReasonsForRolePicker} from '@/constants/teams/role-picker'
 import {isBigTeam} from '@/constants/teams/selectors'
+import {takesNote} from '@/constants/teams/wizards'
 import {globalMargins, globalStyles} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {useCall} from '@/util/use-call'
@@ -69,9 +70,7 @@ export const AddMembersConfirm = ({navigation}: ScreenProps<'teamAddToTeamConfir
   const count = addingMembers.length
   const howMany = `${count} ${count === 1 ? 'person' : 'people'}`
   const userCount = addingMembers.filter(({assertion}) => !assertion.includes('@')).length
-  // The service sends none when it makes a team.
-  const takesNote =
-    !isNewTeam && count > 0 && addingMembers.every(({assertion}) => assertion.endsWith('@email'))
+  const offersNote = takesNote({addingMembers, teamID})
   // A subteam's first members are picked without it.
   const backToSources = () =>
     navigation.getState().routes.some(({name}) => name === 'teamAddToTeamFromWhere')
@@ -106,8 +105,8 @@ export const AddMembersConfirm = ({navigation}: ScreenProps<'teamAddToTeamConfir
         />
       </Box2>
       {hasChannels && userCount > 0 && <DefaultChannels onlyUsers={userCount === count} />}
-      {takesNote && <Text type="BodySmallSemibold">Custom note</Text>}
-      {takesNote &&
+      {offersNote && <Text type="BodySmallSemibold">Custom note</Text>}
+      {offersNote &&
         (note === undefined ? (
           <Text type="BodySmallPrimaryLink" onClick={() => setNote('')}>
             Include a note in your email

@@ -19,7 +19,7 @@ export const TeamMemberHeader = ({teamID, username}: OfTeam & {username: string}
       {
         danger: true,
         icon: 'iconfont-remove',
-        onClick: () => open({props: {username}, selected: 'chatBlockingModal'}),
+        onClick: () => open({props: {blockUserByDefault: true, username}, selected: 'chatBlockingModal'}),
         title: 'Block',
       },
     ],

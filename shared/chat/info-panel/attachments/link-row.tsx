@@ -1,7 +1,6 @@
 import {use} from 'react'
 import {Box2, Divider, Markdown, NameWithIcon, Text} from '@/common-adapters'
 import type {Message, MessageText} from '@/constants/chat'
-import type {UnfurlGeneric} from '@/constants/protocol/calls/chat-records'
 import {UnfurlType} from '@/constants/protocol/chat1/enums'
 import {globalMargins, globalStyles, padding, useColors} from '@/styles'
 import {formatTimeForMessages} from '@/util/format-time'
@@ -12,18 +11,18 @@ import {useOpenPage} from '../../conversation/messages/unfurl/use-open-page'
 export const linkRows = (message: Message) => {
   if (message.type !== 'text') return []
   if (message.unfurls.size === 0) return [<LinkRow key={`link ${message.id}`} message={message} />]
-  return [...message.unfurls.values()].flatMap(({unfurl}, index) =>
+  return [...message.unfurls.values()].flatMap(({unfurl, url}, index) =>
     unfurl.unfurlType === UnfurlType.generic ? (
-      <LinkRow key={`link ${message.id} ${index}`} message={message} page={unfurl.generic} />
+      <LinkRow key={`link ${message.id} ${index}`} message={message} title={unfurl.generic.title} url={url} />
     ) : (
       []
     )
   )
 }
 
-const LinkRow = ({message, page}: {message: MessageText; page?: UnfurlGeneric}) => {
+const LinkRow = ({message, title = '', url = ''}: {message: MessageText; title?: string; url?: string}) => {
   const colors = useColors()
-  const openPage = useOpenPage(message)
+  const open = useOpenPage(message, title, url)
   return (
     <>
       <Box2 direction="vertical" gap="tiny" style={padding(globalMargins.xsmall, globalMargins.small)}>
@@ -40,9 +39,9 @@ const LinkRow = ({message, page}: {message: MessageText; page?: UnfurlGeneric}) 
         <Markdown serviceOnly smallStandaloneEmoji style={{color: colors.black_50}}>
           {(message.decoratedText ?? message.text).stringValue()}
         </Markdown>
-        {!!page?.title && (
-          <Text type="BodySmallPrimaryLink" onClick={() => openPage(page.url)}>
-            {page.title}
+        {!!title && (
+          <Text type="BodySmallPrimaryLink" onClick={open}>
+            {title}
           </Text>
         )}
       </Box2>

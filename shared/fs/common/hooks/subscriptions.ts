@@ -18,6 +18,7 @@ import type {Action} from '@/util/action'
 import {carryOut} from '@/util/carry-out'
 import {useDispatch, useSelector} from '@/util/container'
 import {neverThrowPromiseFunc} from '@/util/promises'
+import {useOnReconnect} from '@/util/use-in-view'
 import {useLoad} from '@/util/use-load'
 import {useLoadAction} from '@/util/use-load-action'
 
@@ -52,6 +53,10 @@ const usePathSubscription = (path: FsPath, topic: PathSubscriptionTopic) => {
     reload()
     return () => void dispatch(createUnsubscribe({subscriptionID}))
   }, [connection, dispatch, path, reload])
+  // One that stands outlasts the network.
+  useOnReconnect(() => {
+    if (error) reload()
+  })
   return {error, isStanding: !!data, reload}
 }
 

@@ -108,6 +108,7 @@ export const useItems = ({message, onHidden}: PopupProps<SentMessage>) => {
             blockUserByDefault: true,
             context: facts.isOneToOne ? 'message-popup-single' : 'message-popup',
             convID: conversationIDKey,
+            reportUserByDefault: facts.isTeam,
             username: author,
           },
           selected: 'chatBlockingModal',

@@ -10,11 +10,10 @@ import {useOpenPage} from './use-open-page'
 
 /** The preview of a web page. */
 export const UnfurlGeneric = ({page, ...unfurl}: UnfurlProps & {page: Page}) => {
-  const {description, favicon, media, publishTime, siteName, title, url} = page
-  const {isCollapsed} = unfurl.info
+  const {description, favicon, media, publishTime, siteName, title} = page
+  const {isCollapsed, url} = unfurl.info
   const picture = media && media.width > 0 && media.height > 0 ? media : undefined
-  const openPage = useOpenPage(unfurl.message)
-  const open = () => openPage(url)
+  const open = useOpenPage(unfurl.message, title, url)
   const site = (
     <>
       <Text lineClamp={2} type="BodySmall">

@@ -1,14 +1,21 @@
-import {warningOf} from '@/common-adapters/markdown/warning-of'
+import {linkOf, toWebAddress} from '@/common-adapters/markdown/link-of'
 import type {MessageText} from '@/constants/chat'
 import {openWebURL} from '@/util/open-url'
 import {useNavigate} from '@/util/use-navigate'
 
-/** Opens the page behind a link's preview, and asks first if the link in the text would. */
-export const useOpenPage = ({decoratedText}: MessageText) => {
+/**
+ * Opens the page behind a link's preview. The sender's client has made that and could name any page, so what opens is
+ * the link in the text, and it asks first if that would.
+ */
+export const useOpenPage = ({decoratedText}: MessageText, title: string, previewed: string) => {
   const {open} = useNavigate()
-  return (url: string) => {
-    const punycode = warningOf(decoratedText?.stringValue(), url)
-    if (!punycode) return openWebURL(url)
-    open({props: {display: url, punycode, url}, selected: 'chatConfirmNavigateExternal'})
+  const ask = (display: string, punycode: string, url: string) =>
+    open({props: {display, punycode, url}, selected: 'chatConfirmNavigateExternal'})
+  return () => {
+    const link = linkOf(decoratedText?.stringValue(), previewed)
+    // One in code isn't marked.
+    if (!link) return ask(title, previewed, previewed)
+    const target = toWebAddress(link.url)
+    return link.punycode ? ask(link.url, link.punycode, target) : openWebURL(target)
   }
 }
