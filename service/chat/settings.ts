@@ -14,6 +14,7 @@ import type {World} from '../world'
 import {post, report, reportConversation} from './activity'
 import {mustBeNameable} from './conversations'
 import {notificationsOf} from './inbox-items'
+import {endLostSharings} from './places'
 import {type Conversation, conversationOf, setStatus, viewOf} from './state'
 
 const mustBeAdmin = (team: Team | undefined, username: string) => {
@@ -78,6 +79,7 @@ export const settings: Handlers = {
   'chat.1.local.SetConversationStatusLocal': ({conversationID, status}, world, {me}) => {
     const conversation = conversationOf(world, conversationID, me)
     setStatus(viewOf(conversation, me), status)
+    endLostSharings(world)
     report(world, conversation, place => ({activityType: ChatActivityType.setStatus, setStatus: place}))
   },
   'chat.1.local.setConvMinWriterRoleLocal': ({convID, role}, world, {me}) => {
