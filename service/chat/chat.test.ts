@@ -212,6 +212,23 @@ test('an exploding message leaves nothing behind', async () => {
   }
 })
 
+test('a picture that is forwarded explodes where the sender’s messages do', async () => {
+  const {service, settle} = start()
+  const {conversation, id: dstConvID} = place(service, 'carol')
+  const category = `exploding:${conversation.id}`
+  await service.act('alice', 'zarnith.1.brenik.updateCategory', {body: '30', category})
+  const source = [...service.world.chat.conversations.values()].find(
+    ({members, messages}) => members.has('alice') && messages.some(({file}) => file)
+  )
+  const picture = source?.messages.find(({file}) => file)
+  const names = {dstConvID, srcConvID: keyToConversationID(source?.id ?? ''), title: ''}
+  await service.act('alice', 'chat.1.local.forwardMessageNonblock', {...names, msgID: picture?.id})
+  await settle()
+  const {explodes, file, time = 0} = conversation.messages.at(-1) ?? {}
+  expect(file).toBe(picture?.file)
+  expect((explodes?.at ?? 0) - time).toBeCloseTo(30_000, -3)
+})
+
 test('a thread comes page by page in both directions, from its end or from any message', async () => {
   const {call, service, told} = start()
   const {conversation, id} = place(service, 'kofi')
