@@ -146,6 +146,37 @@ test('a conversation that is hidden until the next message comes back with it', 
   expect(listed()[0]).toBe(conversation.id)
 })
 
+test('a blocked conversation stays blocked when it is to be muted', async () => {
+  const {call, service} = start()
+  const {conversation, id: conversationID} = place(service, 'viktor')
+  const set = (status: ConversationStatus) =>
+    call('chat.1.local.SetConversationStatusLocal', {...post, conversationID, status})
+  await set(ConversationStatus.blocked)
+  await expect(set(ConversationStatus.muted)).rejects.toThrow('blocked')
+  expect(conversation.views.get('alice')?.status).toBe(ConversationStatus.blocked)
+})
+
+test('a new chat is in the inbox of whoever opens it, and of the others once something is written', async () => {
+  const {call, service, settle, told} = start()
+  await call('chat.1.local.requestInboxLayout', {reselectMode: 0})
+  const first = async () => {
+    await settle()
+    return JSON.parse(told('chat.1.chatUi.chatInboxLayout').at(-1)?.layout ?? '').smallTeams[0].name
+  }
+  const open = (who: string, tlfName: string) =>
+    service.act(who, 'chat.1.local.newConversationLocal', {
+      membersType: ConversationMembersType.impteamnative,
+      tlfName,
+    })
+  await open('alice', 'alice,bob,wanda')
+  expect(await first()).toBe('bob,wanda')
+  await open('bob', 'alice,bob,kofi')
+  expect(await first()).toBe('bob,wanda')
+  const {id: conversationID} = place(service, 'bob', 'kofi')
+  await service.act('bob', 'chat.1.local.postTextNonblock', {...post, body: 'Hello', conversationID})
+  expect(await first()).toBe('bob,kofi')
+})
+
 test('whoever is written to by a stranger is offered to block them', async () => {
   const {service, settle, told} = start()
   const offers = () => told('zarnith.1.brenikUI.pushState').at(-1)?.state.items?.length ?? 0

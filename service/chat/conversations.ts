@@ -270,6 +270,7 @@ export const conversations: Handlers = {
           usernames: refused.join(),
         })
       const made = createConversation(world, people)
+      made.openedBy = me
       announce(world, made)
       offerToBlock(world, made, me)
       return made

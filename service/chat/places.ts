@@ -1,18 +1,13 @@
 import {keyToConversationID} from '@/constants/chat/ids'
 import type {Coordinate, UIMessageUnfurlInfo, UnfurlMapInfo} from '@/constants/protocol/calls/chat-records'
-import {
-  ConversationStatus,
-  MessageType,
-  UIWatchPositionPerm,
-  UnfurlType,
-} from '@/constants/protocol/chat1/enums'
+import {MessageType, UIWatchPositionPerm, UnfurlType} from '@/constants/protocol/chat1/enums'
 import {minute} from '@/util/time-units'
 import {hasBlocked} from '../blocks'
 import type {Handlers} from '../handlers'
 import type {World} from '../world'
 import {post, reportUpdated} from './activity'
 import {textOf} from './messages'
-import {type Conversation, type Message, peopleIn, type Sharing, viewOf} from './state'
+import {type Conversation, isBlocked, type Message, peopleIn, type Sharing} from './state'
 
 const command = /^\/location(?: (stop)| live (\d+)([mh]))?$/
 
@@ -41,11 +36,6 @@ export const mapPreview = (
   }
 }
 
-const blocked: ReadonlySet<ConversationStatus> = new Set([
-  ConversationStatus.blocked,
-  ConversationStatus.reported,
-])
-
 /** The sender is out of the conversation, or one of the two wants nothing more of the other. */
 const isOver = (world: World, {conversation, message: {sender}}: Sharing) => {
   const {members, team} = conversation
@@ -53,7 +43,7 @@ const isOver = (world: World, {conversation, message: {sender}}: Sharing) => {
   const isBetweenTwo = !team && !more.length
   return (
     !members.has(sender) ||
-    blocked.has(viewOf(conversation, sender).status) ||
+    isBlocked(conversation, sender) ||
     (isBetweenTwo && (hasBlocked(world, sender, other) || hasBlocked(world, other, sender)))
   )
 }

@@ -2,6 +2,7 @@ import type {RetentionPolicy} from '@/constants/protocol/calls/chat-records'
 import {
   ChatActivityType,
   ConversationMembersType,
+  ConversationStatus,
   MessageSystemType,
   MessageType,
   RetentionPolicyType,
@@ -15,7 +16,7 @@ import {post, report, reportConversation} from './activity'
 import {mustBeNameable} from './conversations'
 import {notificationsOf} from './inbox-items'
 import {endLostSharings} from './places'
-import {type Conversation, conversationOf, setStatus, viewOf} from './state'
+import {type Conversation, conversationOf, isBlocked, setStatus, viewOf} from './state'
 
 const mustBeAdmin = (team: Team | undefined, username: string) => {
   if (team && !isAtLeast(team, username, TeamRole.admin))
@@ -78,6 +79,8 @@ export const settings: Handlers = {
   },
   'chat.1.local.SetConversationStatusLocal': ({conversationID, status}, world, {me}) => {
     const conversation = conversationOf(world, conversationID, me)
+    if (status === ConversationStatus.muted && isBlocked(conversation, me))
+      throw refusal('scgeneric', 'You have blocked this conversation.')
     setStatus(viewOf(conversation, me), status)
     endLostSharings(world)
     report(world, conversation, place => ({activityType: ChatActivityType.setStatus, setStatus: place}))
