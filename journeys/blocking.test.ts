@@ -62,12 +62,22 @@ test('“Block” on a profile has the block ready, and “Manage blocking” en
 })
 
 test('a stranger is blocked without leaving the friend in the same conversation', async ({control, page}) => {
-  await control.act('mateo', 'chat.1.local.newConversationLocal', {
-    identifyBehavior: TLFIdentifyBehavior.chatGui,
+  const identifyBehavior = TLFIdentifyBehavior.chatGui
+  const {conv} = await control.act('mateo', 'chat.1.local.newConversationLocal', {
+    identifyBehavior,
     membersType: ConversationMembersType.impteamnative,
     tlfName: 'mateo,alice,viktor',
     tlfVisibility: TLFVisibility.private,
     topicType: TopicType.chat,
+  })
+  await control.act('mateo', 'chat.1.local.postTextNonblock', {
+    body: 'Hello, you two',
+    clientPrev: 0,
+    conversationID: conv.info.id,
+    identifyBehavior,
+    outboxID: null,
+    tlfName: '',
+    tlfPublic: false,
   })
   const group = page.getByText(/^mateo, ?viktor$/).first()
   await openTab(page, 'Chat')

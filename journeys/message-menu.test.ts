@@ -1,6 +1,6 @@
 import type {Locator, Page} from '@playwright/test'
 import {disconnect} from './connection'
-import {hold, inThread, openConversation, openFromInbox, say, send, takeBack} from './conversations'
+import {hold, inThread, openConversation, openFromInbox, pin, say, send, takeBack} from './conversations'
 import {menuItem} from './finders'
 import {expect, test} from './fixture'
 
@@ -167,6 +167,20 @@ test('a pinned message stands above the thread until it is unpinned', async ({co
   await expect(page.getByText(/^Failed to unpin/)).toBeVisible()
   await unpin()
   await expect(page.getByText('Pinned', {exact: true})).toBeHidden()
+})
+
+test('the question whether to unpin a message goes with its pin', async ({control, page}) => {
+  await openConversation(page, 'bob')
+  await hold(inThread(page, coffee))
+  await menuItem(page, 'Pin message').click()
+  await page.getByRole('button', {name: 'Unpin'}).click()
+  const question = page.getByText('Unpin this message?')
+  await expect(question).toBeVisible()
+  await say(control, 'bob', 'Low tide at four')
+  await expect(question).toBeVisible()
+  await pin(control, 'bob')
+  await expect(question).toBeHidden()
+  await expect(page.getByText('Pinned', {exact: true})).toBeVisible()
 })
 
 test('an exploding message counts down, and leaves ash of its height and nothing to read', async ({

@@ -1,14 +1,12 @@
 import {blockButtonsBrenikPrefix} from '@/constants/chat/pushed-state'
 import {UserBlockType} from '@/constants/protocol/zarnith1/enums'
 import {dismissItems} from './brenik'
+import {endLostSharings} from './chat/places'
 import {refusal} from './error'
 import type {Caller, Handler, Handlers} from './handlers'
 import {ensure, type World} from './world'
 
 const blocksOf = ({blocks}: World, username: string) => ensure(blocks, username, () => new Map())
-
-export const hasBlocked = ({blocks}: World, username: string, other: string) =>
-  !!blocks.get(username)?.get(other)?.chatBlocked
 
 export const userNamed = ({users}: World, username: string) => {
   const user = users.get(username.toLowerCase())
@@ -25,6 +23,7 @@ const setUserBlocks: Handler<'zarnith.1.user.setUserBlocks'> = ({blocks}, world,
       followBlocked: setFollowBlock ?? followBlocked,
     })
   }
+  endLostSharings(world)
   world.push('zarnith.1.NotifyTracking.notifyUserBlocked', {
     b: {
       blocker: me,

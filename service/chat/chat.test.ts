@@ -146,6 +146,37 @@ test('a conversation that is hidden until the next message comes back with it', 
   expect(listed()[0]).toBe(conversation.id)
 })
 
+test('a blocked conversation stays blocked when it is to be muted', async () => {
+  const {call, service} = start()
+  const {conversation, id: conversationID} = place(service, 'viktor')
+  const set = (status: ConversationStatus) =>
+    call('chat.1.local.SetConversationStatusLocal', {...post, conversationID, status})
+  await set(ConversationStatus.blocked)
+  await expect(set(ConversationStatus.muted)).rejects.toThrow('blocked')
+  expect(conversation.views.get('alice')?.status).toBe(ConversationStatus.blocked)
+})
+
+test('a new chat is in the inbox of whoever opens it, and of the others once something is written', async () => {
+  const {call, service, settle, told} = start()
+  await call('chat.1.local.requestInboxLayout', {reselectMode: 0})
+  const first = async () => {
+    await settle()
+    return JSON.parse(told('chat.1.chatUi.chatInboxLayout').at(-1)?.layout ?? '').smallTeams[0].name
+  }
+  const open = (who: string, tlfName: string) =>
+    service.act(who, 'chat.1.local.newConversationLocal', {
+      membersType: ConversationMembersType.impteamnative,
+      tlfName,
+    })
+  await open('alice', 'alice,bob,wanda')
+  expect(await first()).toBe('bob,wanda')
+  await open('bob', 'alice,bob,kofi')
+  expect(await first()).toBe('bob,wanda')
+  const {id: conversationID} = place(service, 'bob', 'kofi')
+  await service.act('bob', 'chat.1.local.postTextNonblock', {...post, body: 'Hello', conversationID})
+  expect(await first()).toBe('bob,kofi')
+})
+
 test('whoever is written to by a stranger is offered to block them', async () => {
   const {service, settle, told} = start()
   const offers = () => told('zarnith.1.brenikUI.pushState').at(-1)?.state.items?.length ?? 0
@@ -210,6 +241,23 @@ test('an exploding message leaves nothing behind', async () => {
   } finally {
     jest.useRealTimers()
   }
+})
+
+test('a picture that is forwarded explodes where the sender’s messages do', async () => {
+  const {service, settle} = start()
+  const {conversation, id: dstConvID} = place(service, 'carol')
+  const category = `exploding:${conversation.id}`
+  await service.act('alice', 'zarnith.1.brenik.updateCategory', {body: '30', category})
+  const source = [...service.world.chat.conversations.values()].find(
+    ({members, messages}) => members.has('alice') && messages.some(({file}) => file)
+  )
+  const picture = source?.messages.find(({file}) => file)
+  const names = {dstConvID, srcConvID: keyToConversationID(source?.id ?? ''), title: ''}
+  await service.act('alice', 'chat.1.local.forwardMessageNonblock', {...names, msgID: picture?.id})
+  await settle()
+  const {explodes, file, time = 0} = conversation.messages.at(-1) ?? {}
+  expect(file).toBe(picture?.file)
+  expect((explodes?.at ?? 0) - time).toBeCloseTo(30_000, -3)
 })
 
 test('a thread comes page by page in both directions, from its end or from any message', async () => {

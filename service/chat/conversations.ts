@@ -21,6 +21,7 @@ import type {World} from '../world'
 import {post, report} from './activity'
 import {inboxChanged} from './inbox'
 import {participantsOf, timeOf, toInboxItem} from './inbox-items'
+import {endLostSharings} from './places'
 import {type Conversation, conversationOf, isDeleted} from './state'
 
 export const folderOf = (people: ReadonlySet<string>) => idOf(`folder ${[...people].sort().join()}`)
@@ -122,6 +123,7 @@ const createChannel = (world: World, team: Team, channel: string, by: string) =>
 export const membersChanged = (world: World, conversation: Conversation, username: string) => {
   const convID = keyToConversationID(conversation.id)
   conversation.version = ++world.chat.version
+  endLostSharings(world)
   const {members, team} = conversation
   // A team's pages count the people of all its channels.
   if ((team?.channels.has(conversation) ? team.members : members).has(world.username))
@@ -268,6 +270,7 @@ export const conversations: Handlers = {
           usernames: refused.join(),
         })
       const made = createConversation(world, people)
+      made.openedBy = me
       announce(world, made)
       offerToBlock(world, made, me)
       return made

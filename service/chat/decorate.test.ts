@@ -1,5 +1,5 @@
 import {createService} from '../service'
-import {decorate} from './decorate'
+import {decorate, decorateEmoji} from './decorate'
 
 const {world} = createService()
 const marksIn = (text: string) =>
@@ -10,6 +10,15 @@ const marksIn = (text: string) =>
         ([, mark = '']) => JSON.parse(Buffer.from(mark, 'base64').toString())
       )
     )
+
+test('an alias that is called like a common emoji does not take its place', () => {
+  const {world} = createService()
+  const [conversation] = world.chat.conversations.values()
+  if (!conversation) throw new Error('There is no conversation')
+  conversation.emoji.set('+1', {content: new Uint8Array(), isAlias: true, stock: ':-1:', type: 'image/png'})
+  const read = (name: string) => decorateEmoji(name, world, conversation, {isBig: false, isReacji: true})
+  expect(read(':+1:')).toBe(':+1:')
+})
 
 test.each([
   ['see example.org/a?b=1.', [{link: {url: 'example.org/a?b=1'}}]],

@@ -53,11 +53,17 @@ const faultOfAlias = ({emoji}: Owner, alias: string) => {
   return emoji.has(alias) ? 'This alias is taken.' : ''
 }
 
+/** An alias doesn't take the place of the stock emoji that is called like it. */
+const stands = ({emoji}: Pick<Owner, 'emoji'>, alias: string) => {
+  const found = emoji.get(alias)
+  return !!found && !(found.isAlias && isStockEmoji(`:${alias}:`))
+}
+
 /** A custom emoji of the conversation, or of any team that somebody in it is in. */
 export const findEmoji = (world: World, conversation: Conversation, alias: string) => {
-  if (conversation.emoji.has(alias)) return toEmoji(world, ownerIn(conversation), alias)
+  if (stands(conversation, alias)) return toEmoji(world, ownerIn(conversation), alias)
   for (const team of world.teams.values())
-    if (team.emoji.has(alias) && [...conversation.members].some(member => team.members.has(member)))
+    if (stands(team, alias) && [...conversation.members].some(member => team.members.has(member)))
       return toEmoji(world, team, alias)
   return undefined
 }
@@ -68,7 +74,7 @@ export const findEmoji = (world: World, conversation: Conversation, alias: strin
  */
 export const reacjiOf = (world: World, username: string, name: string): UserReacji | undefined => {
   const alias = name.slice(1, -1)
-  const team = [...world.teams.values()].find(({emoji, members}) => emoji.has(alias) && members.has(username))
+  const team = [...world.teams.values()].find(one => stands(one, alias) && one.members.has(username))
   if (!team) return isStockEmoji(name) ? {name} : undefined
   const {source} = toEmoji(world, team, alias)
   return source.typ === EmojiLoadSourceTyp.str ? {name: source.str} : {customAddr: source.httpsrv, name}

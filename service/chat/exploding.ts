@@ -1,9 +1,22 @@
-import {ChatActivityType, MessageType} from '@/constants/protocol/chat1/enums'
+import {explodingModeBrenikKey} from '@/constants/chat/pushed-state'
+import {ChatActivityType, MessageType, RetentionPolicyType} from '@/constants/protocol/chat1/enums'
 import type {World} from '../world'
 import {report} from './activity'
 import {toUIMessage} from './messages'
 import {endLostSharings} from './places'
 import type {Conversation, Message} from './state'
+
+/** For what the service sends there by itself, in seconds. The client tells the lifetime of what it sends. */
+export const lifetimeIn = ({id, retention, team}: Conversation, {pushed}: World, sender: string) => {
+  const mode = pushed.get(sender)?.findLast(({category}) => category === explodingModeBrenikKey(id))
+  const policy = !retention || retention.typ === RetentionPolicyType.inherit ? team?.retention : retention
+  const longest = policy?.typ === RetentionPolicyType.ephemeral && policy.ephemeral?.age
+  const lifetime = Math.min(
+    Number(mode?.body) || Number.POSITIVE_INFINITY,
+    longest || Number.POSITIVE_INFINITY
+  )
+  return Number.isFinite(lifetime) ? lifetime : undefined
+}
 
 /** What an exploded message has said is gone for everybody. */
 export const explode = (message: Message, by?: string) => {

@@ -31,6 +31,8 @@ const listed = ({chat, username}: World) => {
     if (!conversation.members.has(username) || hiddenStatuses.has(viewOf(conversation, username).status))
       continue
     if (conversation.closed?.successor) continue
+    const {messages, openedBy = username} = conversation
+    if (messages.length === 0 && openedBy !== username) continue
     if (isBig(conversation)) big.push(conversation)
     else small.push({conversation, time: timeOf(conversation)})
   }
@@ -78,9 +80,7 @@ const bigRows = (world: World, conversations: readonly Conversation[]) =>
 
 /** What a client must hear of: which conversations there are, in which order, under which names. */
 const orderOf = ({username}: World, conversations: readonly Conversation[]) =>
-  conversations
-    .map(conversation => `${conversation.id}${conversation.channel}${isMuted(conversation, username)}`)
-    .join()
+  conversations.map(one => [one.id, one.team?.name, one.channel, isMuted(one, username)].join(' ')).join()
 
 const pushLayout = (world: World, {big, small}: ReturnType<typeof listed>) => {
   const smallTeams = small.slice(0, world.chat.listed).map(conversation => smallRow(world, conversation))

@@ -2,11 +2,12 @@ import {keyToConversationID} from '@/constants/chat/ids'
 import type {Coordinate, UIMessageUnfurlInfo, UnfurlMapInfo} from '@/constants/protocol/calls/chat-records'
 import {MessageType, UIWatchPositionPerm, UnfurlType} from '@/constants/protocol/chat1/enums'
 import {minute} from '@/util/time-units'
+import {hasBlocked} from '../blocks'
 import type {Handlers} from '../handlers'
 import type {World} from '../world'
 import {post, reportUpdated} from './activity'
 import {textOf} from './messages'
-import type {Conversation, Message, Sharing} from './state'
+import {type Conversation, isBlocked, type Message, peopleIn, type Sharing} from './state'
 
 const command = /^\/location(?: (stop)| live (\d+)([mh]))?$/
 
@@ -35,11 +36,24 @@ export const mapPreview = (
   }
 }
 
+/** The sender is out of the conversation, or one of the two wants nothing more of the other. */
+const isOver = (world: World, {conversation, message: {sender}}: Sharing) => {
+  const {members, team} = conversation
+  const [other = '', ...more] = peopleIn(conversation).filter(username => username !== sender)
+  const isBetweenTwo = !team && !more.length
+  return (
+    !members.has(sender) ||
+    isBlocked(conversation, sender) ||
+    (isBetweenTwo && (hasBlocked(world, sender, other) || hasBlocked(world, other, sender)))
+  )
+}
+
 /** Puts the sender's last position under the message, once there is one. */
 const show = (world: World, sharing: Sharing) => {
   const {conversation, message, until} = sharing
   const position = world.chat.positions.get(message.sender)
   if (!position || message.isDeleted || !textOf(message.body)) return
+  if (!message.unfurls && isOver(world, sharing)) return
   const id =
     message.unfurls?.[0]?.unfurlMessageID ??
     post(world, conversation, message.sender, {messageType: MessageType.unfurl}).id
@@ -57,11 +71,11 @@ const end = (world: World, sharing: Sharing) => {
     world.chat.missedClears++
 }
 
-/** A message that is gone shows no map on which to end its sharing. */
+/** Where the message is gone, or out of its sender's sight, there is no map on which to end its sharing. */
 export const endLostSharings = (world: World) => {
   for (const sharing of world.chat.sharings) {
     const {explodes, isDeleted} = sharing.message
-    if (isDeleted || (explodes && explodes.at <= Date.now())) end(world, sharing)
+    if (isDeleted || (explodes && explodes.at <= Date.now()) || isOver(world, sharing)) end(world, sharing)
   }
 }
 

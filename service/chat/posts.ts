@@ -5,7 +5,7 @@ import type {Handlers} from '../handlers'
 import type {World} from '../world'
 import {post, report, reportConversation, reportUpdated} from './activity'
 import {applyCommand} from './commands'
-import {explode} from './exploding'
+import {explode, lifetimeIn} from './exploding'
 import {flipBody} from './flips'
 import {sendFoundGif} from './gifs'
 import {linksIn} from './link-previews'
@@ -67,9 +67,12 @@ export const posts: Handlers = {
     if (message.isDeleted || !(isAttachment || body.messageType === MessageType.text))
       throw refusal('scgeneric', 'This message can’t be forwarded.')
     if (isAttachment) rewrite({body}, title)
+    const destination = conversationOf(world, dstConvID, me)
+    const longest = lifetimeIn(destination, world, me)
     // The copy doesn't outlast an exploding message.
-    const lifetime = message.explodes && Math.max(1, Math.round((message.explodes.at - Date.now()) / 1000))
-    send(world, conversationOf(world, dstConvID, me), me, {body, file: message.file, lifetime})
+    const left = message.explodes && Math.max(1, Math.round((message.explodes.at - Date.now()) / 1000))
+    const lifetime = left && longest ? Math.min(left, longest) : (left ?? longest)
+    send(world, destination, me, {body, file: message.file, lifetime})
   },
   'chat.1.local.postDeleteHistoryByAge': ({age, conversationID}, world, {me}) => {
     const conversation = conversationOf(world, conversationID, me)

@@ -2,6 +2,7 @@ import type {RetentionPolicy} from '@/constants/protocol/calls/chat-records'
 import {
   ChatActivityType,
   ConversationMembersType,
+  ConversationStatus,
   MessageSystemType,
   MessageType,
   RetentionPolicyType,
@@ -14,7 +15,8 @@ import type {World} from '../world'
 import {post, report, reportConversation} from './activity'
 import {mustBeNameable} from './conversations'
 import {notificationsOf} from './inbox-items'
-import {type Conversation, conversationOf, setStatus, viewOf} from './state'
+import {endLostSharings} from './places'
+import {type Conversation, conversationOf, isBlocked, setStatus, viewOf} from './state'
 
 const mustBeAdmin = (team: Team | undefined, username: string) => {
   if (team && !isAtLeast(team, username, TeamRole.admin))
@@ -77,7 +79,10 @@ export const settings: Handlers = {
   },
   'chat.1.local.SetConversationStatusLocal': ({conversationID, status}, world, {me}) => {
     const conversation = conversationOf(world, conversationID, me)
+    if (status === ConversationStatus.muted && isBlocked(conversation, me))
+      throw refusal('scgeneric', 'You have blocked this conversation.')
     setStatus(viewOf(conversation, me), status)
+    endLostSharings(world)
     report(world, conversation, place => ({activityType: ChatActivityType.setStatus, setStatus: place}))
   },
   'chat.1.local.setConvMinWriterRoleLocal': ({convID, role}, world, {me}) => {

@@ -118,6 +118,8 @@ export interface Conversation {
   channel: string
   headline: string
   created: number
+  /** Until somebody writes, only they see it in their inbox. */
+  openedBy?: string
   /** Who takes part, bots included. */
   members: Set<string>
   /** The bots of a conversation that belongs to no team. */
@@ -215,6 +217,14 @@ export const viewOf = ({seeded, views}: Conversation, username: string) =>
     shownAs: ConversationStatus.unfiled,
     status: ConversationStatus.unfiled,
   }))
+
+const blockedStatuses: ReadonlySet<ConversationStatus> = new Set([
+  ConversationStatus.blocked,
+  ConversationStatus.reported,
+])
+
+export const isBlocked = (conversation: Conversation, username: string) =>
+  blockedStatuses.has(viewOf(conversation, username).status)
 
 /** What was hidden comes back as it was. */
 export const setStatus = (view: View, status: ConversationStatus) => {

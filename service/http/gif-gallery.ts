@@ -1,4 +1,4 @@
-import {explodingModeBrenikKey} from '@/constants/chat/pushed-state'
+import {lifetimeIn} from '../chat/exploding'
 import {findGifs, gifNamed, sendGif} from '../chat/gifs'
 import type {Service} from '../service'
 import type {Route} from './server'
@@ -25,10 +25,8 @@ export const gifGallery =
       response.writeHead(404).end('There is no such conversation.')
     else if (shown) response.writeHead(200, {'content-type': shown.type}).end(shown.content)
     else if (chosen) {
-      const mode = world.pushed
-        .get(world.username)
-        ?.findLast(({category}) => category === explodingModeBrenikKey(conversation.id))
-      sendGif(world, conversation, world.username, chosen, {lifetime: Number(mode?.body) || undefined})
+      const lifetime = lifetimeIn(conversation, world, world.username)
+      sendGif(world, conversation, world.username, chosen, {lifetime})
       world.push('chat.1.chatUi.chatGiphyToggleResultWindow', {
         clearInput: true,
         convID: conversation.id,

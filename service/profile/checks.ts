@@ -6,12 +6,12 @@ import {
   TeamRole,
 } from '@/constants/protocol/zarnith1/enums'
 import {day} from '@/util/time-units'
+import {hasBlocked} from '../blocks'
 import {refusal} from '../error'
 import type {Handlers} from '../handlers'
 import {noteFollow} from '../people/state'
 import {resolve} from '../team-building/assertions'
 import {isAtLeast} from '../teams/state'
-import {hasBlocked} from '../users'
 import {ensure, type User, type World} from '../world'
 import {iconsOf, sites} from './sites'
 import {followersOf, type Proof, proofsOf} from './state'

@@ -1,6 +1,6 @@
+import {hasBlocked} from '../blocks'
 import {addItem, dismissItems} from '../brenik'
 import type {Handlers} from '../handlers'
-import {hasBlocked} from '../users'
 import type {World} from '../world'
 import {settingsOf} from './state'
 

@@ -95,11 +95,17 @@ const ask = (world: World, team: Team, me: string) => {
   return {wasOpenTeam: false, wasTeamName: true}
 }
 
+/** Who was kicked out of a team that isn't open needs a new invitation. */
+const mustBeUsable = (team: Team, invite: Invite, me: string) => {
+  if (!isUsable(invite) || (!team.isOpen && invite.kickedOut?.has(me)))
+    throw refusal('scnotfound', 'The invitation has expired.')
+}
+
 export const life: Handlers = {
-  'zarnith.1.teams.getInviteLinkDetails': ({inviteID}, world) => {
+  'zarnith.1.teams.getInviteLinkDetails': ({inviteID}, world, {me}) => {
     const found = findInvite(world, ({id}) => id === inviteID)
     if (!found) throw refusal('scteaminvitebadtoken', 'There is no such invitation.')
-    if (!isUsable(found.invite)) throw refusal('scnotfound', 'The invitation has expired.')
+    mustBeUsable(found.team, found.invite, me)
     return detailsOf(found.team, found.invite)
   },
   'zarnith.1.teams.teamAcceptInviteOrRequestAccess': async ({tokenOrName}, world, {ask: askUser, me}) => {
@@ -108,7 +114,7 @@ export const life: Handlers = {
     const found = findInvite(world, ({key}) => key === tokenOrName.trim().toLowerCase())
     if (!found) throw refusal('scteaminvitebadtoken', 'There is no such team or invitation.')
     const {invite, team} = found
-    if (!isUsable(invite)) throw refusal('scnotfound', 'The invitation has expired.')
+    mustBeUsable(team, invite, me)
     if (invite.kind === TeamInviteCategory.invitelink) {
       const details = detailsOf(team, invite)
       if (!(await askUser('zarnith.1.teamsUi.confirmInviteLinkAccept', {details})))

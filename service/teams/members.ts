@@ -169,6 +169,8 @@ export const members: Handlers = {
       const team = (assertion === me ? teamOf : managedTeam)(world, teamID, me)
       checkOwners(team, [{assertion, role: TeamRole.none}], me)
       removeMember(world, team, assertion)
+      if (assertion !== me)
+        for (const older of team.invites.values()) older.kickedOut = new Set(older.kickedOut).add(assertion)
       pushBadges(world)
       return
     }

@@ -26,6 +26,8 @@ export interface Invite {
   uses: number
   usedBy: string[]
   expires?: number
+  /** Whoever has been kicked out since it was made. */
+  kickedOut?: Set<string>
 }
 
 export interface TeamEmoji extends File {

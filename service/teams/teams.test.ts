@@ -153,6 +153,18 @@ test('a deleted team is gone from the list and the inbox, once its owner has con
   await expect(call('zarnith.1.teams.getAnnotatedTeam', {teamID})).rejects.toThrow('no such team')
 })
 
+test('the inbox calls a subteam by its new name', async () => {
+  const {call, layout} = start()
+  await call('zarnith.1.teams.teamCreate', {joinSubteam: true, name: 'lantern.buoys'})
+  const names = async () => (await layout()).smallTeams?.map(({name}) => name)
+  expect(await names()).toContain('lantern.buoys')
+  await call('zarnith.1.teams.teamRename', {
+    newName: {parts: ['lantern', 'bells']},
+    prevName: {parts: ['lantern', 'buoys']},
+  })
+  expect(await names()).toContain('lantern.bells')
+})
+
 test('a folder and a picture go along with a rename, and nothing of a deleted team to the next of its name', async () => {
   const {call, service} = start({'zarnith.1.teamsUi.confirmSubteamDelete': () => true})
   const {avatars, fs} = service.world
@@ -181,6 +193,23 @@ const remove = (assertion: string) => ({
   member: {assertion: {assertion}, type: TeamMemberToRemoveType.assertion},
 })
 const give = (assertion: string, role: TeamRole) => ({users: [{assertion, role}]})
+
+test('whoever was kicked out comes back by a new invitation only', async () => {
+  const {call, service} = start({'zarnith.1.teamsUi.confirmInviteLinkAccept': () => true})
+  const teamID = idOf(service, 'bookclub')
+  const team = service.world.teams.get(teamID)
+  const invite = async () => {
+    const link = {maxUses: -1, role: TeamRole.reader, teamname: 'bookclub'}
+    await service.act('nadia', 'zarnith.1.teams.teamCreateTessilInvitelinkWithDuration', link)
+    return [...(team?.invites.values() ?? [])].at(-1)?.key ?? ''
+  }
+  const join = (tokenOrName: string) => call('zarnith.1.teams.teamAcceptInviteOrRequestAccess', {tokenOrName})
+  const older = await invite()
+  await service.act('nadia', 'zarnith.1.teams.teamRemoveMember', {...remove('alice'), teamID})
+  await expect(join(older)).rejects.toThrow('expired')
+  await join(await invite())
+  expect(team?.members.has('alice')).toBe(true)
+})
 
 test.each([
   ['teamRemoveMember', remove('alice')],

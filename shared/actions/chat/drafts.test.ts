@@ -8,6 +8,7 @@ import {
   createMessageSetEditing,
   createNavigateToInbox,
   createSetConvExplodingMode,
+  createSetExplodingModeLock,
 } from '@/constants/actions/chat'
 import {getConversationExplodingMode} from '@/constants/chat'
 import {numberToOrdinal} from '@/constants/chat/ids'
@@ -71,6 +72,35 @@ test('a text that comes back lasts no longer than it was to, whatever has been c
   expect([lifetime(), chat().explodingModes.get(conversationIDKey)]).toEqual([300, 0])
   await send('secret\nopen\nAnd')
   expect(callsOf(postText).at(-1)).toMatchObject({ephemeralLifetime: 300})
+})
+
+test.each([
+  [0, 30, 30, 'before'],
+  [300, 30, 30, 'before'],
+  [30, 300, 30, 'before'],
+  [30, 0, 30, 'before'],
+  [30, 0, 30, 'after'],
+])('%i seconds hold, %i are refused: a text explodes after %i, if begun %s the choice', async (...row) => {
+  const [before, chosen, after, begun] = row
+  const {chat, conversationIDKey, go, send, service, store, write} = await openTalk('bob')
+  const choose = (seconds: number) => go(createSetConvExplodingMode({conversationIDKey, seconds}))
+  const begin = async () => {
+    await write('secret')
+    await go(createSetExplodingModeLock({conversationIDKey}))
+  }
+  const lifetime = () => getConversationExplodingMode(store.getState(), conversationIDKey)
+  if (before) await choose(before)
+  for (const method of ['zarnith.1.brenik.updateCategory', 'zarnith.1.brenik.dismissCategory']) {
+    service.rules.delays.set(method, 500)
+    service.rules.fail(method, 'scapinetworkerror', 'No network', 1)
+  }
+  if (begun === 'before') await begin()
+  await choose(chosen)
+  if (begun === 'after') await begin()
+  await wait(500)
+  expect([lifetime(), chat().explodingModes.get(conversationIDKey)]).toEqual([after, before])
+  await send('secret')
+  expect(lifetime()).toBe(before)
 })
 
 test('exploding is turned off for a text that came back only by who has seen it there', async () => {

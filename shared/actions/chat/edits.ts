@@ -75,6 +75,17 @@ const isStillThere = (state: RootState, {conversationIDKey, id, ordinal}: Messag
   return !!message && message.type !== 'deleted'
 }
 
+/** Ends the live locations among the messages that are the user's own, before the service does. */
+export const endShared = ({config}: RootState, messages: Iterable<Message>) => {
+  const isShared = (message: Message) => {
+    const map = message.author === config.username && getMapUnfurl(message)?.mapInfo
+    return !!map && isLivePlace(map)
+  }
+  return [...messages]
+    .filter(isShared)
+    .map(message => ({...endSharing(`${message.conversationIDKey} ${message.id}`), message}))
+}
+
 /** With the messages goes the map that offers to stop, so that their sharing ends. */
 const deleteShared = async (
   api: ListenerApi,
@@ -82,11 +93,7 @@ const deleteShared = async (
   messages: Iterable<Message>,
   remove: () => Promise<unknown>
 ) => {
-  const isShared = (message: Message) => {
-    const map = message.author === api.getState().config.username && getMapUnfurl(message)?.mapInfo
-    return !!map && isLivePlace(map)
-  }
-  const shares = [...messages].filter(isShared).map(message => ({...endSharing(), message}))
+  const shares = endShared(api.getState(), messages)
   const resumeThoseLeft = () => {
     for (const {message, resume} of shares) if (isStillThere(api.getState(), message)) resume()
   }

@@ -2,12 +2,15 @@ import {createSetExplodingModeLock, createUpdateConvExplodingModes} from '@/cons
 import {
   type ConversationIDKey,
   explodingModeBrenikKey,
+  getDraft,
   getEffectiveRetentionPolicy,
   getMeta,
 } from '@/constants/chat'
+import {inputTextByConversation} from '@/constants/chat/input-texts'
 import {brenikDismissCategoryRpcPromise, brenikUpdateCategoryRpcPromise} from '@/constants/protocol/zarnith1'
 import {listenAction} from '@/util/listener'
 import {listenToWish} from '../wishes'
+import {shorter} from './returned-texts'
 
 interface Choice {
   seconds: number
@@ -64,7 +67,15 @@ export const initExplodingMode = () => {
         await brenikDismissCategoryRpcPromise({category})
       else await brenikUpdateCategoryRpcPromise({body: `${seconds}`, category, dtime: {offset: 0, time: 0}})
     } catch (error) {
-      if (isLatest()) setMode(choice.stored)
+      if (isLatest()) {
+        const {explodingModeLocks} = getState().chat2
+        // What is written already was to last no longer than this.
+        const own = shorter(explodingModeLocks.get(conversationIDKey) ?? seconds, choice.stored)
+        const written =
+          inputTextByConversation.get(conversationIDKey) ?? getDraft(getState(), conversationIDKey)
+        if (written) dispatch(createSetExplodingModeLock({conversationIDKey, seconds: own}))
+        setMode(choice.stored)
+      }
       throw error
     } finally {
       if (isLatest()) choices.delete(conversationIDKey)

@@ -32,7 +32,7 @@ import {
 import {convertToError} from '@/engine/errors'
 import {dispatchAll, type ListenerApi, listenAction} from '@/util/listener'
 import {listenToWish} from '../wishes'
-import {settle} from './edits'
+import {endShared, settle} from './edits'
 import {conversationWith} from './new-conversation'
 import {declinePayments, explainPayments} from './payments'
 import {postTo} from './post-to'
@@ -90,6 +90,9 @@ export const initPosts = () => {
       if (isCanceled) throw noPayments
     }
     endDraft(api, conversationIDKey, post.text)
+    // The text may have to wait for others, and nobody is followed meanwhile.
+    const messages = post.text === '/location stop' && state.chat2.messageMap.get(conversationIDKey)?.values()
+    const ended = messages ? endShared(state, messages) : []
     const [refusal] = await enqueue(api, conversationIDKey, [
       {
         make: fields =>
@@ -103,6 +106,7 @@ export const initPosts = () => {
       const {teamID} = getMeta(state, conversationIDKey)
       return api.getState().chat2.blockButtonsMap.has(teamID) && createDismissBlockButtons({teamID})
     }
+    for (const {resume} of ended) resume()
     const wish = 'send the message'
     dispatchAll(
       api.dispatch,

@@ -5,10 +5,12 @@ import {
   createBlockConversation,
   createHideConversation,
   createMessageSend,
+  createMetaRequestTrusted,
   createMuteConversation,
   createSetConvExplodingMode,
   createSetConvRetentionPolicy,
   createSetInboxNumSmallRows,
+  createSetMinWriterRole,
   createUnhideConversation,
   createUpdateNotificationSettings,
 } from '@/constants/actions/chat'
@@ -16,6 +18,8 @@ import {getSelectedConversation} from '@/constants/chat'
 import {ConversationStatus} from '@/constants/protocol/chat1'
 import {retentionPolicies} from '@/constants/teams/retention'
 import {HiddenString} from '@/util/hidden-string'
+import {channelOf} from '../../../service/chat/conversations'
+import {teamNamed} from '../../../service/teams/state'
 
 beforeEach(() => {
   jest.useFakeTimers()
@@ -63,6 +67,29 @@ test.each([
   await go(createSetConvRetentionPolicy({conversationIDKey, policy}))
   await go(createSetConvExplodingMode({conversationIDKey, seconds: 604_800}))
   expect(callsOf(`zarnith.1.brenik.${method}`)).toHaveLength(1)
+})
+
+test('an admin who is not in a channel sees what they have changed there', async () => {
+  const {chat, go, service} = await openChat()
+  const team = teamNamed(service.world, 'lantern')
+  const {id: conversationIDKey = '', members} = (team && channelOf(team, 'random')) ?? {}
+  await go(
+    createMetaRequestTrusted({
+      conversationIDKeys: [conversationIDKey],
+      force: true,
+      reason: 'ensureChannelMeta',
+    })
+  )
+  members?.delete('alice')
+  await go(
+    createSetConvRetentionPolicy({conversationIDKey, policy: retentionPolicies.policyMonth}),
+    createSetMinWriterRole({conversationIDKey, role: 'owner'})
+  )
+  expect(chat().metaMap.get(conversationIDKey)).toMatchObject({
+    cannotWrite: true,
+    minWriterRole: 'owner',
+    retentionPolicy: retentionPolicies.policyMonth,
+  })
 })
 
 test('a conversation is muted, hidden and blocked', async () => {

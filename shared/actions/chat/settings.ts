@@ -1,6 +1,16 @@
-import {createNavigateToInbox, createShowInfoPanel} from '@/constants/actions/chat'
+import {
+  createNavigateToInbox,
+  createSaveMinWriterRole,
+  createShowInfoPanel,
+  createUpdateConvRetentionPolicy,
+} from '@/constants/actions/chat'
 import {createPersistRoute} from '@/constants/actions/config'
-import {type ConversationIDKey, type NotificationsType, waitingKeyConvStatusChange} from '@/constants/chat'
+import {
+  type ConversationIDKey,
+  getMeta,
+  type NotificationsType,
+  waitingKeyConvStatusChange,
+} from '@/constants/chat'
 import {keyToConversationID} from '@/constants/chat/ids'
 import {
   ConversationMembersType,
@@ -17,7 +27,9 @@ import {
   TLFIdentifyBehavior,
   userDismissBlockButtonsRpcPromise,
 } from '@/constants/protocol/zarnith1'
+import {getRole} from '@/constants/teams/permissions'
 import {retentionPolicyToServiceRetentionPolicy} from '@/constants/teams/retention'
+import {compareTeamRoles} from '@/constants/teams/roles'
 import type {WaitingKey} from '@/constants/waiting'
 import {listenAction} from '@/util/listener'
 import {listenToWish} from '../wishes'
@@ -93,16 +105,28 @@ export const initSettings = () => {
       ],
     })
   })
-  listenToWish('chat2:setConvRetentionPolicy', 'change the retention', async (_state, {payload}) => {
+  // The service tells only those who are in a channel, and an admin may not be.
+  listenToWish('chat2:setConvRetentionPolicy', 'change the retention', async (_state, {payload}, api) => {
+    const {conversationIDKey, policy} = payload
     await localSetConvRetentionLocalRpcPromise({
-      convID: keyToConversationID(payload.conversationIDKey),
-      policy: retentionPolicyToServiceRetentionPolicy(payload.policy),
+      convID: keyToConversationID(conversationIDKey),
+      policy: retentionPolicyToServiceRetentionPolicy(policy),
     })
+    const meta = getMeta(api.getState(), conversationIDKey)
+    return createUpdateConvRetentionPolicy({meta: {...meta, retentionPolicy: policy}})
   })
-  listenToWish('chat2:setMinWriterRole', 'change who may write', async (_state, {payload}) => {
+  listenToWish('chat2:setMinWriterRole', 'change who may write', async (_state, {payload}, api) => {
+    const {conversationIDKey, role} = payload
     await localSetConvMinWriterRoleLocalRpcPromise({
-      convID: keyToConversationID(payload.conversationIDKey),
-      role: TeamRole[payload.role],
+      convID: keyToConversationID(conversationIDKey),
+      role: TeamRole[role],
+    })
+    const state = api.getState()
+    const ownRole = getRole(state, getMeta(state, conversationIDKey).teamID)
+    return createSaveMinWriterRole({
+      cannotWrite: compareTeamRoles(ownRole, role) > 0,
+      conversationIDKey,
+      role,
     })
   })
 

@@ -201,3 +201,25 @@ test.each([true, false])(
     expect(callsOf(method)).toHaveLength(1)
   }
 )
+
+test('a live location ends at once when it is stopped, and no other one with it', async () => {
+  const {error, fail, isReporting, send, service, talkWith} = await openSharing()
+  const {sharings} = service.world.chat
+  const method = 'chat.1.local.postTextNonblock'
+  fail(method)
+  await send('/location stop')
+  expect([isReporting(), error()]).toEqual([true, expect.stringContaining('send the message')])
+
+  service.rules.delays.set(method, 1000)
+  await send('Are you there?')
+  await send('/location stop')
+  expect([isReporting(), sharings.size]).toEqual([false, 1])
+
+  const conversationID = keyToConversationID(talkWith('carol').id)
+  await service.act('alice', method, {body: '/location live 8h', clientPrev: 0, conversationID})
+  await wait()
+  await send('/location stop')
+  expect([isReporting(), sharings.size]).toEqual([true, 2])
+  await wait(5000)
+  expect([isReporting(), sharings.size]).toEqual([true, 1])
+})

@@ -8,11 +8,11 @@ import {listenAction} from '@/util/listener'
 
 /** What the service has asked for and not cleared. Refused ones count, too: it can't tell them apart. */
 let watches = 0
-/** Those among them that have ended here already. */
-let ended = 0
+/** The messages of those among them that have ended here already. */
+const ended = new Set<string>()
 let isRunning = false
 
-const isWatched = () => watches > ended
+const isWatched = () => watches > ended.size
 
 // The phone takes a while to start and to stop, and neither may overtake the other.
 let queue: Promise<unknown> = Promise.resolve()
@@ -54,24 +54,25 @@ const stop = async () => {
   }
 }
 
-/** Ends one sharing without waiting for the service to clear it. */
-export const endSharing = () => {
-  const wasWatched = isWatched()
-  if (wasWatched) {
-    ended++
+/** Ends the sharing of a message without waiting for the service to clear it. */
+export const endSharing = (message: string) => {
+  // A second wish must not end that of another message.
+  const endsNow = isWatched() && !ended.has(message)
+  if (endsNow) {
+    ended.add(message)
     inTurn(stop)
   }
-  const isPending = () => wasWatched && ended > 0
+  const isPending = () => endsNow && ended.has(message)
   return {
     /** If the service has not cleared it by now, that was lost on its way. */
     forget: () => {
       if (!isPending()) return
-      ended--
+      ended.delete(message)
       watches--
     },
     resume: () => {
       if (!isPending()) return
-      ended--
+      ended.delete(message)
       inTurn(() => start())
     },
   }
@@ -80,7 +81,7 @@ export const endSharing = () => {
 /** While someone shares where they are, the service is told of every step. */
 export const initLocation = () => {
   watches = 0
-  ended = 0
+  ended.clear()
   isRunning = false
 
   getEngine()?.registerCustomResponse('chat.1.chatUi.chatWatchPosition')
@@ -94,7 +95,9 @@ export const initLocation = () => {
   // Nobody clears the watches of a user who has left.
   listenAction(['common:resetStore', 'engine-gen:chat1ChatUiChatClearWatch'], async (_state, {type}) => {
     watches = type === 'common:resetStore' ? 0 : Math.max(0, watches - 1)
-    ended = type === 'common:resetStore' ? 0 : Math.max(0, ended - 1)
+    const [first = ''] = ended
+    if (type === 'common:resetStore') ended.clear()
+    else ended.delete(first)
     await inTurn(stop)
   })
 }

@@ -60,14 +60,13 @@ test('a channel is made, described, renamed and opened', async () => {
   expect(channels()).not.toHaveProperty('tides')
 })
 
-test('what was deleted before a failure shows, and so does the failure', async () => {
+test('a channel that can’t be deleted keeps none of the others, and the failure shows', async () => {
   const {channels, go, keyOf, state, teamID} = await openChannels()
   await go(createCreateChannel({channelname: 'tides', teamID}))
   // The one in the middle is no channel.
   const doomed = [keyOf('tides'), 'ab', keyOf('random')]
   await go(createDeleteMultiChannelsConfirmed({channels: doomed, teamID}))
-  expect(Object.keys(channels())).not.toContain('tides')
-  expect(Object.keys(channels())).toContain('random')
+  for (const name of ['tides', 'random']) expect(channels()).not.toHaveProperty(name)
   expect(state().config.globalError).toBeDefined()
 })
 

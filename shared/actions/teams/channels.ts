@@ -119,20 +119,19 @@ export const initChannels = () => {
     )
   })
 
-  listenToWish(
-    'teams:deleteMultiChannelsConfirmed',
-    async (_state, {payload: {channels, teamID}}, {dispatch}) => {
+  listenAction('teams:deleteMultiChannelsConfirmed', async (_state, {payload}, {dispatch}) => {
+    const {channels, teamID} = payload
+    for (const channel of channels)
       try {
-        for (const channel of channels)
-          await localDeleteConversationLocalRpcPromise(
-            {channelName: '', confirmed: true, convID: keyToConversationID(channel)},
-            deleteChannelWaitingKey(teamID)
-          )
-      } finally {
-        dispatch(createLoadTeamChannelList({teamID}))
+        await localDeleteConversationLocalRpcPromise(
+          {channelName: '', confirmed: true, convID: keyToConversationID(channel)},
+          deleteChannelWaitingKey(teamID)
+        )
+      } catch (error) {
+        dispatch(globalFailure(error))
       }
-    }
-  )
+    return createLoadTeamChannelList({teamID})
+  })
 
   listenAction('teams:saveChannelMembership', async (_state, {payload}, {dispatch}) => {
     const {newChannelState, oldChannelState, teamID} = payload

@@ -12,9 +12,16 @@ import {unblockConversation} from '../chat/settings'
 import {listenToWish} from '../wishes'
 
 export const initBlocks = () => {
+  let questions = 0
+  /** The latest question about each user that has been answered. An earlier one knows less. */
+  const answered = new Map<string, number>()
+  listenAction('common:resetStore', () => answered.clear())
   listenAction('users:getBlockState', async (_state, {payload: {usernames}}) => {
-    const blocks = await userGetUserBlocksRpcPromise({usernames}, getUserBlocksWaitingKey)
-    return blocks?.length ? createUpdateBlockState({blocks}) : undefined
+    const question = ++questions
+    const all = await userGetUserBlocksRpcPromise({usernames}, getUserBlocksWaitingKey)
+    const blocks = all?.filter(({username}) => (answered.get(username) ?? 0) < question) ?? []
+    for (const {username} of blocks) answered.set(username, question)
+    return blocks.length > 0 && createUpdateBlockState({blocks})
   })
   listenToWish('users:setUserBlocks', async ({chat2, config}, {payload: {blocks}}, {dispatch}) => {
     if (blocks.length === 0) return

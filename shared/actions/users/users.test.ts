@@ -1,8 +1,9 @@
-import {openChat} from '@/actions/chat/testing'
+import {openChat, wait} from '@/actions/chat/testing'
 import {createSearch} from '@/constants/actions/team-building'
 import {createShowUser} from '@/constants/actions/tracker'
 import {
   createGetBio,
+  createGetBlockState,
   createSetUserBlocks,
   createUpdateBrokenState,
   createUpdateFullnames,
@@ -33,6 +34,16 @@ test('a block shows once it is set, and one that is refused is told of', async (
   expect([state().config.globalError?.message, state().users.blockMap.size]).toEqual(['Not now', 0])
   await block()
   expect(state().users.blockMap.get('nils')).toEqual({chatBlocked: true, followBlocked: false})
+})
+
+test('a block still shows when what was asked before it is answered late', async () => {
+  const {go, service, state} = await open()
+  service.rules.hold('zarnith.1.user.getUserBlocks', 1000, 1)
+  await go(createGetBlockState({usernames: ['bob', 'nils']}))
+  await go(createSetUserBlocks({blocks: [{setChatBlock: true, username: 'nils'}]}))
+  await wait(1000)
+  const {blockMap} = state().users
+  expect(['bob', 'nils'].map(name => blockMap.get(name)?.chatBlocked)).toEqual([false, true])
 })
 
 test('a look at somebody who was blocked before the start shows it', async () => {

@@ -21,13 +21,27 @@ const lineOf = (message: Message) => {
 
 /** The pinned message, above the thread. A tap leads to it. */
 export const PinnedMessage = ({conversationIDKey}: {conversationIDKey: ConversationIDKey}) => {
-  const styles = useStyles()
-  const dispatch = useDispatch()
   const message = useSelector(state => {
     const copy = getMeta(state, conversationIDKey).pinnedMsg?.message
     const original = copy && getOriginal(state, conversationIDKey, copy)
     return isGone(original) ? undefined : original
   })
+  const text = message && lineOf(message)
+  // The question whether to unpin one must not stay for the next.
+  return (
+    !!text && <Pin key={message.id} conversationIDKey={conversationIDKey} message={message} text={text} />
+  )
+}
+
+interface PinProps {
+  conversationIDKey: ConversationIDKey
+  message: Message
+  text: string
+}
+
+const Pin = ({conversationIDKey, message, text}: PinProps) => {
+  const styles = useStyles()
+  const dispatch = useDispatch()
   const dismissUnpins = useSelector(state => {
     const {pinnedMsg, teamID} = getMeta(state, conversationIDKey)
     return (
@@ -53,8 +67,6 @@ export const PinnedMessage = ({conversationIDKey}: {conversationIDKey: Conversat
       },
     ],
   }))
-  const text = message && lineOf(message)
-  if (!message || !text) return null
 
   const jump = () => dispatch(createReplyJump({conversationIDKey, messageID: message.id}))
   const dismiss = () =>

@@ -22,7 +22,7 @@ import {
 } from '@/constants/actions/chat'
 import type {PathAndOutboxID} from '@/constants/actions/chat/attachments'
 import {createClearModals} from '@/constants/actions/route-tree'
-import {pathToAttachmentType} from '@/constants/chat'
+import {getConversationExplodingMode, pathToAttachmentType} from '@/constants/chat'
 import {getLocalPathName} from '@/constants/fs/local-path'
 import {canChat} from '@/constants/fs/parse-path'
 import type {ScreenProps} from '@/constants/routes/route-table'
@@ -81,6 +81,8 @@ export const GetTitles = ({route: {params}}: Props) => {
   const [index, setIndex] = useState(0)
   const [titles, setTitles] = useState(() => files.map((_, place) => params.titles?.[place] ?? ''))
   const file = files[index]
+  const nextLifetime = useSelector(state => getConversationExplodingMode(state, params.conversationIDKey))
+  const lifetime = file?.tried?.lifetime ?? nextLifetime
   const isLast = index === files.length - 1
   // The field shows one caption at a time, and so can't tell of the others.
   const id = useId()
@@ -111,9 +113,9 @@ export const GetTitles = ({route: {params}}: Props) => {
               onEnterKeyDown={next}
             />
           </Box2>
-          {!!file.tried?.lifetime && (
+          {lifetime > 0 && (
             <Text center type="BodySmall">
-              Explodes after {formatDurationShort(file.tried.lifetime * 1000)}
+              Explodes after {formatDurationShort(lifetime * 1000)}
             </Text>
           )}
           {params.sentTo && <SentTo name={params.sentTo} />}

@@ -59,6 +59,17 @@ test.each([
   expect(callsOf('chat.1.local.postFileAttachmentLocalNonblock')).toHaveLength(1 - canceled)
 })
 
+test.each([
+  ['is new', undefined, 1],
+  ['was to stay', {lifetime: 0, outboxID: '0a0b'}, 0],
+])('the captions’ screen tells after how long a file explodes that %s', async (_what, tried, count) => {
+  const {conversationIDKey, go, open} = await start()
+  await go(createUpdateConvExplodingModes({modes: [{conversationIDKey, seconds: 30}]}))
+  const pathAndOutboxIDs = [{outboxID: null, path: '/zarnith/gull.png', tried}]
+  open(GetTitles, 'chatAttachmentGetTitles', {conversationIDKey, pathAndOutboxIDs})
+  expect(screen.queryAllByText('Explodes after 30s')).toHaveLength(count)
+})
+
 test('a picture that explodes leaves the full screen', async () => {
   const {conversationIDKey, go, last, open} = await start()
   jest.spyOn(NativeImage, 'getSize').mockImplementation(async (_uri, onSize) => onSize(64, 64))

@@ -1,5 +1,6 @@
 import {screen} from '@testing-library/react-native'
 import {type MessageText, makeMessageText} from '@/constants/chat'
+import {UnfurlType} from '@/constants/protocol/chat1'
 import type {TeamRoleType} from '@/constants/teams/roles'
 import {conversationIDKey, drawWith, lines} from '../testing'
 import {MessagePopup} from '.'
@@ -9,8 +10,19 @@ const open = (fields: Partial<MessageText>, role?: TeamRoleType) => {
   drawWith(message, <MessagePopup message={message} onHidden={() => {}} />, {role})
 }
 
+const preview = {siteName: '', title: 'Here', url: 'm'}
+const place = {
+  ...preview,
+  mapInfo: {coord: {accuracy: 5, lat: 1, lon: 2}, isLiveLocationDone: false, time: 1},
+}
+const withPreview = (generic: typeof preview) => {
+  const unfurl = {generic, unfurlType: UnfurlType.generic}
+  return {unfurls: new Map([['m', {isCollapsed: false, unfurl, unfurlMessageID: 6, url: 'm'}]])}
+}
+
 const byRights = [
   'Edit',
+  'Forward',
   'Reply privately',
   'Delete',
   'Pin message',
@@ -30,6 +42,8 @@ test.each<[string, Partial<MessageText>, TeamRoleType | undefined, string[]]>([
     'admin',
     ['Reply privately', 'Delete', 'Pin message', 'Kick user', 'Report user'],
   ],
+  ["a friend's link in a", withPreview(preview), undefined, ['Forward', 'Pin message', 'Block user']],
+  ["a friend's location in a", withPreview(place), undefined, ['Pin message', 'Block user']],
   ["a friend's exploding", {exploding: true}, undefined, ['Pin message', 'Explode now', 'Block user']],
   ["a member's exploding, to a reader", {exploding: true}, 'reader', ['Reply privately', 'Report user']],
 ])('the menu of %s text', (_, fields, role, expected) => {

@@ -132,8 +132,9 @@ export const useItems = ({message, onHidden}: PopupProps<SentMessage>) => {
       facts.canExplode &&
       message.isDeleteable &&
       dangerous(doesInThread('Explode now', 'iconfont-bomb', createMessageDelete(ids))),
+    // The copy of a location's command would share that of the user.
     forward:
-      (message.type === 'attachment' || !!text?.unfurls.size) &&
+      (message.type === 'attachment' || (!!text?.unfurls.size && !map)) &&
       onceSent(
         opens('Forward', 'iconfont-forward', {
           props: {ordinal, srcConvID: conversationIDKey},
