@@ -1,7 +1,7 @@
 import type {Page} from '@playwright/test'
 import {inThread, openConversation, say} from './conversations'
 import {choose, openHome} from './files'
-import {button, onView, shown} from './finders'
+import {button, onView, openTab, shown} from './finders'
 import {expect, test} from './fixture'
 import {openPanel} from './info-panel'
 import {openSetting} from './more-tab'
@@ -39,6 +39,16 @@ test('a text to encrypt has room above a keyboard, and its button stays', async 
   const field = page.getByPlaceholder('Enter text to encrypt')
   expect((await field.boundingBox())?.height).toBeGreaterThan(100)
   await expect(button(page, 'Encrypt')).toBeInViewport({ratio: 1})
+})
+
+test('a second person can be added by their number above a keyboard', async ({page}) => {
+  await openTab(page, 'Chat')
+  await button(page, 'New chat').click()
+  await page.getByRole('checkbox').first().click()
+  await page.getByRole('tab', {name: 'A phone number'}).click()
+  await shown(page, /^Start a chat with any phone contact/).hover()
+  await page.mouse.wheel(0, 500)
+  await expect(button(page, 'Add')).toBeInViewport({ratio: 1})
 })
 
 test('what is written leaves room for "Send" below a banner, and above a keyboard', async ({page}) => {

@@ -7,6 +7,7 @@ import {
   ErrorLine,
   Icon,
   ProgressIndicator,
+  ScrollView,
   Text,
 } from '@/common-adapters'
 import type {TeamBuildingNamespace, TeamBuildingUser} from '@/constants/team-building'
@@ -45,7 +46,7 @@ export const AddressForm = ({address, continueLabel, Field, namespace, onAdd, se
     setPicks(picks + 1)
   }
   return (
-    <Box2 direction="vertical" gap="small" style={styles.form}>
+    <ScrollView contentContainerStyle={styles.form}>
       <Field key={picks} onChange={change} onEnterKeyDown={add} />
       <ErrorLine center error={error} />
       {username ? (
@@ -59,7 +60,7 @@ export const AddressForm = ({address, continueLabel, Field, namespace, onAdd, se
       )}
       <Box style={styles.room}>{isSearching && <ProgressIndicator />}</Box>
       <Button fullWidth disabled={!user} label={continueLabel} onClick={add} />
-    </Box2>
+    </ScrollView>
   )
 }
 
@@ -81,6 +82,11 @@ const UserMatchMention = ({username}: {username: string}) => (
 )
 
 const useStyles = styleSheetCreate(colors => ({
-  form: {...globalStyles.flexOne, backgroundColor: colors.blueGrey, padding: globalMargins.small},
+  form: {
+    backgroundColor: colors.blueGrey,
+    flexGrow: 1,
+    gap: globalMargins.small,
+    padding: globalMargins.small,
+  },
   room: {...globalStyles.flexOne, alignItems: 'center'},
 }))
