@@ -263,7 +263,12 @@ export const conversations: Handlers = {
         return createChannel(world, ownTeamNamed(world, tlfName, me), topicName || 'general', me)
       const people = peopleOf(world, tlfName)
       const known = between(world, people)
-      if (known) return known
+      if (known) {
+        // Whoever has opened it, too, has to find it again.
+        if (known.openedBy !== me) known.openedBy = undefined
+        inboxChanged(world)
+        return known
+      }
       const refused = [...people].filter(username => !mayContact(world, me, username))
       if (refused.length)
         throw refusal('scteamcontactsettingsblock', `You can’t write to ${refused.join(', ')}.`, {

@@ -1,3 +1,4 @@
+import {keyToConversationID} from '@/constants/chat/ids'
 import {createService} from '../service'
 import {decorate, decorateEmoji} from './decorate'
 
@@ -11,13 +12,18 @@ const marksIn = (text: string) =>
       )
     )
 
-test('an alias that is called like a common emoji does not take its place', () => {
-  const {world} = createService()
+test('an alias that is called like a common emoji does not take its place, nor is it offered', async () => {
+  const service = createService()
+  const {world} = service
   const [conversation] = world.chat.conversations.values()
   if (!conversation) throw new Error('There is no conversation')
   conversation.emoji.set('+1', {content: new Uint8Array(), isAlias: true, stock: ':-1:', type: 'image/png'})
   const read = (name: string) => decorateEmoji(name, world, conversation, {isBig: false, isReacji: true})
   expect(read(':+1:')).toBe(':+1:')
+  const convID = keyToConversationID(conversation.id)
+  const opts = {getAliases: true, getCreationInfo: false, onlyInTeam: false}
+  const offered = await service.act('alice', 'chat.1.local.userEmojis', {convID, opts})
+  expect(JSON.stringify(offered)).not.toContain('"+1"')
 })
 
 test.each([

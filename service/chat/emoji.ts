@@ -120,11 +120,14 @@ export const emoji: Handlers = {
     return {
       emojis: {
         emojis: [...owners]
-          .filter(({emoji}) => emoji.size)
           .map(owner => ({
-            emojis: [...owner.emoji.keys()].map(alias => toEmoji(world, owner, alias)),
+            emojis: [...owner.emoji.keys()]
+              // A team's page lists them all, but nobody is to write with one that reads otherwise.
+              .filter(alias => opts.onlyInTeam || stands(owner, alias))
+              .map(alias => toEmoji(world, owner, alias)),
             name: owner.name,
-          })),
+          }))
+          .filter(({emojis}) => emojis.length),
       },
     }
   },

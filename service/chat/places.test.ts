@@ -41,3 +41,14 @@ test.each([
   expect(map).toMatchObject({generic: {mapInfo: {coord: {lat: 1}, isLiveLocationDone: true}}})
   expect(told('chat.1.chatUi.chatClearWatch')).toHaveLength(1)
 })
+
+test('nobody is followed for somebody whom they have blocked', async () => {
+  const service = createService()
+  const conversationID = keyToConversationID(between(service.world, ['alice', 'bob'])?.id ?? '')
+  const {told} = connect(service)
+  await service.act('alice', 'zarnith.1.user.setUserBlocks', block('bob'))
+  const post = {body: '/location live 8h', clientPrev: 0, conversationID}
+  await service.act('alice', 'chat.1.local.postTextNonblock', post)
+  await service.act('alice', 'chat.1.local.locationUpdate', {coord: {accuracy: 5, lat: 1, lon: 0}})
+  expect(told('chat.1.chatUi.chatWatchPosition')).toEqual([])
+})

@@ -94,6 +94,7 @@ export const sharePlace = (world: World, conversation: Conversation, message: Me
   }
   const duration = Number(amount ?? 0) * (unit === 'h' ? 60 : 1) * minute
   const sharing = {conversation, message, until: duration && Date.now() + duration}
+  if (isOver(world, sharing)) return
   const isKnown = Date.now() - (world.chat.positions.get(sender)?.time ?? 0) < minute
   if (duration || !isKnown) {
     world.chat.sharings.add(sharing)

@@ -56,6 +56,7 @@ export const addMembers = (world: World, team: Team, people: ReadonlyMap<string,
     team.gone.delete(username)
     team.lockedOut.delete(username)
     team.requests.delete(username)
+    for (const invite of team.invites.values()) invite.kickedOut?.delete(username)
     general?.members.add(username)
     if (username === by) continue
     addItem(world, username, 'team.newly_added_to_team', team.id)

@@ -209,6 +209,9 @@ test('whoever was kicked out comes back by a new invitation only', async () => {
   await expect(join(older)).rejects.toThrow('expired')
   await join(await invite())
   expect(team?.members.has('alice')).toBe(true)
+  await call('zarnith.1.teams.teamLeave', {name: 'bookclub', permanent: false})
+  await join(older)
+  expect(team?.members.has('alice')).toBe(true)
 })
 
 test.each([

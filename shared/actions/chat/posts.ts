@@ -31,12 +31,13 @@ import {
 } from '@/constants/protocol/chat1'
 import {convertToError} from '@/engine/errors'
 import {dispatchAll, type ListenerApi, listenAction} from '@/util/listener'
+import {until} from '../until'
 import {listenToWish} from '../wishes'
 import {endShared, settle} from './edits'
 import {conversationWith} from './new-conversation'
 import {declinePayments, explainPayments} from './payments'
 import {postTo} from './post-to'
-import {enqueue} from './queue'
+import {enqueue, findPost} from './queue'
 import {returnToInput} from './returned-texts'
 import {beginAttempt} from './uploads'
 
@@ -93,7 +94,7 @@ export const initPosts = () => {
     // The text may have to wait for others, and nobody is followed meanwhile.
     const messages = post.text === '/location stop' && state.chat2.messageMap.get(conversationIDKey)?.values()
     const ended = messages ? endShared(state, messages) : []
-    const [refusal] = await enqueue(api, conversationIDKey, [
+    const answer = enqueue(api, conversationIDKey, [
       {
         make: fields =>
           makeMessageText({...fields, replyTo: getMessage(state, conversationIDKey, quoted), text}),
@@ -102,11 +103,17 @@ export const initPosts = () => {
         tried,
       },
     ])
+    // A stop that is refused or taken back leaves the thread, and the map as live as it was.
+    const isGone = () => !findPost(api.getState(), conversationIDKey, tried.outboxID)
+    if (ended.length > 0)
+      until(api, isGone, 'chat2:messagesWereDeleted').then(() => {
+        for (const {resume} of ended) resume()
+      })
+    const [refusal] = await answer
     if (!refusal) {
       const {teamID} = getMeta(state, conversationIDKey)
       return api.getState().chat2.blockButtonsMap.has(teamID) && createDismissBlockButtons({teamID})
     }
-    for (const {resume} of ended) resume()
     const wish = 'send the message'
     dispatchAll(
       api.dispatch,

@@ -15,7 +15,9 @@ import {
   createUpdateNotificationSettings,
 } from '@/constants/actions/chat'
 import {getSelectedConversation} from '@/constants/chat'
+import {keyToConversationID} from '@/constants/chat/ids'
 import {ConversationStatus} from '@/constants/protocol/chat1'
+import {TeamRole} from '@/constants/protocol/zarnith1'
 import {retentionPolicies} from '@/constants/teams/retention'
 import {HiddenString} from '@/util/hidden-string'
 import {channelOf} from '../../../service/chat/conversations'
@@ -69,10 +71,14 @@ test.each([
   expect(callsOf(`zarnith.1.brenik.${method}`)).toHaveLength(1)
 })
 
-test('an admin who is not in a channel sees what they have changed there', async () => {
+test.each([
+  ['not in a channel sees what they have', 'owner'],
+  ['in a channel sees what another admin has since', 'reader'],
+] as const)('an admin who is %s changed there', async (who, minWriterRole) => {
   const {chat, go, service} = await openChat()
   const team = teamNamed(service.world, 'lantern')
   const {id: conversationIDKey = '', members} = (team && channelOf(team, 'random')) ?? {}
+  if (who.startsWith('not')) members?.delete('alice')
   await go(
     createMetaRequestTrusted({
       conversationIDKeys: [conversationIDKey],
@@ -80,14 +86,20 @@ test('an admin who is not in a channel sees what they have changed there', async
       reason: 'ensureChannelMeta',
     })
   )
-  members?.delete('alice')
+  service.rules.hold('chat.1.local.setConvMinWriterRoleLocal', 500, 1)
   await go(
     createSetConvRetentionPolicy({conversationIDKey, policy: retentionPolicies.policyMonth}),
     createSetMinWriterRole({conversationIDKey, role: 'owner'})
   )
+  if (members?.has('alice'))
+    await service.act('priya', 'chat.1.local.setConvMinWriterRoleLocal', {
+      convID: keyToConversationID(conversationIDKey),
+      role: TeamRole.reader,
+    })
+  await wait(500)
   expect(chat().metaMap.get(conversationIDKey)).toMatchObject({
-    cannotWrite: true,
-    minWriterRole: 'owner',
+    cannotWrite: minWriterRole === 'owner',
+    minWriterRole,
     retentionPolicy: retentionPolicies.policyMonth,
   })
 })

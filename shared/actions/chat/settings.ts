@@ -105,7 +105,7 @@ export const initSettings = () => {
       ],
     })
   })
-  // The service tells only those who are in a channel, and an admin may not be.
+  // The service tells those who are in a channel, also of what others have changed since. An admin may not be.
   listenToWish('chat2:setConvRetentionPolicy', 'change the retention', async (_state, {payload}, api) => {
     const {conversationIDKey, policy} = payload
     await localSetConvRetentionLocalRpcPromise({
@@ -113,7 +113,10 @@ export const initSettings = () => {
       policy: retentionPolicyToServiceRetentionPolicy(policy),
     })
     const meta = getMeta(api.getState(), conversationIDKey)
-    return createUpdateConvRetentionPolicy({meta: {...meta, retentionPolicy: policy}})
+    return (
+      meta.membershipType !== 'active' &&
+      createUpdateConvRetentionPolicy({meta: {...meta, retentionPolicy: policy}})
+    )
   })
   listenToWish('chat2:setMinWriterRole', 'change who may write', async (_state, {payload}, api) => {
     const {conversationIDKey, role} = payload
@@ -122,12 +125,9 @@ export const initSettings = () => {
       role: TeamRole[role],
     })
     const state = api.getState()
-    const ownRole = getRole(state, getMeta(state, conversationIDKey).teamID)
-    return createSaveMinWriterRole({
-      cannotWrite: compareTeamRoles(ownRole, role) > 0,
-      conversationIDKey,
-      role,
-    })
+    const {membershipType, teamID} = getMeta(state, conversationIDKey)
+    const cannotWrite = compareTeamRoles(getRole(state, teamID), role) > 0
+    return membershipType !== 'active' && createSaveMinWriterRole({cannotWrite, conversationIDKey, role})
   })
 
   listenAction('chat2:dismissBlockButtons', async (_state, {payload: {teamID: tlfID}}) => {

@@ -223,3 +223,12 @@ test('a live location ends at once when it is stopped, and no other one with it'
   await wait(5000)
   expect([isReporting(), sharings.size]).toEqual([true, 1])
 })
+
+test('a live location goes on when the wish to stop it is taken back', async () => {
+  const {conversationIDKey, fail, go, isReporting, last, send} = await openSharing()
+  fail('chat.1.remote.postRemote')
+  await send('/location stop')
+  expect(isReporting()).toBe(false)
+  await go(createMessageDelete({conversationIDKey, ordinal: last('text').ordinal}))
+  expect(isReporting()).toBe(true)
+})

@@ -70,6 +70,16 @@ test('a channel that can’t be deleted keeps none of the others, and the failur
   expect(state().config.globalError).toBeDefined()
 })
 
+test('channels that are deleted at the second try are no longer said to be there', async () => {
+  const {channels, go, keyOf, service, state, teamID} = await openChannels()
+  const remove = createDeleteMultiChannelsConfirmed({channels: [keyOf('design'), keyOf('random')], teamID})
+  service.rules.fail('chat.1.local.deleteConversationLocal', 'scgeneric', 'Not now', 2)
+  await go(remove)
+  expect([channels(), state().config.globalError?.message]).toMatchObject([{random: ''}, 'Not now'])
+  await go(remove)
+  expect(state().config.globalError).toBeUndefined()
+})
+
 test('an old list of channels does not replace a newer one', async () => {
   const {channels, go, service, teamID, wait} = await openChannels()
   service.rules.hold('chat.1.local.getTLFConversationsLocal', 5000, 1)

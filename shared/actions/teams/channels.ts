@@ -119,8 +119,9 @@ export const initChannels = () => {
     )
   })
 
-  listenAction('teams:deleteMultiChannelsConfirmed', async (_state, {payload}, {dispatch}) => {
+  listenToWish('teams:deleteMultiChannelsConfirmed', async (_state, {payload}, {dispatch}) => {
     const {channels, teamID} = payload
+    const failures: Array<unknown> = []
     for (const channel of channels)
       try {
         await localDeleteConversationLocalRpcPromise(
@@ -128,9 +129,10 @@ export const initChannels = () => {
           deleteChannelWaitingKey(teamID)
         )
       } catch (error) {
-        dispatch(globalFailure(error))
+        failures.push(error)
       }
-    return createLoadTeamChannelList({teamID})
+    dispatch(createLoadTeamChannelList({teamID}))
+    if (failures.length > 0) throw failures[0]
   })
 
   listenAction('teams:saveChannelMembership', async (_state, {payload}, {dispatch}) => {
