@@ -27,6 +27,16 @@ test('a message that is written and sent stands in the thread and in the inbox',
   await expect(page.getByText('hi', {exact: true})).toBeVisible()
 })
 
+test('short messages that follow each other quickly are all sent', async ({page}) => {
+  const input = await openConversation(page, 'bob')
+  for (const text of ['Yes', 'No', 'Perhaps']) {
+    await input.fill(text)
+    await page.getByRole('button', {name: 'Send'}).tap()
+    await expect(input).toHaveValue('')
+  }
+  for (const text of ['Yes', 'No', 'Perhaps']) await expect(inThread(page, text)).toBeVisible()
+})
+
 test('a message that is too long can be edited and sent', async ({page}) => {
   const input = await openBob(page)
   await input.fill(tooLong)

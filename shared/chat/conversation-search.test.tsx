@@ -4,18 +4,26 @@ import {renderInClient} from '@/common-adapters/testing'
 import {localAddBotConvSearchRpcPromise} from '@/constants/protocol/chat1'
 import {ConversationSearch} from './conversation-search'
 
-test('the newest search counts, also after one that has failed', async () => {
+const method = 'chat.1.local.addBotConvSearch'
+
+const start = async () => {
   jest.useFakeTimers()
+  const onSelect = jest.fn()
   const {service} = await renderInClient(
-    <ConversationSearch find={term => localAddBotConvSearchRpcPromise({term})} onSelect={jest.fn()} />
+    <ConversationSearch find={term => localAddBotConvSearchRpcPromise({term})} onSelect={onSelect} />
   )
-  const method = 'chat.1.local.addBotConvSearch'
-  const search = async (term: string) => {
-    fireEvent.changeText(screen.getByLabelText('Search chats and teams...'), term)
-    await wait(200)
-    await wait()
-  }
   await wait()
+  return {onSelect, service}
+}
+
+const search = async (term: string) => {
+  fireEvent.changeText(screen.getByLabelText('Search chats and teams...'), term)
+  await wait(200)
+  await wait()
+}
+
+test('the newest search counts, also after one that has failed', async () => {
+  const {service} = await start()
   service.rules.fail(method, 'scgeneric', 'Not now.', 1)
   await search('book')
   expect(screen.getByRole('alert')).toBeOnTheScreen()
@@ -27,4 +35,15 @@ test('the newest search counts, also after one that has failed', async () => {
   expect(screen.queryByRole('alert')).toBeNull()
   expect(screen.getByText('lantern')).toBeOnTheScreen()
   expect(screen.queryByText('coastwalkers')).toBeNull()
+})
+
+test('results take a tap once they have settled, and at once if the next search finds the same', async () => {
+  const {onSelect} = await start()
+  await search('lanter')
+  fireEvent.press(screen.getByText('lantern'))
+  expect(onSelect).not.toHaveBeenCalled()
+  await wait(300)
+  await search('lantern')
+  fireEvent.press(screen.getByText('lantern'))
+  expect(onSelect).toHaveBeenCalled()
 })

@@ -29,7 +29,9 @@ export const ConversationSearch = <Hit extends ConvSearchHit>({
   // Under one key, the last results stay on view while the next are searched.
   const {data, error, loading, reload} = useLoad(async () => (await find(term)) ?? [])
   const search = useDebounce(reload, 200)
-  const pause = useTapPause(data)
+  // By their keys, results that come during a tap put no other conversation under the finger.
+  const rows = data?.map(hit => ({hit, key: conversationIDToKey(hit.convID)})) ?? []
+  const pause = useTapPause(rows.map(({key}) => key).join())
   return (
     <Box2 direction="vertical" style={globalStyles.flexOne}>
       <SearchFilter
@@ -59,8 +61,7 @@ export const ConversationSearch = <Hit extends ConvSearchHit>({
       <Box style={[globalStyles.flexOne, pause]}>
         <List
           hidesKeyboard
-          // By their keys, results that come during a tap put no other conversation under the finger.
-          items={data?.map(hit => ({hit, key: conversationIDToKey(hit.convID)})) ?? []}
+          items={rows}
           renderItem={({item: {hit, key}}) => <Row hit={hit} onClick={() => onSelect(key, hit)} />}
         />
       </Box>

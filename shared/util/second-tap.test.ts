@@ -44,5 +44,5 @@ test('a third tap is left over as the second was', () => {
 test('a button that has come to mean something else is another one', () => {
   isLeftOver(first)
   noteNewMeaning(getLastTap())
-  expect(isLeftOver({...first, at: second.at})).toBe(true)
+  expect(isLeftOver({...first, at: slow.at})).toBe(true)
 })

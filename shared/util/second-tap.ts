@@ -37,7 +37,9 @@ export const getLastTap = () => last
 
 /** For what stays in its place after a tap, but does something else from now on. */
 export const noteNewMeaning = (tap?: Tap) => {
-  if (tap && tap === last) last = {...tap, target: undefined}
+  if (!tap || tap !== last) return
+  last = {...tap, target: undefined}
+  noteNewPage()
 }
 
 /**

@@ -2,10 +2,10 @@ import {type ReactNode, useState} from 'react'
 import {
   Box2,
   Button,
-  CancelLink,
   Checkbox,
   ErrorBanner,
   FloatingLayer,
+  HeaderLink,
   Modal,
   SafeAreaView,
 } from '@/common-adapters'
@@ -64,7 +64,11 @@ const RolePicker = (props: Props) => {
         <Modal
           banners={<ErrorBanner error={error} />}
           footer={{content: save}}
-          header={{leftButton: onCancel && <CancelLink onClick={onCancel} />, title: 'Pick a role'}}
+          header={{
+            // What has been going on for long can be left, but not called back.
+            leftButton: onCancel && <HeaderLink label={waiting ? 'Close' : 'Cancel'} onClick={onCancel} />,
+            title: 'Pick a role',
+          }}
         >
           {offered.map(choice => (
             <RoleRow

@@ -64,15 +64,14 @@ export const Buttons = ({
             onClick={() => insertText('@')}
           />
           <Box style={globalStyles.flexGrow} />
-          {hasText && (
-            <Button
-              small
-              label={isEditing ? 'Save' : 'Send'}
-              labelStyle={isExploding && styles.onBlack}
-              style={[styles.button, isExploding && styles.black]}
-              onClick={onSubmit}
-            />
-          )}
+          {/* Only hidden, or its next press would pass for the rest of a double tap: short answers follow quickly. */}
+          <Button
+            small
+            label={isEditing ? 'Save' : 'Send'}
+            labelStyle={isExploding && styles.onBlack}
+            style={[styles.button, isExploding && styles.black, !hasText && styles.hidden]}
+            onClick={onSubmit}
+          />
           {/* Only hidden, so that a recording goes on to show above a text. */}
           <Box style={[styles.additions, hasText && styles.hidden]}>
             <Icon
