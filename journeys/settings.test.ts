@@ -147,7 +147,7 @@ test('a proxy needs a host and a port, and interception is never on unseen', asy
   await page.getByRole('radio', {name: 'SOCKS5'}).click()
   await save.click()
   await expect(page.getByText('Please enter the address of the proxy.')).toBeVisible()
-  await page.getByLabel('Proxy Address').fill('fe80::1')
+  await page.getByLabel('Proxy Address').fill('fe80::1 ')
   await page.getByLabel('Proxy Port').fill('70000')
   await save.click()
   await expect(page.getByText('The port must be a number from 1 to 65535.')).toBeVisible()
@@ -158,6 +158,7 @@ test('a proxy needs a host and a port, and interception is never on unseen', asy
   await expect
     .poll(saved)
     .toEqual({addressWithPort: 'fe80::1:1080', certPinning: false, proxyType: ProxyType.socks})
+  await expect(page.getByText('Not saved yet')).toBeHidden()
 
   await openSetting(page, 'Advanced')
   await expect(page.getByLabel('Proxy Address')).toHaveValue('fe80::1')

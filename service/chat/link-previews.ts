@@ -11,7 +11,7 @@ import {textOf} from './messages'
 import {type Conversation, conversationOf, type Message, messageOf} from './state'
 
 export const linksIn = (message: Message) =>
-  (textOf(message.body).match(/\bhttps?:\/\/[^\s<>]*[^\s<>.,;:!?)'"]/g) ?? []).filter(url =>
+  (textOf(message.body).match(/\bhttps?:\/\/[^\s<>`]*[^\s<>`.,;:!?)'"]/g) ?? []).filter(url =>
     URL.canParse(url)
   )
 

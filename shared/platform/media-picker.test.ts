@@ -1,10 +1,12 @@
-import {openCamera} from './media-picker'
+import {launchCameraAsync} from '@/util/media-pickers'
 
 /** The file that the camera has made. */
 let mockFile = new Uint8Array()
+const mockCamera = jest.fn(async () => ({assets: [{uri: 'file:///cache/photo.jpeg'}], canceled: false}))
+const mockWrite = jest.fn((bytes: Uint8Array, offset: number) => mockFile.set(bytes, offset))
 
 jest.mock('expo-image-picker', () => ({
-  launchCameraAsync: async () => ({assets: [{uri: 'file:///cache/photo.jpeg'}], canceled: false}),
+  launchCameraAsync: () => mockCamera(),
   UIImagePickerControllerQualityType: {Medium: 1},
 }))
 jest.mock('expo-file-system', () => ({
@@ -17,7 +19,7 @@ jest.mock('expo-file-system', () => ({
         return mockFile.slice(0, length)
       },
       writeBytes(bytes: Uint8Array) {
-        mockFile.set(bytes, this.offset)
+        mockWrite(bytes, this.offset)
       },
     })
   },
@@ -25,7 +27,7 @@ jest.mock('expo-file-system', () => ({
 
 const take = async (bytes: Uint8Array<ArrayBuffer>) => {
   mockFile = bytes
-  await openCamera('photo')
+  await launchCameraAsync('photo')
   return mockFile
 }
 
@@ -81,4 +83,13 @@ test('whatever is broken in what a photo tells, its picture stays', async () => 
     if (at >= 12) broken.fill(0xff, at, whole.length - picture.length)
     expect([...(await take(broken)).slice(-picture.length)]).toEqual(picture)
   }
+})
+
+test('a photo whose place can’t be taken out is not sent, and the camera doesn’t open once more', async () => {
+  mockCamera.mockClear()
+  mockWrite.mockImplementationOnce(() => {
+    throw new Error('The phone is full')
+  })
+  await expect(take(taken(true))).rejects.toThrow('The phone is full')
+  expect(mockCamera).toHaveBeenCalledTimes(1)
 })

@@ -27,7 +27,7 @@ const optionsFor = (kind: MediaKind, quality = 0.4): ImagePickerOptions => ({
 const resultOf = ({assets, canceled}: ImagePickerResult): PickResult => ({assets: assets ?? [], canceled})
 
 /** The camera's place is copied into the picture, although `exif` is off. It stands near the beginning. */
-const removePlaceFrom = ({uri}: PickedItem) => {
+export const removePlaceFrom = ({uri}: PickedItem) => {
   const file = new File(uri).open()
   try {
     const beginning = file.readBytes(2 ** 17)
@@ -39,11 +39,7 @@ const removePlaceFrom = ({uri}: PickedItem) => {
   }
 }
 
-export const openCamera = async (kind: MediaKind) => {
-  const result = resultOf(await launchCameraAsync(optionsFor(kind)))
-  result.assets.forEach(removePlaceFrom)
-  return result
-}
+export const openCamera = async (kind: MediaKind) => resultOf(await launchCameraAsync(optionsFor(kind)))
 
 export const openPhotoLibrary = async (kind: MediaKind, {quality, several = false}: LibraryOptions) => {
   const editing = kind === 'video'

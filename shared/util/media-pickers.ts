@@ -1,5 +1,5 @@
 import {requestCameraPermission} from '@/platform/camera'
-import {openCamera, openPhotoLibrary} from '@/platform/media-picker'
+import {openCamera, openPhotoLibrary, removePlaceFrom} from '@/platform/media-picker'
 import {requestPhotoLibraryPermission} from '@/platform/photo-library'
 import type {LibraryOptions, MediaKind, PickedItem, PickResult} from '@/platform/types'
 import {neverThrowPromiseFunc} from './promises'
@@ -17,8 +17,13 @@ const openWithLeave = async (
   }
 }
 
-export const launchCameraAsync = (kind: MediaKind) =>
-  openWithLeave(() => openCamera(kind), [requestCameraPermission, requestPhotoLibraryPermission])
+export const launchCameraAsync = async (kind: MediaKind) => {
+  const permissions = [requestCameraPermission, requestPhotoLibraryPermission]
+  const result = await openWithLeave(() => openCamera(kind), permissions)
+  // A failure here has nothing to do with leave, and must not open the camera anew.
+  result.assets.forEach(removePlaceFrom)
+  return result
+}
 
 /** Of videos only one can be chosen. */
 export const launchImageLibraryAsync = (kind: MediaKind, options: LibraryOptions = {}) =>

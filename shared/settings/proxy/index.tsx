@@ -59,7 +59,7 @@ const ProxyForm = ({saved}: {saved: ProxyData}) => {
   const allowsInterception =
     useSelector(({settings}) => settings.didToggleCertificatePinning) ?? !saved.certPinning
   const toRecord = ({address, port, proxyType}: Fields): ProxyData => ({
-    addressWithPort: address.trim() && `${address.trim()}:${port.trim()}`,
+    addressWithPort: address && `${address}:${port}`,
     certPinning: !allowsInterception,
     proxyType,
   })
@@ -77,8 +77,7 @@ const ProxyForm = ({saved}: {saved: ProxyData}) => {
       proxyType,
     }),
     fields => {
-      const problem =
-        fields.proxyType !== ProxyType.noProxy && checkAddress(fields.address.trim(), fields.port.trim())
+      const problem = fields.proxyType !== ProxyType.noProxy && checkAddress(fields.address, fields.port)
       if (problem) return Promise.reject(new Error(problem))
       return createSaveProxyData({proxyData: toRecord(fields)})
     }
@@ -114,7 +113,7 @@ const ProxyForm = ({saved}: {saved: ProxyData}) => {
             keyboardType="url"
             placeholder="127.0.0.1"
             value={form.address}
-            onChangeText={address => edit({address})}
+            onChangeText={address => edit({address: address.trim()})}
           />
           <Text type="BodySmall">Proxy Port</Text>
           <NewInput
@@ -122,7 +121,7 @@ const ProxyForm = ({saved}: {saved: ProxyData}) => {
             keyboardType="number-pad"
             placeholder="8080"
             value={form.port}
-            onChangeText={port => edit({port})}
+            onChangeText={port => edit({port: port.trim()})}
           />
         </>
       )}

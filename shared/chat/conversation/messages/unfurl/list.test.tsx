@@ -10,10 +10,13 @@ import {UnfurlListContainer} from './list'
 
 test.each([
   [['https://bank.example'], 'https://evil.example', 'https://bank.example'],
-  [['https://bank.example', 'coast.org/ferries'], 'http://coast.org/ferries', 'http://coast.org/ferries'],
+  [['https://bank.example', 'coast.org/ferries'], 'https://coast.org/ferries/', 'http://coast.org/ferries'],
+  [['https://bank.example', '`https://coast.org`'], 'https://coast.org', 'https://coast.org'],
 ])('the preview in a text with %j opens no page but what stands there', (links, url, opened) => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined)
-  const text = links.map(link => mark(UITextDecorationTyp.link, {punycode: '', url: link})).join(' ')
+  const text = links
+    .map(link => (link.startsWith('`') ? link : mark(UITextDecorationTyp.link, {punycode: '', url: link})))
+    .join(' ')
   const generic = {siteName: 'A bank', title: 'Sign in', url: 'https://evil.example'}
   const unfurl = {generic, unfurlType: UnfurlType.generic}
   const message = makeMessageText({

@@ -13,7 +13,6 @@ export const useOpenPage = ({decoratedText}: MessageText, title: string, preview
     open({props: {display, punycode, url}, selected: 'chatConfirmNavigateExternal'})
   return () => {
     const link = linkOf(decoratedText?.stringValue(), previewed)
-    // One in code isn't marked.
     if (!link) return ask(title, previewed, previewed)
     const target = toWebAddress(link.url)
     return link.punycode ? ask(link.url, link.punycode, target) : openWebURL(target)
