@@ -7,7 +7,7 @@ import {
 } from '@/constants/actions/config'
 import {maxHandshakeTries} from '@/constants/config'
 import type {BootstrapStatus} from '@/constants/protocol/calls/config'
-import {configGetBootstrapStatusRpcPromise, Reachable} from '@/constants/protocol/zarnith1'
+import {configGetBootstrapStatusRpcPromise} from '@/constants/protocol/zarnith1'
 import {getEngine} from '@/engine/accessors'
 import logger from '@/engine/logger'
 import {dispatchAll, type ListenerApi, listenAction} from '@/util/listener'
@@ -45,7 +45,7 @@ export const readStatusAgain = async (api: ListenerApi) => {
 
 /** Who is logged in, on which device, and where the service serves pictures. */
 export const initBootstrapStatus = () => {
-  let sawUnreachable = false
+  let networkReturns = 0
 
   listenAction('config:daemonHandshake', (_state, {payload: {version}}, api) =>
     holdHandshake(
@@ -67,12 +67,9 @@ export const initBootstrapStatus = () => {
     ...store(status),
     status.loggedIn && createLoggedIn({causedBySignup: false, causedByStartup: false}),
   ])
-  listenAction('brenik:updateReachable', async (_state, {payload: {reachable}}, api) => {
-    if (reachable === Reachable.no) {
-      sawUnreachable = true
-    } else if (sawUnreachable && reachable === Reachable.yes) {
-      sawUnreachable = false
-      await readStatusAgain(api)
-    }
+  listenAction('brenik:updateReachable', async ({config}, _action, api) => {
+    if (config.networkReturns === networkReturns) return
+    networkReturns = config.networkReturns
+    await readStatusAgain(api)
   })
 }
