@@ -62,13 +62,12 @@ const itemToComponent = (item: PeopleFeedItem) => {
 export const People = () => {
   const styles = useStyles()
   const {error, load, loadIfStale} = useFeedLoad()
-  const newItems = useSelector(({people}) => people.newItems)
-  const oldItems = useSelector(({people}) => people.oldItems)
-  const wotUpdates = useSelector(({people}) => people.wotUpdates)
+  const feed = useSelector(({people}) => people)
+  const {newItems, oldItems, wotUpdates} = feed
+  const pause = useTapPause(feed)
   // The welcome has said so already.
   const isWelcomed = useSelector(({signup}) => signup.justSignedUpEmail !== '')
   const isLoading = useAnyWaiting(getPeopleDataWaitingKey)
-  const pause = useTapPause(useSelector(({people}) => people))
   return (
     <Reloadable
       reloadOnMount
