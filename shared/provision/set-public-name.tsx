@@ -22,11 +22,10 @@ interface Props {
   deviceNumberOfType: number
   error: string
   initialName?: string
-  /** There is no way back while the name is on its way. */
-  isLocked?: boolean
   onBack: () => void
   onSubmit: (name: string) => void
   placeholder?: string
+  /** There is no way back while the name is on its way. */
   waiting: boolean
 }
 
@@ -35,7 +34,6 @@ export const SetPublicName = ({
   deviceNumberOfType,
   error,
   initialName = defaultDevicename,
-  isLocked,
   onBack,
   onSubmit,
   placeholder = 'Pick a device name',
@@ -54,7 +52,7 @@ export const SetPublicName = ({
     <SignupScreen
       banners={<ErrorBanner error={error} />}
       buttons={[{disabled: !isValid, label: 'Continue', onClick: submit, type: 'Success', waiting}]}
-      isLocked={isLocked}
+      isLocked={waiting}
       title="Name this device"
       onBack={onBack}
     >
@@ -92,7 +90,6 @@ export const PublicNameContainer = () => {
     <SetPublicName
       deviceNumberOfType={Math.max(-1, ...phones.map(phone => phone.deviceNumberOfType)) + 1}
       error={error}
-      isLocked={waiting}
       waiting={waiting}
       onBack={close}
       onSubmit={name => answer(createSubmitDeviceName({name}))}

@@ -12,7 +12,6 @@ export const EnterDevicename = () => {
       deviceNumberOfType={0}
       error={devicenameError}
       initialName={devicename}
-      isLocked={waiting}
       placeholder="Phone 1"
       waiting={waiting}
       onBack={useSafeCallback(() => dispatch(createGoBackAndClearErrors()), {onlyOnce: true})}
