@@ -1,5 +1,5 @@
 import {useEffect} from 'react'
-import {Box2, Button, ErrorBanner, Icon, Text} from '@/common-adapters'
+import {Box2, Button, ErrorBanner, Icon, Text, useLock} from '@/common-adapters'
 import {createSetJustFinishedAddMembersWizard, createSetMemberPublicity} from '@/constants/actions/teams'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
 import {borderRadius, globalMargins, globalStyles, styleSheetCreate} from '@/styles'
@@ -11,6 +11,7 @@ export const FeatureTeamCard = ({teamID}: OfTeam) => {
   const dispatch = useDispatch()
   const styles = useStyles()
   const {error, submit, waiting} = useCall(() => createSetMemberPublicity({showcase: true, teamID}))
+  const isShut = useLock(waiting)
   const dismiss = useEvent(() => {
     dispatch(createSetJustFinishedAddMembersWizard({justFinished: false}))
   })
@@ -33,7 +34,7 @@ export const FeatureTeamCard = ({teamID}: OfTeam) => {
         />
         <Button
           small
-          disabled={waiting}
+          disabled={isShut}
           label="Later"
           style={globalStyles.flexOne}
           type="Dim"
