@@ -1,16 +1,15 @@
 import type {ComponentProps} from 'react'
-import {Banner, BannerParagraph, Box2, Text, useMenu} from '@/common-adapters'
+import {Banner, BannerParagraph, useMenu} from '@/common-adapters'
 import {
   createFinishManualConflictResolution,
   createStartManualConflictResolution,
 } from '@/constants/actions/fs'
 import {makeActionForOpenPathInFilesTab} from '@/constants/fs/open-path'
 import {type FsPath, getTlfPath, rebasePathToDifferentTlf} from '@/constants/fs/paths'
-import {globalMargins} from '@/styles'
 import type {Action} from '@/util/action'
 import {useDispatch} from '@/util/container'
 import {openWebURL} from '@/util/open-url'
-import {useTlfOf} from '../common'
+import {Question, useTlfOf} from '../common'
 
 type Paragraph = ComponentProps<typeof BannerParagraph>['content']
 
@@ -38,14 +37,7 @@ const ConflictView = ({original, tlfPath}: ConflictViewProps) => {
   const dispatch = useDispatch()
   const {popup, toggleShowingPopup} = useMenu(() => ({
     header: (
-      <Box2 centerChildren fullWidth direction="vertical" gap="tiny" style={question}>
-        <Text center type="BodyBig">
-          Delete this conflict view?
-        </Text>
-        <Text center type="BodySmall">
-          Changes that are only in this copy will be lost.
-        </Text>
-      </Box2>
+      <Question text="Changes that are only in this copy will be lost." title="Delete this conflict view?" />
     ),
     items: [
       {
@@ -69,8 +61,6 @@ const ConflictView = ({original, tlfPath}: ConflictViewProps) => {
     </>
   )
 }
-
-const question = {padding: globalMargins.medium}
 
 export const ConflictBanner = ({path}: {path: FsPath}) => {
   const dispatch = useDispatch()

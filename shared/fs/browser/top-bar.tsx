@@ -1,10 +1,10 @@
-import {Box, Box2, Switch, Text, useMenu} from '@/common-adapters'
+import {Box, Switch, useMenu} from '@/common-adapters'
 import {createSetTlfSyncConfig} from '@/constants/actions/fs'
 import {syncToggleWaitingKey} from '@/constants/fs/ids'
 import {type FsPath, getPathLevel} from '@/constants/fs/paths'
 import {globalMargins, styleSheetCreate} from '@/styles'
 import {useAnyWaiting, useDispatch} from '@/util/container'
-import {usePathItem, useTlfOf} from '../common'
+import {Question, usePathItem, useTlfOf} from '../common'
 
 /** Keeps a whole top-level folder on the phone. Giving that up deletes files, and so asks first. */
 const SyncToggle = ({tlfPath}: {tlfPath: FsPath}) => {
@@ -16,12 +16,10 @@ const SyncToggle = ({tlfPath}: {tlfPath: FsPath}) => {
   const sync = (enabled: boolean) => dispatch(createSetTlfSyncConfig({enabled, tlfPath}))
   const {popup, toggleShowingPopup} = useMenu(() => ({
     header: (
-      <Box2 centerChildren fullWidth direction="vertical" gap="tiny" style={question}>
-        <Text type="BodyBig">Unsync this folder now?</Text>
-        <Text center type="BodySmall">
-          This will delete your local copies of all the files in this folder.
-        </Text>
-      </Box2>
+      <Question
+        text="This will delete your local copies of all the files in this folder."
+        title="Unsync this folder now?"
+      />
     ),
     items: [
       {
@@ -53,8 +51,6 @@ const SyncToggle = ({tlfPath}: {tlfPath: FsPath}) => {
 
 /** Above the rows of a top-level folder, which is synced as a whole. */
 export const TopBar = ({path}: {path: FsPath}) => getPathLevel(path) === 3 && <SyncToggle tlfPath={path} />
-
-const question = {padding: globalMargins.medium}
 
 const useStyles = styleSheetCreate(colors => ({
   bar: {
