@@ -1,3 +1,4 @@
+import {shorter} from '@/constants/chat/exploding-choices'
 import {explodingModeBrenikKey} from '@/constants/chat/pushed-state'
 import {ChatActivityType, MessageType, RetentionPolicyType} from '@/constants/protocol/chat1/enums'
 import type {World} from '../world'
@@ -11,11 +12,7 @@ export const lifetimeIn = ({id, retention, team}: Conversation, {pushed}: World,
   const mode = pushed.get(sender)?.findLast(({category}) => category === explodingModeBrenikKey(id))
   const policy = !retention || retention.typ === RetentionPolicyType.inherit ? team?.retention : retention
   const longest = policy?.typ === RetentionPolicyType.ephemeral && policy.ephemeral?.age
-  const lifetime = Math.min(
-    Number(mode?.body) || Number.POSITIVE_INFINITY,
-    longest || Number.POSITIVE_INFINITY
-  )
-  return Number.isFinite(lifetime) ? lifetime : undefined
+  return shorter(Number(mode?.body ?? 0), longest || 0)
 }
 
 /** What an exploded message has said is gone for everybody. */

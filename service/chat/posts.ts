@@ -1,3 +1,4 @@
+import {shorter} from '@/constants/chat/exploding-choices'
 import {rpcOutboxIDToOutboxID} from '@/constants/chat/ids'
 import {ChatActivityType, MessageType} from '@/constants/protocol/chat1/enums'
 import {refusal} from '../error'
@@ -68,10 +69,9 @@ export const posts: Handlers = {
       throw refusal('scgeneric', 'This message can’t be forwarded.')
     if (isAttachment) rewrite({body}, title)
     const destination = conversationOf(world, dstConvID, me)
-    const longest = lifetimeIn(destination, world, me)
     // The copy doesn't outlast an exploding message.
-    const left = message.explodes && Math.max(1, Math.round((message.explodes.at - Date.now()) / 1000))
-    const lifetime = left && longest ? Math.min(left, longest) : (left ?? longest)
+    const left = message.explodes ? Math.max(1, Math.round((message.explodes.at - Date.now()) / 1000)) : 0
+    const lifetime = shorter(left, lifetimeIn(destination, world, me))
     send(world, destination, me, {body, file: message.file, lifetime})
   },
   'chat.1.local.postDeleteHistoryByAge': ({age, conversationID}, world, {me}) => {

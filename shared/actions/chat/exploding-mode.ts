@@ -2,15 +2,14 @@ import {createSetExplodingModeLock, createUpdateConvExplodingModes} from '@/cons
 import {
   type ConversationIDKey,
   explodingModeBrenikKey,
-  getDraft,
   getEffectiveRetentionPolicy,
   getMeta,
 } from '@/constants/chat'
-import {inputTextByConversation} from '@/constants/chat/input-texts'
+import {shorter} from '@/constants/chat/exploding-choices'
 import {brenikDismissCategoryRpcPromise, brenikUpdateCategoryRpcPromise} from '@/constants/protocol/zarnith1'
 import {listenAction} from '@/util/listener'
 import {listenToWish} from '../wishes'
-import {shorter} from './returned-texts'
+import {getWritten} from './returned-texts'
 
 interface Choice {
   seconds: number
@@ -71,9 +70,8 @@ export const initExplodingMode = () => {
         const {explodingModeLocks} = getState().chat2
         // What is written already was to last no longer than this.
         const own = shorter(explodingModeLocks.get(conversationIDKey) ?? seconds, choice.stored)
-        const written =
-          inputTextByConversation.get(conversationIDKey) ?? getDraft(getState(), conversationIDKey)
-        if (written) dispatch(createSetExplodingModeLock({conversationIDKey, seconds: own}))
+        if (getWritten(getState(), conversationIDKey))
+          dispatch(createSetExplodingModeLock({conversationIDKey, seconds: own}))
         setMode(choice.stored)
       }
       throw error

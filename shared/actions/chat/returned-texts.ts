@@ -10,6 +10,7 @@ import {
   getDraft,
   type MessageID,
 } from '@/constants/chat'
+import {shorter} from '@/constants/chat/exploding-choices'
 import {messageIDToOrdinal} from '@/constants/chat/find-message'
 import {inputTextByConversation, joinTexts, replaceInputText} from '@/constants/chat/input-texts'
 import type {RootState} from '@/reducers'
@@ -25,16 +26,18 @@ interface Post {
 /** What has come back to the beginning of each input, in the order written. */
 const returned = new Map<ConversationIDKey, ReadonlyArray<Post>>()
 
+/** What stands in the input, or will once that is on view. */
+export const getWritten = (state: RootState, conversationIDKey: ConversationIDKey) =>
+  inputTextByConversation.get(conversationIDKey) ?? getDraft(state, conversationIDKey)
+
 /** The posts that stand in the input untouched, and what follows them. */
 const readInput = (state: RootState, conversationIDKey: ConversationIDKey) => {
-  const written = inputTextByConversation.get(conversationIDKey) ?? getDraft(state, conversationIDKey)
+  const written = getWritten(state, conversationIDKey)
   const posts = returned.get(conversationIDKey) ?? []
   const head = joinTexts(...posts.map(({text}) => text))
   const rest = written.slice(head.length).replace(/^\n/, '')
   return joinTexts(head, rest) === written ? {posts, rest} : {posts: [], rest: written}
 }
-
-export const shorter = (a: number, b: number) => (a && b ? Math.min(a, b) : a || b)
 
 /**
  * Gives back what could not be sent, above whatever the user has written since. What was to explode must not stay for

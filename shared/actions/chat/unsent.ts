@@ -5,6 +5,7 @@ import {
 } from '@/constants/actions/chat'
 import type {Recording} from '@/constants/actions/chat/attachments'
 import {type ConversationIDKey, getDraft} from '@/constants/chat'
+import {shorter} from '@/constants/chat/exploding-choices'
 import {inputTextByConversation, joinTexts, replaceInputText} from '@/constants/chat/input-texts'
 import {logError} from '@/engine/errors'
 import {getItemAsync, setItemAsync} from '@/platform/secure-store'
@@ -12,7 +13,7 @@ import type {RootState} from '@/reducers'
 import {dispatchAll, listenAction} from '@/util/listener'
 import {isDraftTold} from './drafts'
 import {queuedConversations, queuedIn} from './queue'
-import {shorter} from './returned-texts'
+import {getWritten} from './returned-texts'
 
 interface Unsent {
   /** In seconds, if the text is to explode. */
@@ -40,7 +41,7 @@ const readUnsent = (state: RootState): AllUnsent => {
       ownLifetime(state, key)
     )
     if (posts.length + recordings.length + lifetime === 0 && isDraftTold(key)) return []
-    const written = inputTextByConversation.get(key) ?? getDraft(state, key)
+    const written = getWritten(state, key)
     return [[key, {lifetime, recordings, text: joinTexts(...posts.map(({text = ''}) => text), written)}]]
   })
 }

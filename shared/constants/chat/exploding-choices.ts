@@ -9,3 +9,6 @@ export const messageExplodeDescriptions = [
   {seconds: 300, text: '5 minutes'},
   {seconds: 30, text: '30 seconds'},
 ] as const
+
+/** Of two exploding times, of which 0 is never. */
+export const shorter = (a: number, b: number) => (a && b ? Math.min(a, b) : a || b)
