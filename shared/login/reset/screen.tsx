@@ -17,7 +17,8 @@ export const ResetScreen = ({banners, children, icon, title = 'Account reset', .
       noBackground
       banners={error.trim() ? <ErrorBanner error={error} /> : banners}
       contentContainerStyle={centered}
-      leftActionText="Cancel"
+      // What runs can be left after a while, but not called back.
+      leftActionText={frame.isLocked ? 'Close' : 'Cancel'}
       title={title}
       {...frame}
     >

@@ -1,6 +1,6 @@
 import {StackActions} from '@react-navigation/native'
 import {shallowEqual} from 'react-redux'
-import {BackArrow, Box2, Button, CancelLink, ErrorLine, LabeledInput, Text, useMenu} from '@/common-adapters'
+import {BackArrow, Box2, Button, ErrorLine, HeaderLink, LabeledInput, Text, useMenu} from '@/common-adapters'
 import {
   createAddMembersWizardRemoveMember,
   createCancelAddMembersWizard,
@@ -81,12 +81,15 @@ export const AddMembersConfirm = ({navigation}: ScreenProps<'teamAddToTeamConfir
     if (count === 1) backToSources()
   }
   const people = useAddingMembers(addingMembers, remove)
+  const isBusy = waiting || isCreating
   const leave = isNewTeam ? (
     <BackArrow onClick={backToSources} />
   ) : (
-    <CancelLink onClick={() => dispatch(createCancelAddMembersWizard())} />
+    <HeaderLink
+      label={isBusy ? 'Close' : 'Cancel'}
+      onClick={() => dispatch(createCancelAddMembersWizard())}
+    />
   )
-  const isBusy = waiting || isCreating
   const form = (
     <Box2 fullWidth direction="vertical" gap="xsmall" style={{padding: globalMargins.small}}>
       <Box2
