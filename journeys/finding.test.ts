@@ -37,6 +37,7 @@ test('the thread is searched from hit to hit, and what was written waits', async
 })
 
 test('what comes after a search that has ended near the last message is seen', async ({control, page}) => {
+  await page.clock.install()
   await page.setViewportSize({height: 915, width: 412})
   await openConversation(page, 'bob')
   await press(page, 'Search this conversation')
@@ -47,6 +48,8 @@ test('what comes after a search that has ended near the last message is seen', a
   await expect(page.getByText('Jump to recent messages')).toBeVisible()
   await press(page, 'Older result')
   await expect(inThread(page, 'Reading it after lunch.')).toBeInViewport()
+  // The thread jumps a moment later, and nothing shows that it has.
+  await page.clock.runFor(200)
   await page.getByText('Cancel').click()
   await expect(inThread(page, 'You are the best. Coffee at four?')).toBeInViewport({ratio: 1})
   await say(control, 'bob', 'Or five?')

@@ -13,10 +13,10 @@ const openKofi = async (page: Page) => {
 }
 const scrollUp = (page: Page) => page.mouse.wheel(0, -3000)
 
-const readBack = (page: Page) =>
+const readBack = (page: Page, to: RegExp | string = 'This conversation is end-to-end encrypted.') =>
   expect(async () => {
     await scrollUp(page)
-    await expect(page.getByText('This conversation is end-to-end encrypted.')).toBeInViewport({timeout: 100})
+    await expect(page.getByText(to)).toBeInViewport({timeout: 100})
   }).toPass({intervals: [50]})
 
 test('a long thread tells how far it is loaded, and is read back to its beginning', async ({
@@ -86,9 +86,9 @@ test('older messages leave what is read in its place, and come though they faile
 }) => {
   await openKofi(page)
   await control.hold('chat.1.local.getThreadNonblock')
-  await scrollUp(page)
-  const oldest = page.getByText(/^Old Lighthouse: the water is so low/)
-  await expect(oldest).toBeInViewport()
+  const words = /^Old Lighthouse: the water is so low/
+  await readBack(page, words)
+  const oldest = page.getByText(words)
   // Waits until the row stands still.
   await oldest.scrollIntoViewIfNeeded()
   const top = async () => (await oldest.boundingBox())?.y ?? 0
