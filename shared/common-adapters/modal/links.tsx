@@ -55,10 +55,15 @@ export const useLock = (isRunning = false) => {
   return isRunning && !isOverdue
 }
 
-export const CancelLink = ({isLocked, onClick}: Pick<HeaderLinkProps, 'isLocked' | 'onClick'>) => {
+interface CancelLinkProps extends Pick<HeaderLinkProps, 'isLocked' | 'onClick'> {
+  /** For a page with a lock of its own that has given way: what goes on can be left, but not called back. */
+  isOverdue?: boolean
+}
+
+export const CancelLink = ({isLocked, isOverdue, onClick}: CancelLinkProps) => {
   const isShut = useLock(isLocked)
-  const isOverdue = isLocked && !isShut
-  return <HeaderLink isLocked={isShut} label={isOverdue ? 'Close' : 'Cancel'} onClick={onClick} />
+  const goesOn = isOverdue || (isLocked && !isShut)
+  return <HeaderLink isLocked={isShut} label={goesOn ? 'Close' : 'Cancel'} onClick={onClick} />
 }
 
 export const BackArrow = ({onClick}: {onClick: () => void}) => (

@@ -1,6 +1,6 @@
 import {StackActions} from '@react-navigation/native'
 import {shallowEqual} from 'react-redux'
-import {BackArrow, Box2, Button, ErrorLine, HeaderLink, LabeledInput, Text, useMenu} from '@/common-adapters'
+import {BackArrow, Box2, Button, CancelLink, ErrorLine, LabeledInput, Text, useMenu} from '@/common-adapters'
 import {
   createAddMembersWizardRemoveMember,
   createCancelAddMembersWizard,
@@ -85,10 +85,7 @@ export const AddMembersConfirm = ({navigation}: ScreenProps<'teamAddToTeamConfir
   const leave = isNewTeam ? (
     <BackArrow onClick={backToSources} />
   ) : (
-    <HeaderLink
-      label={isBusy ? 'Close' : 'Cancel'}
-      onClick={() => dispatch(createCancelAddMembersWizard())}
-    />
+    <CancelLink isOverdue={isBusy} onClick={() => dispatch(createCancelAddMembersWizard())} />
   )
   const form = (
     <Box2 fullWidth direction="vertical" gap="xsmall" style={{padding: globalMargins.small}}>

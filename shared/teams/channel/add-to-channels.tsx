@@ -1,6 +1,14 @@
 import {useState} from 'react'
 import {shallowEqual} from 'react-redux'
-import {Button, CheckCircle, HeaderLink, type ListRow, SearchFilter, Text} from '@/common-adapters'
+import {
+  Button,
+  CancelLink,
+  CheckCircle,
+  HeaderLink,
+  type ListRow,
+  SearchFilter,
+  Text,
+} from '@/common-adapters'
 import {keyToConversationID} from '@/constants/chat/ids'
 import type {ConversationMeta} from '@/constants/chat/metas/meta'
 import {getParticipantInfo} from '@/constants/chat/participants'
@@ -105,7 +113,7 @@ export const AddToChannels = ({route}: ScreenProps<'teamAddToChannels'>) => {
       isList
       error={adding.error}
       isLocked={adding.waiting}
-      left={<HeaderLink label={adding.waiting ? 'Close' : 'Cancel'} onClick={close} />}
+      left={<CancelLink isOverdue={adding.waiting} onClick={close} />}
       right={usernames && add}
       teamID={teamID}
       title={

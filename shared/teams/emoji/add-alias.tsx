@@ -1,5 +1,5 @@
 import {useState} from 'react'
-import {Box2, Button, HeaderLink, Icon, Text} from '@/common-adapters'
+import {Box2, Button, CancelLink, Icon, Text} from '@/common-adapters'
 import {
   emojiDataToRenderableEmoji,
   getEmojiStr,
@@ -76,7 +76,7 @@ export const AddAliasModal = ({route}: ScreenProps<'teamAddEmojiAlias'>) => {
     <Step
       button={{disabled, label: 'Add an alias', onClick: add, waiting}}
       isLocked={waiting}
-      left={<HeaderLink label={waiting ? 'Close' : 'Cancel'} onClick={leave} />}
+      left={<CancelLink isOverdue={waiting} onClick={leave} />}
       picture="icon-illustration-emoji-alias-460-96"
       teamID={noTeamID}
       title="Add an alias"

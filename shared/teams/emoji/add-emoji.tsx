@@ -1,6 +1,6 @@
 import {useState} from 'react'
 import {Image} from 'react-native'
-import {Box, Box2, HeaderLink, Icon, Text} from '@/common-adapters'
+import {Box, Box2, CancelLink, Icon, Text} from '@/common-adapters'
 import {createClearModals} from '@/constants/actions/route-tree'
 import {keyToConversationID, noConversationIDKey} from '@/constants/chat/ids'
 import {localAddEmojisRpcPromise} from '@/constants/protocol/chat1'
@@ -68,7 +68,7 @@ export const AddEmojiModal = ({route}: ScreenProps<'teamAddEmoji'>) => {
       }
       error={picking.error ?? (hasRows ? upload.error : undefined)}
       isLocked={upload.waiting}
-      left={<HeaderLink label={upload.waiting ? 'Close' : 'Cancel'} onClick={leave} />}
+      left={<CancelLink isOverdue={upload.waiting} onClick={leave} />}
       picture="icon-illustration-emoji-add-460-96"
       teamID={noTeamID}
       title="Add emoji"

@@ -2,10 +2,10 @@ import {type ReactNode, useState} from 'react'
 import {
   Box2,
   Button,
+  CancelLink,
   Checkbox,
   ErrorBanner,
   FloatingLayer,
-  HeaderLink,
   Modal,
   SafeAreaView,
 } from '@/common-adapters'
@@ -65,8 +65,7 @@ const RolePicker = (props: Props) => {
           banners={<ErrorBanner error={error} />}
           footer={{content: save}}
           header={{
-            // What has been going on for long can be left, but not called back.
-            leftButton: onCancel && <HeaderLink label={waiting ? 'Close' : 'Cancel'} onClick={onCancel} />,
+            leftButton: onCancel && <CancelLink isOverdue={waiting} onClick={onCancel} />,
             title: 'Pick a role',
           }}
         >
