@@ -1,0 +1,69 @@
+// The stand-ins don't know who takes a touch, so React Native's own code draws this, on a made-up phone.
+jest.unmock('react-native/Libraries/Components/View/View')
+jest.unmock('react-native/Libraries/Components/View/ViewNativeComponent')
+jest.unmock('react-native/Libraries/NativeComponent/NativeComponentRegistry')
+jest.mock('react-native/src/private/webapis/dom/nodes/specs/NativeDOM', () => ({
+  __esModule: true,
+  default: {linkRootNode: () => ({}), measure: () => {}},
+}))
+
+type SendEvent = (view: object, name: string, event: object) => void
+
+const views = new Map<string, object>()
+const setIsJSResponder = jest.fn()
+let sendEvent: SendEvent
+
+const createNode = (tag: number, _name: string, _root: number, props: {testID?: string}, view: object) => {
+  if (props.testID) views.set(props.testID, view)
+  return {tag}
+}
+
+const tap = (name: string, at: number) => {
+  const touch = {identifier: 0, pageX: 200, pageY: 300, target: name, timestamp: at}
+  const view = views.get(name) ?? {}
+  const send = (type: string, touches: ReadonlyArray<object>) =>
+    sendEvent(view, type, {...touch, changedTouches: [touch], touches})
+  send('topTouchStart', [touch])
+  send('topTouchEnd', [])
+}
+
+test('the rest of a double tap presses nothing, and is left to a list that it may begin to scroll', () => {
+  const fabric = {
+    createNode,
+    registerEventHandler: (handler: SendEvent) => {
+      sendEvent = handler
+    },
+    setIsJSResponder,
+  }
+  Object.assign(globalThis, {
+    nativeFabricUIManager: new Proxy(fabric, {
+      get: (known, name) => Reflect.get(known, name) ?? (() => ({})),
+    }),
+  })
+  jest.resetModules()
+  const {act}: typeof import('react') = require('react')
+  const {Pressable}: typeof import('react-native') = require('react-native')
+  const {TapGuard}: typeof import('./tap-guard') = require('./tap-guard')
+  const {render} = require('react-native/Libraries/Renderer/implementations/ReactFabric-dev')
+  const pressed: Array<string> = []
+  act(() => {
+    render(
+      <TapGuard>
+        {['first', 'second'].map(name => (
+          <Pressable key={name} testID={name} onPress={() => pressed.push(name)} />
+        ))}
+      </TapGuard>,
+      1,
+      null,
+      true
+    )
+  })
+
+  tap('first', 1000)
+  expect(setIsJSResponder).toHaveBeenCalled()
+  setIsJSResponder.mockClear()
+  tap('second', 1200)
+  expect(setIsJSResponder).not.toHaveBeenCalled()
+  tap('second', 2000)
+  expect(pressed).toEqual(['first', 'second'])
+})
