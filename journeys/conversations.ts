@@ -113,4 +113,10 @@ export const openFromInbox = async (page: Page, name: string) => {
   await row.click()
 }
 
+/** Answers the question that names the message. */
+export const confirmDelete = async (page: Page, text: string) => {
+  const question = page.getByRole('alertdialog').filter({hasText: text})
+  await question.getByText('Delete', {exact: true}).click()
+}
+
 export const hold = (target: Locator) => target.click({delay: 700})

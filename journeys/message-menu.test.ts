@@ -1,6 +1,16 @@
 import type {Locator, Page} from '@playwright/test'
 import {disconnect} from './connection'
-import {hold, inThread, openConversation, openFromInbox, pin, say, send, takeBack} from './conversations'
+import {
+  confirmDelete,
+  hold,
+  inThread,
+  openConversation,
+  openFromInbox,
+  pin,
+  say,
+  send,
+  takeBack,
+} from './conversations'
 import {menuItem} from './finders'
 import {expect, test} from './fixture'
 
@@ -43,6 +53,11 @@ test('a reply from the menu quotes the message, and the quote leads back to it',
   await expect(menuItem(page, 'Edit')).toBeVisible()
   await expect(menuItem(page, 'Block user')).toBeHidden()
   await menuItem(page, 'Delete').click()
+  await page.getByRole('alertdialog').getByText('Cancel').click()
+  await expect(quote).toBeVisible()
+  await hold(inThread(page, 'Make it five'))
+  await menuItem(page, 'Delete').click()
+  await confirmDelete(page, 'Make it five')
   await expect(quote).toBeHidden()
   await expect(input).toBeVisible()
 })
@@ -65,6 +80,7 @@ test('deleting the message that was just sent leaves the thread at its end', asy
   await send(page)
   await hold(inThread(page, 'Never mind'))
   await menuItem(page, 'Delete').click()
+  await confirmDelete(page, 'Never mind')
   await expect(inThread(page, 'Never mind')).toBeHidden()
   // The rows have been put in order by then.
   const lastRow = () =>

@@ -1,5 +1,5 @@
 import type {Page} from '@playwright/test'
-import {inThread, openConversation, say, send, takeBack} from './conversations'
+import {confirmDelete, inThread, openConversation, say, send, takeBack} from './conversations'
 import {button, openTab} from './finders'
 import {expect, test} from './fixture'
 import {openLink, start} from './phone'
@@ -148,6 +148,7 @@ test('a message that the server refuses can be sent again, or taken back', async
     await page.getByRole('button', {name: 'Send'}).click()
     await expect(failure).toBeVisible()
     await page.getByText(way, {exact: true}).click()
+    if (way === 'Cancel') await confirmDelete(page, text)
     await expect(failure).toBeHidden()
   }
   await expect(inThread(page, 'Once more')).toBeVisible()

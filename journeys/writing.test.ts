@@ -1,7 +1,7 @@
 import type {Page} from '@playwright/test'
 import {disconnect} from './connection'
 import type {Control} from './control'
-import {goBack, hold, inThread, openConversation, rowOf, say, send} from './conversations'
+import {confirmDelete, goBack, hold, inThread, openConversation, rowOf, say, send} from './conversations'
 import {menuItem, onView} from './finders'
 import {expect, test} from './fixture'
 
@@ -133,6 +133,7 @@ test('what is sent without a connection stands in the input in the next run of t
   await expect(menuItem(page, 'Copy text')).toBeVisible()
   await expect(menuItem(page, 'Reply')).toBeHidden()
   await menuItem(page, 'Delete').click()
+  await confirmDelete(page, 'Never mind')
   await expect(onView(page, 'Never mind')).toHaveCount(0)
   expect(await posts()).toEqual([])
   await page.reload()

@@ -1,4 +1,12 @@
-import {getLastTap, isLeftOver, noteArrow, noteNewMeaning, noteNewPage} from './second-tap'
+import {
+  forgetLastTap,
+  getLastTap,
+  isLeftOver,
+  noteArrow,
+  noteChange,
+  noteNewMeaning,
+  noteNewPage,
+} from './second-tap'
 
 const first = {at: 1000, target: 'Skip', x: 200, y: 700}
 const second = {at: 1180, target: 'the next Skip', x: 206, y: 697}
@@ -32,6 +40,23 @@ test('a slow second tap is left over only where a page has just come', () => {
   now.mockReturnValue(slow.at + 500)
   expect(isLeftOver({...slow, at: slow.at + 500})).toBe(false)
   now.mockRestore()
+})
+
+test('a button that goes with the last page doesn’t shorten the time to read the next one', () => {
+  const now = jest.spyOn(Date, 'now').mockReturnValue(first.at)
+  isLeftOver(first)
+  noteNewPage()
+  noteChange(getLastTap())
+  now.mockReturnValue(first.at + 700)
+  expect(isLeftOver({...first, at: first.at + 700, target: 'something else'})).toBe(true)
+  now.mockRestore()
+})
+
+test('what is chosen after a hold is no second tap on the last choice', () => {
+  isLeftOver(first)
+  forgetLastTap()
+  noteNewPage()
+  expect(isLeftOver(second)).toBe(false)
 })
 
 test('a third tap is left over as the second was', () => {

@@ -21,7 +21,14 @@ interface Corner {
 
 let last: Tap | undefined
 let arrow: Corner | undefined
-let pageCame = 0
+/** Until then a tap in the place of the last one is left over, however slow it is. */
+let unreadUntil = 0
+
+const isNear = (a: Tap, b: Tap) => Math.hypot(a.x - b.x, a.y - b.y) < farthest
+
+const leaveTime = (duration: number) => {
+  unreadUntil = Math.max(unreadUntil, Date.now() + duration)
+}
 
 /** Whoever has gone back may have meant to tap the arrow of the page that has come, too. */
 export const noteArrow = (next: Corner) => {
@@ -29,9 +36,7 @@ export const noteArrow = (next: Corner) => {
 }
 
 /** For a page that wasn't there before, and for a step that takes the place of another one on the same page. */
-export const noteNewPage = () => {
-  pageCame = Date.now()
-}
+export const noteNewPage = () => leaveTime(reading)
 
 export const getLastTap = () => last
 
@@ -40,6 +45,16 @@ export const noteNewMeaning = (tap?: Tap) => {
   if (!tap || tap !== last) return
   last = {...tap, target: undefined}
   noteNewPage()
+}
+
+/** For what takes no more taps, or takes them again: whoever kept tapping there may do so once more. */
+export const noteChange = (tap?: Tap) => {
+  if (tap && last && isNear(tap, last)) leaveTime(longest)
+}
+
+/** For what a finger holds: it takes the last tap's place, though a browser makes no click of it. */
+export const forgetLastTap = () => {
+  last = undefined
 }
 
 /**
@@ -52,10 +67,10 @@ export const isLeftOver = (tap: Tap) => {
     !isAtArrow &&
     !!last &&
     tap.target !== last.target &&
-    (tap.at - last.at < longest || Date.now() - pageCame < reading) &&
-    Math.hypot(tap.x - last.x, tap.y - last.y) < farthest
+    (tap.at - last.at < longest || Date.now() < unreadUntil) &&
+    isNear(tap, last)
   arrow = undefined
-  if (!isLate) pageCame = 0
+  if (!isLate) unreadUntil = 0
   // A third tap is as little meant for what has come as the second.
   last = isLate && last ? {...tap, target: last.target} : tap
   return isLate

@@ -9,7 +9,7 @@ import {
   styleSheetCreate,
   useColors,
 } from '@/styles'
-import {getLastTap, noteNewMeaning} from '@/util/second-tap'
+import {getLastTap, noteChange, noteNewMeaning} from '@/util/second-tap'
 import {Animation} from '../animation'
 import {Icon, type IconSizeType, type IconType} from '../icon'
 import {spokenName} from '../icon/meta'
@@ -88,11 +88,13 @@ export interface ButtonProps {
   waiting?: boolean
 }
 
-/** Whoever taps twice on "Save" hasn't meant the "Send" that takes its place. */
-const useLabelledPress = (label?: string, onClick?: ButtonProps['onClick']): ButtonProps['onClick'] => {
+/** Whoever taps twice on "Save" hasn't meant the "Send" that takes its place, nor the next row's "Save". */
+const useGuardedPress = ({label, onClick, waiting}: ButtonProps): ButtonProps['onClick'] => {
   const tap = useRef<ReturnType<typeof getLastTap>>(undefined)
   // biome-ignore lint/correctness/useExhaustiveDependencies: It runs when the label changes.
   useEffect(() => noteNewMeaning(tap.current), [label])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: It runs when the wait ends, or the button goes.
+  useEffect(() => () => noteChange(tap.current), [waiting])
   return (
     onClick &&
     (event => {
@@ -127,7 +129,7 @@ export const Button = ({
   type = 'Default',
   waiting,
 }: ButtonProps) => {
-  const press = useLabelledPress(label, onClick)
+  const press = useGuardedPress({label, onClick, waiting})
   const themeColors = useColors()
   // A coloured surface looks the same in both themes, and so does what stands on it; only a black one turns white.
   const colors = backgroundColor && backgroundColor !== 'black' ? lightColors : themeColors

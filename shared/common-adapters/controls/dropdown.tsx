@@ -1,6 +1,7 @@
-import type {ReactElement, ReactNode} from 'react'
+import {type ReactElement, type ReactNode, useEffect} from 'react'
 import {type StyleProp, useWindowDimensions, type ViewStyle} from 'react-native'
 import {globalMargins, styleSheetCreate} from '@/styles'
+import {noteNewPage} from '@/util/second-tap'
 import {Box} from '../layout/box'
 import {useSafeAreaInsets} from '../layout/safe-area'
 import {ScrollView} from '../layout/scroll-view'
@@ -70,6 +71,7 @@ export const Dropdown = ({
 const Choices = ({children}: {children: ReactNode}) => {
   const {height} = useWindowDimensions()
   const {bottom} = useSafeAreaInsets()
+  useEffect(noteNewPage, [])
   return (
     <ScrollView contentContainerStyle={{paddingBottom: bottom}} style={{maxHeight: height / 2}}>
       {children}

@@ -1,6 +1,7 @@
-import {type ReactNode, useRef} from 'react'
+import {type ReactNode, useEffect, useRef} from 'react'
 import type {ScrollView as PlatformScrollView} from 'react-native'
 import {globalMargins, styleSheetCreate} from '@/styles'
+import {noteNewPage} from '@/util/second-tap'
 import {Box} from '../layout/box'
 import {Divider} from '../layout/divider'
 import {ScrollView} from '../layout/scroll-view'
@@ -33,6 +34,8 @@ export const MenuLayout = ({
   const [first] = rows
   const isFlush = typeof first === 'object' && first.unWrapped
   const settled = useSettled(rows.length)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: Rows that come later are as new to their reader.
+  useEffect(noteNewPage, [rows.length])
   const scroller = useRef<PlatformScrollView>(null)
   const standOnEnd = () => scroller.current?.scrollToEnd({animated: false})
   return (

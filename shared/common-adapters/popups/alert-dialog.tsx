@@ -1,6 +1,8 @@
+import {useEffect} from 'react'
 import {type AlertButton, Modal, Pressable} from 'react-native'
 import {closeAlert, type shownAlert} from '@/platform/open-alerts'
 import {globalMargins, styleSheetCreate} from '@/styles'
+import {noteNewPage} from '@/util/second-tap'
 import {useBackPress} from '../keys/use-back-press'
 import {Box, Box2} from '../layout/box'
 import {Text} from '../text/text'
@@ -8,6 +10,8 @@ import {Text} from '../text/text'
 /** Draws an alert in a browser as an Android phone does. */
 export const AlertDialog = ({alert}: {alert: NonNullable<ReturnType<typeof shownAlert>>}) => {
   const styles = useStyles()
+  // biome-ignore lint/correctness/useExhaustiveDependencies: The next question comes in the same place.
+  useEffect(noteNewPage, [alert])
   const press = (button: AlertButton) => {
     closeAlert()
     button.onPress?.()

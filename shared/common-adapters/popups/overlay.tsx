@@ -20,11 +20,14 @@ const Sheet = ({children, onHidden}: Omit<OverlayProps, 'visible'>) => {
   return (
     <FloatingLayer hideKeyboard style={styles.cover} onBack={onHidden}>
       <Animated.View style={[styles.dimmed, moves && fadeIn]}>
+        {/* Without a place among the keyboard's stops, Android hears of no press by a screen reader. */}
         <Pressable
+          accessibilityActions={[{name: 'activate'}]}
           aria-label="Dismiss"
           role="button"
           style={globalStyles.flexOne}
           tabIndex={-1}
+          onAccessibilityAction={onHidden}
           onPress={onHidden}
         />
       </Animated.View>

@@ -1,6 +1,7 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native'
 import {type ReactNode, useState} from 'react'
 import {DeviceEventEmitter, Keyboard, View} from 'react-native'
+import {isLeftOver} from '@/util/second-tap'
 import {Dropdown} from '../controls/dropdown'
 import {useMenu} from '../floating-menu/use-menu'
 import {WithPopups} from '../testing'
@@ -11,7 +12,7 @@ import {WithTooltip} from './with-tooltip'
 
 const renderInApp = (element: ReactNode) => render(<WithPopups>{element}</WithPopups>)
 
-test('a sheet takes the keyboard away, and is left by a tap beside it or by the back button', () => {
+test('a sheet takes the keyboard away, and is left by a tap beside it, by a screen reader or by the back button', () => {
   const dismiss = jest.spyOn(Keyboard, 'dismiss')
   const onHidden = jest.fn()
   renderInApp(
@@ -24,8 +25,10 @@ test('a sheet takes the keyboard away, and is left by a tap beside it or by the 
   expect(onHidden).not.toHaveBeenCalled()
   fireEvent.press(screen.getByRole('button', {name: 'Dismiss'}))
   expect(onHidden).toHaveBeenCalledTimes(1)
-  DeviceEventEmitter.emit('hardwareBackPress')
+  fireEvent(screen.getByRole('button', {name: 'Dismiss'}), 'accessibilityAction')
   expect(onHidden).toHaveBeenCalledTimes(2)
+  DeviceEventEmitter.emit('hardwareBackPress')
+  expect(onHidden).toHaveBeenCalledTimes(3)
 })
 
 test.each([
@@ -81,10 +84,13 @@ const choices = [
 test.each([
   ['menu', <Menu key="menu" />],
   ['dropdown', <Dropdown key="dropdown" items={choices} selected={<Text type="Body">opener</Text>} />],
-])('a %s that is told twice to close stays closed', (_, element) => {
+])('a %s takes no slow second tap for a choice, and stays closed if it is told twice', (_, element) => {
+  const place = {x: 200, y: 700}
   renderInApp(element)
+  isLeftOver({...place, at: 1000, target: 'opener'})
   fireEvent.press(screen.getByText('opener'))
   expect(screen.getByText('choice')).toBeOnTheScreen()
+  expect(isLeftOver({...place, at: 1600, target: 'choice'})).toBe(true)
   act(() => {
     DeviceEventEmitter.emit('hardwareBackPress')
     DeviceEventEmitter.emit('hardwareBackPress')

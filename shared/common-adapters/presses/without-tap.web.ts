@@ -1,4 +1,5 @@
 import type {GestureResponderEvent} from 'react-native'
+import {forgetLastTap} from '@/util/second-tap'
 
 type PressHandler = (event: GestureResponderEvent) => void
 
@@ -15,5 +16,6 @@ export const withoutTap = (onLongPress: PressHandler) => (event: GestureResponde
   }
   window.addEventListener('touchend', end, {capture: true, passive: false, signal})
   window.addEventListener('touchstart', () => touch.abort(), {capture: true, signal})
+  forgetLastTap()
   onLongPress(event)
 }

@@ -1,4 +1,4 @@
-import {Box, ProgressIndicator, WebView} from '@/common-adapters'
+import {Box, ProgressIndicator, useTapPause, WebView} from '@/common-adapters'
 import type {ConversationIDKey} from '@/constants/chat'
 import {globalStyles, styleSheetCreate} from '@/styles'
 import {useSelector} from '@/util/container'
@@ -10,9 +10,10 @@ export const GiphySearch = ({conversationIDKey}: {conversationIDKey: Conversatio
   const styles = useStyles()
   const isOpen = useSelector(state => state.chat2.giphyWindowMap.get(conversationIDKey))
   const galleryURL = useSelector(state => state.chat2.giphyResultMap.get(conversationIDKey)?.galleryUrl)
+  const pause = useTapPause(galleryURL)
   if (!isOpen) return null
   return (
-    <Box style={styles.strip}>
+    <Box style={[styles.strip, pause]}>
       {galleryURL ? <WebView autoPlay renderLoading={renderLoading} url={galleryURL} /> : renderLoading()}
     </Box>
   )

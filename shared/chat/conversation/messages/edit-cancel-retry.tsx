@@ -5,6 +5,7 @@ import {getMessage, getMessageOrdinals} from '@/constants/chat'
 import {styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {capitalize} from '@/util/words'
+import {askToDelete} from './ask-to-delete'
 import {ConvoIDContext, OrdinalContext} from './contexts'
 import type {EcrType} from './ecr-type'
 
@@ -21,7 +22,8 @@ export const EditCancelRetry = ({ecrType}: {ecrType: EcrType}) => {
 
   const edit = () => dispatch(createMessageSetEditing({conversationIDKey, ordinal}))
   const retry = () => outboxID && dispatch(createMessageRetry({conversationIDKey, outboxID}))
-  const cancel = () => dispatch(createMessageDelete({conversationIDKey, ordinal}))
+  const cancel = () =>
+    message && askToDelete(message, () => dispatch(createMessageDelete({conversationIDKey, ordinal})))
   return (
     <Box style={pause}>
       <Text type="BodySmall">

@@ -28,6 +28,7 @@ import type {RootState} from '@/reducers'
 import type {Action} from '@/util/action'
 import {useDispatch, useSelector} from '@/util/container'
 import {openWebURL} from '@/util/open-url'
+import {askToDelete} from '../ask-to-delete'
 import type {PopupProps} from './props'
 import {ReactionItem} from './reaction-item'
 
@@ -78,12 +79,13 @@ export const useItems = ({message, onHidden}: PopupProps<SentMessage>) => {
   const opens = (title: string, icon: FloatingMenuItem['icon'], route: RoutePathItem) =>
     does(title, icon, createNavigateAppend({path: [route]}))
   // What follows happens in the thread, which a full screen or the info panel may be hiding.
+  const doInThread = (action: Action) => {
+    dispatch(createClearModals())
+    dispatch(action)
+  }
   const doesInThread = (title: string, icon: FloatingMenuItem['icon'], action: Action): FloatingMenuItem => ({
     icon,
-    onClick: () => {
-      dispatch(createClearModals())
-      dispatch(action)
-    },
+    onClick: () => doInThread(action),
     title,
   })
   // The service knows a message only by the number that it has given it.
@@ -170,7 +172,12 @@ export const useItems = ({message, onHidden}: PopupProps<SentMessage>) => {
       onceSent(does('Pin message', 'iconfont-pin', createPinMessage({conversationIDKey, messageID: id}))),
     profile: isOthers && does('View profile', 'iconfont-person', createShowUserProfile({username: author})),
     reactions: {unWrapped: true, view: <ReactionItem message={message} onHidden={onHidden} />},
-    remove: facts.canDelete && dangerous(doesInThread('Delete', 'iconfont-trash', createMessageDelete(ids))),
+    remove: facts.canDelete && {
+      danger: true,
+      icon: 'iconfont-trash',
+      onClick: () => askToDelete(message, () => doInThread(createMessageDelete(ids))),
+      title: 'Delete',
+    },
     reply: !!written && onceSent(doesInThread('Reply', 'iconfont-reply', createToggleReplyToMessage(ids))),
     replyPrivately:
       !!text &&

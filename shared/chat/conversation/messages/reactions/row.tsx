@@ -1,6 +1,6 @@
 import {useState} from 'react'
 import {StyleSheet} from 'react-native'
-import {Box} from '@/common-adapters'
+import {Box, useTapPause} from '@/common-adapters'
 import {getMessage, type Ordinal} from '@/constants/chat'
 import {globalMargins} from '@/styles'
 import {useSelector} from '@/util/container'
@@ -21,10 +21,11 @@ export const ReactionsRow = () => {
       return message && 'reactions' in message ? message.reactions : undefined
     })
   )
+  const pause = useTapPause(reactions.map(({emoji}) => emoji).join())
   // Not a flag: the list hands this row to other messages.
   const [sheetOf, setSheetOf] = useState<Ordinal>()
   return (
-    <Box style={styles.row}>
+    <Box style={[styles.row, pause]}>
       {reactions.map(reaction => (
         <ReactButton
           key={reaction.emoji}

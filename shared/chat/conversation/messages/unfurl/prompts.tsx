@@ -1,4 +1,5 @@
-import {Box2, Icon, Text} from '@/common-adapters'
+import type {StyleProp, ViewStyle} from 'react-native'
+import {Box2, Icon, Text, useTapPause} from '@/common-adapters'
 import {createUnfurlResolvePrompt} from '@/constants/actions/chat'
 import {UnfurlPromptAction} from '@/constants/protocol/chat1'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
@@ -14,12 +15,14 @@ export const UnfurlPromptListContainer = () => {
   const domains = useSelector(
     ({chat2}) => message && chat2.unfurlPromptMap.get(message.conversationIDKey)?.get(message.id)
   )
+  const pause = useTapPause(domains && [...domains].join())
   if (!message || !domains) return null
   const {conversationIDKey, id: messageID} = message
   return [...domains].map(domain => (
     <UnfurlPrompt
       key={domain}
       domain={domain}
+      style={pause}
       onAnswer={result => dispatch(createUnfurlResolvePrompt({conversationIDKey, domain, messageID, result}))}
     />
   ))
@@ -35,10 +38,16 @@ const choicesFor = (domain: string): ReadonlyArray<readonly [label: string, Resu
   ['Never, for any site', {actionType: UnfurlPromptAction.never}],
 ]
 
-const UnfurlPrompt = ({domain, onAnswer}: {domain: string; onAnswer: (result: Result) => void}) => {
+interface UnfurlPromptProps {
+  domain: string
+  onAnswer: (result: Result) => void
+  style: StyleProp<ViewStyle>
+}
+
+const UnfurlPrompt = ({domain, onAnswer, style}: UnfurlPromptProps) => {
   const styles = useStyles()
   return (
-    <Box2 alignItems="flex-start" direction="horizontal" style={styles.card}>
+    <Box2 alignItems="flex-start" direction="horizontal" style={[styles.card, style]}>
       <Box2 direction="vertical" style={styles.words}>
         <Text type="BodySemibold">Would you like to post a preview?</Text>
         <Text type="Body">Your Zarnith app will visit the link and post a preview of it.</Text>
