@@ -1,6 +1,6 @@
 import {basename} from 'node:path'
 
-const mostMinutes = 15
+const mostMinutes = 4
 
 /** Ends the process afterwards, which its browsers and its server would keep alive. They end with it. */
 export const runMeasurement = (measure: () => Promise<void>) => {
