@@ -9,7 +9,7 @@ const nameOf = (message: Message) => {
   const words =
     message.type === 'attachment' ? message.title || leftToRight(message.fileName) : wordsOf(message)
   const letters = [...(words ?? '')]
-  return letters.length > longest ? `${letters.slice(0, longest).join('')}…` : letters.join('')
+  return letters.length > longest ? `${letters.slice(0, longest).join('').trimEnd()}…` : letters.join('')
 }
 
 /** It can't be brought back, and the thread may have moved under the finger: so it says which one. */
