@@ -4,7 +4,7 @@ import {act, fireEvent, render, screen} from '@testing-library/react-native'
 import {createAudioPlayer} from 'expo-audio'
 import {AudioPlayer} from './audio-player'
 
-jest.mock('expo-audio', () => ({createAudioPlayer: jest.fn()}))
+jest.mock('expo-audio', () => ({createAudioPlayer: jest.fn(), setAudioModeAsync: jest.fn()}))
 
 const play = () => {
   const player = {
