@@ -42,6 +42,7 @@ import {
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
 import {readEach} from '@/util/read-each'
+import {dropSentFile} from '../platform/cached-copies'
 import {fullNamesIn} from './full-names'
 import {tellThread} from './thread-news'
 
@@ -109,6 +110,10 @@ const takeMessage = (state: RootState, {convID, message, modifiedMessage}: Told<
 
   const [converted] = uiMessagesToMessages(state, conversationIDKey, [message])
   if (!converted) return isValid && applyChange(state, conversationIDKey, message.valid, modifiedMessage)
+
+  const isOwn = converted.author === state.config.username
+  if (isOwn && converted.type === 'attachment' && converted.id && !converted.transferState)
+    dropSentFile(converted)
 
   const body = isValid ? message.valid.messageBody : undefined
   if (

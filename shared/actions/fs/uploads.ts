@@ -19,6 +19,7 @@ import {clamp} from '@/util/clamp'
 import {latestOnly} from '@/util/latest-only'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {launchImageLibraryAsync, parseUri} from '@/util/media-pickers'
+import {noteCachedCopies} from '../platform/cached-copies'
 import {orFsError, orRedbar} from './errors'
 import {oneAtATime} from './one-at-a-time'
 
@@ -54,6 +55,7 @@ export const initUploads = () => {
         sourceLocalPath: localPath,
         targetParentPath: pathToZnfsPath(parentPath),
       })
+      noteCachedCopies([localPath])
     })
   )
   const latest = latestOnly()

@@ -5,9 +5,16 @@ import {
   createAttachmentDownload,
   createAttachmentsUpload,
   createMessageAttachmentNativeShare,
+  createMessageRetry,
+  createSendAudioRecording,
 } from '@/constants/actions/chat'
 import {createLogout} from '@/constants/actions/config'
-import {createDownload, createLoadDownloadStatus, createShareNative} from '@/constants/actions/fs'
+import {
+  createDownload,
+  createLoadDownloadStatus,
+  createShareNative,
+  createUpload,
+} from '@/constants/actions/fs'
 import {MemoryZn} from '@/engine/zn/memory-zn'
 import {deviceFiles} from '../../../service/device-files'
 
@@ -65,4 +72,31 @@ test('what comes only after the logout is neither kept nor shared', async () => 
   await wait(5000)
   expect([...deviceFiles.keys()]).toEqual([picked])
   expect(share).not.toHaveBeenCalled()
+})
+
+test('what was recorded or picked goes once it has been sent, pictures with their user', async () => {
+  const voice = '/zarnith/cache/Audio/voice.m4a'
+  const photo = '/zarnith/cache/ImagePicker/photo.png'
+  const upload = '/zarnith/cache/ImagePicker/upload.png'
+  const {conversationIDKey, go, last, service} = await openTalk('bob')
+  deviceFiles.clear()
+  for (const path of [voice, photo, upload])
+    deviceFiles.set(path, {content: new Uint8Array(1), type: 'image/png'})
+
+  service.rules.fail('chat.1.remote.postRemote', 'sctimeout', 'Too slow', 1)
+  await go(createSendAudioRecording({amps: [1], conversationIDKey, duration: 1000, path: voice}))
+  await wait(2000)
+  const {outboxID = '', submitState} = last('attachment')
+  expect([submitState, ...deviceFiles.keys()]).toEqual(['failed', voice, photo, upload])
+
+  await go(
+    createMessageRetry({conversationIDKey, outboxID}),
+    createAttachmentsUpload({conversationIDKey, paths: [{outboxID: null, path: photo}], titles: ['']}),
+    createUpload({localPath: upload, parentPath: '/zarnith/private/alice'})
+  )
+  await wait(2000)
+  expect([...deviceFiles.keys()]).toEqual([photo, upload])
+  await go(createLogout())
+  await wait(2000)
+  expect([...deviceFiles.keys()]).toEqual([])
 })

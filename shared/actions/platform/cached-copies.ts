@@ -1,3 +1,4 @@
+import type {MessageAttachment} from '@/constants/chat'
 import logger from '@/engine/logger'
 import {androidUnlink, fsCacheDir} from '@/engine/native-module'
 import {clearPictureCache, readCopyList, writeCopyList} from '@/platform/cached-copies'
@@ -28,6 +29,15 @@ export const removeCachedCopy = (path: string) =>
     logger.warn('failed to unlink')
     noteCachedCopies([path])
   })
+
+/**
+ * The phone's recorder and picker leave a file under the name that its message bears. Until the service has sent that,
+ * another try may need it, and the thread goes on drawing a picture from it.
+ */
+export const dropSentFile = ({attachmentType, fileName}: MessageAttachment) => {
+  if (attachmentType === 'audio') removeCachedCopy(`${fsCacheDir}/Audio/${fileName}`)
+  else noteCachedCopies([`${fsCacheDir}/ImagePicker/${fileName}`])
+}
 
 /** The next user finds nothing in the cache that was decrypted for this one. */
 export const initCachedCopies = () => {
