@@ -45,7 +45,7 @@ const pollJournalFlushStatusUntilDone = async ({delay, dispatch}: ListenerApi) =
 export const initUploads = () => {
   listenAction('fs:pickAndUpload', (_state, {payload: {parentPath, type}}) =>
     orRedbar('choose what to upload', async () => {
-      const {assets} = await launchImageLibraryAsync(type, {several: true})
+      const {assets} = await launchImageLibraryAsync(type, {quality: 1, several: true})
       return assets.map(item => createUpload({localPath: parseUri(item), parentPath}))
     })
   )
