@@ -1,4 +1,6 @@
+import {Directory, Paths} from 'expo-file-system'
 import {Image} from 'expo-image'
+import {dismissAllNotificationsAsync} from 'expo-notifications'
 import {openTalk, wait} from '@/actions/chat/testing'
 import {openClient} from '@/app/testing'
 import {
@@ -17,6 +19,8 @@ import {
 } from '@/constants/actions/fs'
 import {MemoryZn} from '@/engine/zn/memory-zn'
 import {deviceFiles} from '../../../service/device-files'
+
+jest.mock('expo-notifications', () => ({dismissAllNotificationsAsync: jest.fn()}))
 
 beforeEach(() => {
   jest.useFakeTimers()
@@ -40,6 +44,8 @@ const openPicture = async () => {
 
 test('a logout removes what was fetched for sharing, also before this start, and nothing else', async () => {
   const clearPictures = jest.spyOn(Image, 'clearDiskCache')
+  const fullSize = new Directory(Paths.cache, 'image_cache')
+  fullSize.create()
   const {conversationIDKey, go, message} = await openPicture()
   await go(createAttachmentDownload({conversationIDKey, ordinal: message.ordinal}))
   await go(createMessageAttachmentNativeShare({message}))
@@ -59,6 +65,8 @@ test('a logout removes what was fetched for sharing, also before this start, and
     '/zarnith/downloads/cat.png',
   ])
   expect(clearPictures).toHaveBeenCalled()
+  expect(fullSize.exists).toBe(false)
+  expect(dismissAllNotificationsAsync).toHaveBeenCalled()
 })
 
 test('what comes only after the logout is neither kept nor shared', async () => {

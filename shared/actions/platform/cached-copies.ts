@@ -1,7 +1,7 @@
 import type {MessageAttachment} from '@/constants/chat'
 import logger from '@/engine/logger'
 import {androidUnlink, fsCacheDir} from '@/engine/native-module'
-import {clearPictureCache, readCopyList, writeCopyList} from '@/platform/cached-copies'
+import {clearTraces, readCopyList, writeCopyList} from '@/platform/cached-copies'
 import {listenAction} from '@/util/listener'
 
 /** No path holds it. */
@@ -41,7 +41,7 @@ export const dropSentFile = ({attachmentType, fileName}: MessageAttachment) => {
 
 /** The next user finds nothing in the cache that was decrypted for this one. */
 export const initCachedCopies = () => {
-  listenAction('common:resetStore', clearPictureCache)
+  listenAction('common:resetStore', clearTraces)
   listenAction('common:resetStore', async () => {
     const copies = read()
     writeCopyList('')
