@@ -10,11 +10,11 @@ export const readCopyList = () => (list().exists ? list().textSync() : '')
 
 export const writeCopyList = (text: string) => list().write(text)
 
-/** Every picture that was shown is kept, a message's as well. React Native's own images lie in a folder of theirs. */
+/** Every picture that was shown is kept, a message's as well. Those that React Native draws by itself lie apart. */
 const clearPictures = async () => {
-  const own = new Directory(Paths.cache, 'image_cache')
-  if (own.exists) own.delete()
   await Promise.all([Image.clearDiskCache(), Image.clearMemoryCache()])
+  const others = new Directory(Paths.cache, 'image_cache')
+  if (others.exists) others.delete()
 }
 
 /** Of what the phone has shown to the user, and would show to the next one. */

@@ -22,6 +22,7 @@ import {
   getMessageOrdinals,
   inboxUIItemToConversationMeta,
   isTextOrAttachment,
+  type MessageAttachment,
   type MessageID,
   reactionMapToReactions,
   rpcErrorToString,
@@ -89,6 +90,9 @@ const applyChange = (
     : createMessagesWereDeleted({conversationIDKey, messageIDs})
 }
 
+const wasSentFromHere = ({config}: RootState, {author, deviceName, id, transferState}: MessageAttachment) =>
+  !!id && !transferState && author === config.username && deviceName === config.deviceName
+
 const takeMessage = (state: RootState, {convID, message, modifiedMessage}: Told<'incomingMessage'>) => {
   const conversationIDKey = conversationIDToKey(convID)
   const isValid = message.state === MessageUnboxedState.valid
@@ -111,9 +115,7 @@ const takeMessage = (state: RootState, {convID, message, modifiedMessage}: Told<
   const [converted] = uiMessagesToMessages(state, conversationIDKey, [message])
   if (!converted) return isValid && applyChange(state, conversationIDKey, message.valid, modifiedMessage)
 
-  const isOwn = converted.author === state.config.username
-  if (isOwn && converted.type === 'attachment' && converted.id && !converted.transferState)
-    dropSentFile(converted)
+  if (converted.type === 'attachment' && wasSentFromHere(state, converted)) dropSentFile(converted)
 
   const body = isValid ? message.valid.messageBody : undefined
   if (

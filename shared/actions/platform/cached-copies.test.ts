@@ -17,8 +17,10 @@ import {
   createShareNative,
   createUpload,
 } from '@/constants/actions/fs'
+import {makeMessageAttachment} from '@/constants/chat/records/attachment'
 import {MemoryZn} from '@/engine/zn/memory-zn'
 import {deviceFiles} from '../../../service/device-files'
+import {dropSentFile} from './cached-copies'
 
 jest.mock('expo-notifications', () => ({dismissAllNotificationsAsync: jest.fn()}))
 
@@ -107,4 +109,9 @@ test('what was recorded or picked goes once it has been sent, pictures with thei
   await go(createLogout())
   await wait(2000)
   expect([...deviceFiles.keys()]).toEqual([])
+})
+
+test('a forwarded file, whose name a stranger has chosen, deletes nothing elsewhere', () => {
+  dropSentFile(makeMessageAttachment({attachmentType: 'audio', fileName: '../../files/zn.json'}))
+  expect(MemoryZn.prototype.androidUnlink).toHaveBeenCalledWith('/zarnith/cache/Audio/zn.json')
 })

@@ -1,4 +1,5 @@
 import type {MessageAttachment} from '@/constants/chat'
+import {getLocalPathName} from '@/constants/fs/local-path'
 import logger from '@/engine/logger'
 import {androidUnlink, fsCacheDir} from '@/engine/native-module'
 import {clearTraces, readCopyList, writeCopyList} from '@/platform/cached-copies'
@@ -35,8 +36,10 @@ export const removeCachedCopy = (path: string) =>
  * another try may need it, and the thread goes on drawing a picture from it.
  */
 export const dropSentFile = ({attachmentType, fileName}: MessageAttachment) => {
-  if (attachmentType === 'audio') removeCachedCopy(`${fsCacheDir}/Audio/${fileName}`)
-  else noteCachedCopies([`${fsCacheDir}/ImagePicker/${fileName}`])
+  // What is forwarded bears a name that somebody else has chosen.
+  const name = getLocalPathName(fileName)
+  if (attachmentType === 'audio') removeCachedCopy(`${fsCacheDir}/Audio/${name}`)
+  else noteCachedCopies([`${fsCacheDir}/ImagePicker/${name}`])
 }
 
 /** The next user finds nothing in the cache that was decrypted for this one. */
