@@ -30,7 +30,10 @@ test('alice reveals a secret key, which hides again once it is copied', async ({
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(shown)
 })
 
-test('a key that comes after its page was left is not copied any more', async ({control, page}) => {
+test('a key hides when its page is left, and one that comes afterwards is not copied any more', async ({
+  control,
+  page,
+}) => {
   const copied = () => page.evaluate(() => navigator.clipboard.readText())
   await openSetting(page, 'Wallet')
   await control.hold(getKey)
@@ -43,6 +46,11 @@ test('a key that comes after its page was left is not copied any more', async ({
   await account(page, 'spare').getByText('Reveal').click()
   await expect(page.getByText(secretKey)).toBeVisible()
   expect(await copied()).toBe('an address')
+
+  await tab(page, 'Chat').click()
+  await expect(rowOf(page, 'bob')).toBeVisible()
+  await tab(page, 'More').click()
+  await account(page, 'spare').getByText('Reveal').click()
   await account(page, 'spare').getByRole('button', {name: 'Copy'}).click()
   await expect.poll(copied).toMatch(secretKey)
 })

@@ -1,4 +1,5 @@
-import {createAudioPlayer} from 'expo-audio'
+import {createAudioPlayer, setAudioModeAsync} from 'expo-audio'
+import {neverThrowPromiseFunc} from '@/util/promises'
 import {sourceOf} from './files'
 
 export interface Playback {
@@ -8,12 +9,26 @@ export interface Playback {
   position: number
 }
 
+/**
+ * How the app's sound gets on with that of other apps. Older phones also turn the loudspeaker on, even for a call, so
+ * this has to wait until there is something to hear.
+ */
+const setUpAudioMode = () =>
+  setAudioModeAsync({
+    allowsRecording: false,
+    interruptionMode: 'doNotMix',
+    playsInSilentMode: true,
+    shouldPlayInBackground: true,
+    shouldRouteThroughEarpiece: false,
+  })
+
 /** Loads a sound and tells ten times a second how far it has been played. */
 export const loadSound = (
   url: string,
   onPlayback: (playback: Playback) => void,
   onError: (error: string) => void
 ) => {
+  neverThrowPromiseFunc(setUpAudioMode)
   const player = createAudioPlayer(sourceOf(url), {updateInterval: 100})
   const subscription = player.addListener(
     'playbackStatusUpdate',

@@ -5,4 +5,4 @@ export const readCopyList = () => localStorage.getItem(key) ?? ''
 export const writeCopyList = (text: string) => localStorage.setItem(key, text)
 
 /** A page has no say over what the browser keeps. */
-export const clearPictureCache = async () => {}
+export const clearTraces = async () => {}

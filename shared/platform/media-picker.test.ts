@@ -1,23 +1,37 @@
-import {launchCameraAsync} from '@/util/media-pickers'
+import {launchCameraAsync, launchImageLibraryAsync, parseUri} from '@/util/media-pickers'
 
 /** The file that the camera has made. */
 let mockFile = new Uint8Array()
 const mockCamera = jest.fn(async () => ({assets: [{uri: 'file:///cache/photo.jpeg'}], canceled: false}))
+const mockLibrary = jest.fn()
 const mockWrite = jest.fn((bytes: Uint8Array, offset: number) => mockFile.set(bytes, offset))
 
 jest.mock('expo-image-picker', () => ({
   launchCameraAsync: () => mockCamera(),
+  launchImageLibraryAsync: (options: object) => mockLibrary(options),
   UIImagePickerControllerQualityType: {Medium: 1},
 }))
 jest.mock('expo-file-system', () => ({
   File: class {
+    uri: string
+    constructor(uri: string) {
+      this.uri = uri
+    }
+    get name() {
+      return this.uri.replace(/.*\//, '')
+    }
+    rename = (name: string) => {
+      this.uri = this.uri.replace(this.name, name)
+    }
     open = () => ({
       close: () => {},
       offset: 0,
       readBytes(length: number) {
-        this.offset += length
-        return mockFile.slice(0, length)
+        const bytes = mockFile.slice(this.offset, this.offset + length)
+        this.offset += bytes.length
+        return bytes
       },
+      size: mockFile.length,
       writeBytes(bytes: Uint8Array) {
         mockWrite(bytes, this.offset)
       },
@@ -85,11 +99,64 @@ test('whatever is broken in what a photo tells, its picture stays', async () => 
   }
 })
 
-test('a photo whose place can’t be taken out is not sent, and the camera doesn’t open once more', async () => {
-  mockCamera.mockClear()
+const letters = (text: string) => Array.from(text, letter => letter.charCodeAt(0))
+const long = (value: number) => [24, 16, 8, 0].map(shift => (value >>> shift) & 255)
+const box = (type: string, ...content: ReadonlyArray<ReadonlyArray<number>>) => {
+  const bytes = content.flat()
+  return [...long(bytes.length + 8), ...letters(type), ...bytes]
+}
+const wideBox = (type: string, content: ReadonlyArray<number>) => [
+  ...long(1),
+  ...letters(type),
+  ...long(0),
+  ...long(content.length + 16),
+  ...content,
+]
+const endless = ([, , , , ...bytes]: ReadonlyArray<number>) => [...long(0), ...bytes]
+
+test.each([
+  ['at the end of a long file', (places: number[]) => [...wideBox('mdat', letters('moov©xyz')), ...places]],
+  ['before the pictures', (places: number[]) => [...places, ...endless(box('mdat', letters('loci')))]],
+  ['in what goes on to the end', (places: number[]) => endless(places)],
+])('a video with its places %s loses them and nothing else', async (_where, film) => {
+  const places = (...found: ReadonlyArray<ReadonlyArray<number>>) => {
+    const [geo = [], loci = [], wide = []] = found
+    const user = box('udta', geo, box('name', letters('Gulls')), loci)
+    return Uint8Array.from([
+      ...box('ftyp', letters('mp42')),
+      ...film(box('moov', box('mvhd', [1, 2, 3]), user, box('trak', box('udta', wide)))),
+    ])
+  }
+  mockCamera.mockResolvedValueOnce({assets: [{uri: 'file:///cache/film.mp4'}], canceled: false})
+  const at = letters('+52.52+013.40/')
+  const zeros = at.map(() => 0)
+  expect(await take(places(box('©xyz', at), box('loci', at), wideBox('loci', at)))).toEqual(
+    places(box('free', zeros), box('free', zeros), wideBox('free', zeros))
+  )
+})
+
+test.each([
+  ['ERR_USER_REJECTED_PERMISSIONS', 'Please allow Zarnith to access the camera in the phone settings.'],
+  ['ERR_MISSING_ACTIVITY_TO_HANDLE_INTENT', 'Not now'],
+])('a camera that fails with %s says why, and is not opened once more', async (code, reason) => {
+  mockCamera.mockClear().mockRejectedValueOnce(Object.assign(new Error('Not now'), {code}))
+  await expect(take(taken(true))).rejects.toThrow(reason)
+  expect(mockCamera).toHaveBeenCalledTimes(1)
+})
+
+test('a photo whose place can’t be taken out is not sent', async () => {
   mockWrite.mockImplementationOnce(() => {
     throw new Error('The phone is full')
   })
   await expect(take(taken(true))).rejects.toThrow('The phone is full')
-  expect(mockCamera).toHaveBeenCalledTimes(1)
+})
+
+test.each([
+  [1, 'image/heic', '/cache/a.heic'],
+  [1, 'image/jpeg', '/cache/a.jpeg'],
+  // This has been drawn anew.
+  [undefined, 'image/heic', '/cache/a.jpeg'],
+])('with quality %s a picture of type %s lies at %s', async (quality, mimeType, path) => {
+  mockLibrary.mockResolvedValue({assets: [{mimeType, uri: 'file:///cache/a.jpeg'}], canceled: false})
+  expect((await launchImageLibraryAsync('photo', {quality})).assets.map(parseUri)).toEqual([path])
 })

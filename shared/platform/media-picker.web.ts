@@ -32,9 +32,6 @@ const pick = async (kind: MediaKind, {camera = false, several = false}): Promise
   return {assets: await Promise.all(files.map(keep)), canceled: files.length === 0}
 }
 
-/** A browser hands files over as they are. */
-export const removePlaceFrom = (_item: PickedItem) => {}
-
 export const openCamera = (kind: MediaKind) => pick(kind, {camera: true})
 
 export const openPhotoLibrary = (kind: MediaKind, {several}: LibraryOptions) =>

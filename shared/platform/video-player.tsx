@@ -1,8 +1,10 @@
 import {useEventListener} from 'expo'
 import {useVideoPlayer, VideoView} from 'expo-video'
 import {useEffect} from 'react'
-import {StatusBar} from 'react-native'
+import {AppState, StatusBar} from 'react-native'
+import {androidGetSecureFlagSetting} from '@/engine/native-module'
 import {globalStyles} from '@/styles'
+import {useLoad} from '@/util/use-load'
 import {useOutOfView} from '@/util/use-out-of-view'
 import type {VideoPlayerProps} from './types'
 
@@ -10,6 +12,7 @@ import type {VideoPlayerProps} from './types'
 export const VideoPlayer = (props: VideoPlayerProps) => {
   const {asLoop = false, autoPlay, cover, muted = false, onError, onLoad, source} = props
   const player = useVideoPlayer(source, made => {
+    made.keepScreenOnWhilePlaying = !asLoop
     made.loop = asLoop
     made.muted = muted
   })
@@ -17,7 +20,12 @@ export const VideoPlayer = (props: VideoPlayerProps) => {
     if (autoPlay) player.play()
     else player.pause()
   }, [autoPlay, player])
-  // The phone itself stops it when the app is put away.
+  // The phone itself stops it when the app is put away, and a loop has no button to go on.
+  useEffect(() => {
+    if (!asLoop || !autoPlay) return undefined
+    const subscription = AppState.addEventListener('change', state => state === 'active' && player.play())
+    return () => subscription.remove()
+  }, [asLoop, autoPlay, player])
   useOutOfView(() => asLoop || player.pause())
   useEventListener(player, 'sourceLoad', ({availableVideoTracks}) =>
     onLoad?.(availableVideoTracks.length > 0)
@@ -30,11 +38,14 @@ export const VideoPlayer = (props: VideoPlayerProps) => {
     player.pause()
     player.seekBy(-player.currentTime)
   })
-  // Full screen would leave the status bar hidden.
+  // Full screen is a window of its own, of which a picture can be taken all the same.
+  const {data: isProtected} = useLoad(androidGetSecureFlagSetting)
+  // It would also leave the status bar hidden.
   const showStatusBar = () => StatusBar.setHidden(false)
   return (
     <VideoView
       contentFit={cover ? 'cover' : 'contain'}
+      fullscreenOptions={{enable: isProtected === false}}
       nativeControls={!asLoop}
       player={player}
       style={globalStyles.flexOne}

@@ -23,8 +23,10 @@ const draw = async (css?: string) => {
   return {onError, service, views: screen.UNSAFE_queryAllByType(WebView).map(({props}) => props)}
 }
 
-test("no script of somebody else's file runs, and a text is nothing but words", async () => {
-  jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('1 < 2 &amp; <script>steal()</script>'))
+test("no script of somebody else's file runs, and a text is nothing but words, which stay nowhere", async () => {
+  const load = jest
+    .spyOn(globalThis, 'fetch')
+    .mockResolvedValue(new Response('1 < 2 &amp; <script>steal()</script>'))
   const {views} = await draw('pre {color: red}')
   expect(views).toMatchObject([
     {
@@ -34,6 +36,7 @@ test("no script of somebody else's file runs, and a text is nothing but words", 
       },
     },
   ])
+  expect(load).toHaveBeenCalledWith(expect.anything(), {headers: {'Cache-Control': 'no-store'}})
   expect((await draw()).views).toMatchObject([{javaScriptEnabled: false, setSupportMultipleWindows: false}])
 })
 

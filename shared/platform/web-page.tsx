@@ -43,7 +43,8 @@ const toPage = (text: string, css: string) => `<!doctype html>
 
 const TextPage = ({css, ...props}: WebPageProps & {css: string}) => {
   const {data, error} = useLoad(async () => {
-    const response = await fetch(props.url)
+    // The phone would keep the text, also for whoever signs in next. It takes no heed of the option `cache`.
+    const response = await fetch(props.url, {headers: {'Cache-Control': 'no-store'}})
     if (!response.ok) throw new Error(`The service answers with ${response.status}`)
     return response.text()
   }, props.url)

@@ -22,6 +22,7 @@ import {
   getMessageOrdinals,
   inboxUIItemToConversationMeta,
   isTextOrAttachment,
+  type MessageAttachment,
   type MessageID,
   reactionMapToReactions,
   rpcErrorToString,
@@ -42,6 +43,7 @@ import {
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
 import {readEach} from '@/util/read-each'
+import {dropSentFile} from '../platform/cached-copies'
 import {fullNamesIn} from './full-names'
 import {tellThread} from './thread-news'
 
@@ -88,6 +90,9 @@ const applyChange = (
     : createMessagesWereDeleted({conversationIDKey, messageIDs})
 }
 
+const wasSentFromHere = ({config}: RootState, {author, deviceName, id, transferState}: MessageAttachment) =>
+  !!id && !transferState && author === config.username && deviceName === config.deviceName
+
 const takeMessage = (state: RootState, {convID, message, modifiedMessage}: Told<'incomingMessage'>) => {
   const conversationIDKey = conversationIDToKey(convID)
   const isValid = message.state === MessageUnboxedState.valid
@@ -109,6 +114,8 @@ const takeMessage = (state: RootState, {convID, message, modifiedMessage}: Told<
 
   const [converted] = uiMessagesToMessages(state, conversationIDKey, [message])
   if (!converted) return isValid && applyChange(state, conversationIDKey, message.valid, modifiedMessage)
+
+  if (converted.type === 'attachment' && wasSentFromHere(state, converted)) dropSentFile(converted)
 
   const body = isValid ? message.valid.messageBody : undefined
   if (

@@ -20,6 +20,7 @@ import {createGlobalError} from '@/constants/actions/config'
 import {createClearModals} from '@/constants/actions/route-tree'
 import {GalleryItemTyp} from '@/constants/protocol/chat1'
 import {MemoryZn} from '@/engine/zn/memory-zn'
+import * as photoLibrary from '@/platform/photo-library'
 import {getRouteParamsFromRoute, getVisibleScreen} from '@/router-v2/navigation'
 import {HiddenString} from '@/util/hidden-string'
 import {deviceFiles} from '../../../service/device-files'
@@ -143,6 +144,9 @@ test('an attachment is downloaded once, and shows why it could not be', async ()
   await download()
   expect(picture()).toMatchObject({downloadPath: '', transferErrMsg: 'No network', transferState: null})
   expect(error()).toBe('Failed to download harbour.png. You are offline.')
+  jest.spyOn(photoLibrary, 'requestPhotoLibraryPermission').mockResolvedValueOnce(false)
+  await download()
+  expect(error()).toBe('Failed to download harbour.png. Unable to acquire storage permissions.')
   await download()
   await download()
   expect(picture()).toMatchObject({

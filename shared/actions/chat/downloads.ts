@@ -28,7 +28,11 @@ import {TLFIdentifyBehavior} from '@/constants/protocol/zarnith1'
 import {convertToError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import {dispatchAll, type ListenerApi, type ListenerResult, listenAction} from '@/util/listener'
-import {saveAttachmentToCameraRoll, showShareActionSheet} from '@/util/share-and-save'
+import {
+  requestPermissionsToWrite,
+  saveAttachmentToCameraRoll,
+  showShareActionSheet,
+} from '@/util/share-and-save'
 import {noteCachedCopies, removeCachedCopy} from '../platform/cached-copies'
 
 /** Notes with the message that there is no file, and says why. */
@@ -43,6 +47,7 @@ const download = async (api: ListenerApi, message: MessageAttachment, downloadTo
   if (message.transferErrMsg)
     api.dispatch(createClearCommandStatusInfo({conversationIDKey: message.conversationIDKey}))
   try {
+    if (!downloadToCache) await requestPermissionsToWrite()
     const {filePath: path} = await localDownloadFileAttachmentLocalRpcPromise({
       conversationID: keyToConversationID(message.conversationIDKey),
       downloadToCache,

@@ -19,6 +19,7 @@ import {clamp} from '@/util/clamp'
 import {latestOnly} from '@/util/latest-only'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {launchImageLibraryAsync, parseUri} from '@/util/media-pickers'
+import {noteCachedCopies} from '../platform/cached-copies'
 import {orFsError, orRedbar} from './errors'
 import {oneAtATime} from './one-at-a-time'
 
@@ -44,7 +45,7 @@ const pollJournalFlushStatusUntilDone = async ({delay, dispatch}: ListenerApi) =
 export const initUploads = () => {
   listenAction('fs:pickAndUpload', (_state, {payload: {parentPath, type}}) =>
     orRedbar('choose what to upload', async () => {
-      const {assets} = await launchImageLibraryAsync(type, {several: true})
+      const {assets} = await launchImageLibraryAsync(type, {quality: 1, several: true})
       return assets.map(item => createUpload({localPath: parseUri(item), parentPath}))
     })
   )
@@ -54,6 +55,7 @@ export const initUploads = () => {
         sourceLocalPath: localPath,
         targetParentPath: pathToZnfsPath(parentPath),
       })
+      noteCachedCopies([localPath])
     })
   )
   const latest = latestOnly()

@@ -1,15 +1,28 @@
+import {Directory, Paths} from 'expo-file-system'
 import {Image} from 'expo-image'
+import {dismissAllNotificationsAsync} from 'expo-notifications'
 import {openTalk, wait} from '@/actions/chat/testing'
 import {openClient} from '@/app/testing'
 import {
   createAttachmentDownload,
   createAttachmentsUpload,
   createMessageAttachmentNativeShare,
+  createMessageRetry,
+  createSendAudioRecording,
 } from '@/constants/actions/chat'
 import {createLogout} from '@/constants/actions/config'
-import {createDownload, createLoadDownloadStatus, createShareNative} from '@/constants/actions/fs'
+import {
+  createDownload,
+  createLoadDownloadStatus,
+  createShareNative,
+  createUpload,
+} from '@/constants/actions/fs'
+import {makeMessageAttachment} from '@/constants/chat/records/attachment'
 import {MemoryZn} from '@/engine/zn/memory-zn'
 import {deviceFiles} from '../../../service/device-files'
+import {dropSentFile} from './cached-copies'
+
+jest.mock('expo-notifications', () => ({dismissAllNotificationsAsync: jest.fn()}))
 
 beforeEach(() => {
   jest.useFakeTimers()
@@ -33,6 +46,8 @@ const openPicture = async () => {
 
 test('a logout removes what was fetched for sharing, also before this start, and nothing else', async () => {
   const clearPictures = jest.spyOn(Image, 'clearDiskCache')
+  const fullSize = new Directory(Paths.cache, 'image_cache')
+  fullSize.create()
   const {conversationIDKey, go, message} = await openPicture()
   await go(createAttachmentDownload({conversationIDKey, ordinal: message.ordinal}))
   await go(createMessageAttachmentNativeShare({message}))
@@ -52,6 +67,8 @@ test('a logout removes what was fetched for sharing, also before this start, and
     '/zarnith/downloads/cat.png',
   ])
   expect(clearPictures).toHaveBeenCalled()
+  expect(fullSize.exists).toBe(false)
+  expect(dismissAllNotificationsAsync).toHaveBeenCalled()
 })
 
 test('what comes only after the logout is neither kept nor shared', async () => {
@@ -65,4 +82,36 @@ test('what comes only after the logout is neither kept nor shared', async () => 
   await wait(5000)
   expect([...deviceFiles.keys()]).toEqual([picked])
   expect(share).not.toHaveBeenCalled()
+})
+
+test('what was recorded or picked goes once it has been sent, pictures with their user', async () => {
+  const voice = '/zarnith/cache/Audio/voice.m4a'
+  const photo = '/zarnith/cache/ImagePicker/photo.png'
+  const upload = '/zarnith/cache/ImagePicker/upload.png'
+  const {conversationIDKey, go, last, service} = await openTalk('bob')
+  deviceFiles.clear()
+  for (const path of [voice, photo, upload])
+    deviceFiles.set(path, {content: new Uint8Array(1), type: 'image/png'})
+
+  service.rules.fail('chat.1.remote.postRemote', 'sctimeout', 'Too slow', 1)
+  await go(createSendAudioRecording({amps: [1], conversationIDKey, duration: 1000, path: voice}))
+  await wait(2000)
+  const {outboxID = '', submitState} = last('attachment')
+  expect([submitState, ...deviceFiles.keys()]).toEqual(['failed', voice, photo, upload])
+
+  await go(
+    createMessageRetry({conversationIDKey, outboxID}),
+    createAttachmentsUpload({conversationIDKey, paths: [{outboxID: null, path: photo}], titles: ['']}),
+    createUpload({localPath: upload, parentPath: '/zarnith/private/alice'})
+  )
+  await wait(2000)
+  expect([...deviceFiles.keys()]).toEqual([photo, upload])
+  await go(createLogout())
+  await wait(2000)
+  expect([...deviceFiles.keys()]).toEqual([])
+})
+
+test('a forwarded file, whose name a stranger has chosen, deletes nothing elsewhere', () => {
+  dropSentFile(makeMessageAttachment({attachmentType: 'audio', fileName: '../../files/zn.json'}))
+  expect(MemoryZn.prototype.androidUnlink).toHaveBeenCalledWith('/zarnith/cache/Audio/zn.json')
 })

@@ -1,6 +1,8 @@
+import type {MessageAttachment} from '@/constants/chat'
+import {getLocalPathName} from '@/constants/fs/local-path'
 import logger from '@/engine/logger'
 import {androidUnlink, fsCacheDir} from '@/engine/native-module'
-import {clearPictureCache, readCopyList, writeCopyList} from '@/platform/cached-copies'
+import {clearTraces, readCopyList, writeCopyList} from '@/platform/cached-copies'
 import {listenAction} from '@/util/listener'
 
 /** No path holds it. */
@@ -29,9 +31,20 @@ export const removeCachedCopy = (path: string) =>
     noteCachedCopies([path])
   })
 
+/**
+ * The phone's recorder and picker leave a file under the name that its message bears. Until the service has sent that,
+ * another try may need it, and the thread goes on drawing a picture from it.
+ */
+export const dropSentFile = ({attachmentType, fileName}: MessageAttachment) => {
+  // What is forwarded bears a name that somebody else has chosen.
+  const name = getLocalPathName(fileName)
+  if (attachmentType === 'audio') removeCachedCopy(`${fsCacheDir}/Audio/${name}`)
+  else noteCachedCopies([`${fsCacheDir}/ImagePicker/${name}`])
+}
+
 /** The next user finds nothing in the cache that was decrypted for this one. */
 export const initCachedCopies = () => {
-  listenAction('common:resetStore', clearPictureCache)
+  listenAction('common:resetStore', clearTraces)
   listenAction('common:resetStore', async () => {
     const copies = read()
     writeCopyList('')

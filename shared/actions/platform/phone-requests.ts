@@ -11,12 +11,10 @@ import {
   fsDownloadDir,
 } from '@/engine/native-module'
 import {showAlert} from '@/platform/alert'
-import {setupAudioMode} from '@/platform/audio-mode'
 import {copyText} from '@/platform/clipboard'
-import {listenAction, spawn} from '@/util/listener'
+import {listenAction} from '@/util/listener'
 import {launchImageLibraryAsync} from '@/util/media-pickers'
 import openURL from '@/util/open-url'
-import {neverThrowPromiseFunc} from '@/util/promises'
 import {showShareActionSheet} from '@/util/share-and-save'
 import {listenToWish} from '../wishes'
 
@@ -63,5 +61,4 @@ export const initPhoneRequests = () => {
     const write = params.level >= LogLevel.error ? logger.error : logger.info
     write('zarnith.1.logUi.log:', params.text.data)
   })
-  spawn(() => neverThrowPromiseFunc(() => setupAudioMode(false)), 'initAudioModes')
 }

@@ -1,8 +1,10 @@
+import {createNavigationContainerRef, NavigationContainer} from '@react-navigation/native'
+import {createNativeStackNavigator} from '@react-navigation/native-stack'
 import {act, fireEvent, render, screen} from '@testing-library/react-native'
 import {createAudioPlayer} from 'expo-audio'
 import {AudioPlayer} from './audio-player'
 
-jest.mock('expo-audio', () => ({createAudioPlayer: jest.fn()}))
+jest.mock('expo-audio', () => ({createAudioPlayer: jest.fn(), setAudioModeAsync: jest.fn()}))
 
 const play = () => {
   const player = {
@@ -28,4 +30,26 @@ test('a sound that fails can be tried again, and none keeps its player', () => {
   expect(next.play).toHaveBeenCalledTimes(1)
   screen.unmount()
   expect(next.release).toHaveBeenCalledTimes(1)
+})
+
+test('a sound pauses when another page covers it, and goes on from there', () => {
+  const Stack = createNativeStackNavigator()
+  const navigation = createNavigationContainerRef<{other: undefined; thread: undefined}>()
+  render(
+    <NavigationContainer ref={navigation}>
+      <Stack.Navigator>
+        <Stack.Screen name="thread">
+          {() => <AudioPlayer big duration={3000} url="http://127.0.0.1/voice" visAmps={[]} />}
+        </Stack.Screen>
+        <Stack.Screen name="other">{() => null}</Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>
+  )
+  const player = play()
+  act(() => navigation.navigate('other'))
+  expect(player.pause).toHaveBeenCalledTimes(1)
+  act(() => navigation.goBack())
+  fireEvent.press(screen.getByLabelText('Play'))
+  expect(player.play).toHaveBeenCalledTimes(2)
+  expect(player.release).not.toHaveBeenCalled()
 })

@@ -4,6 +4,7 @@ import {Box, Box2, Icon, ScrollView, Text} from '@/common-adapters'
 import {borderRadius, globalMargins, styleSheetCreate, useColors} from '@/styles'
 import {clamp} from '@/util/clamp'
 import {formatAudioRecordDuration} from '@/util/format-duration'
+import {useOutOfView} from '@/util/use-out-of-view'
 import {AudioVideo} from './audio-video'
 
 interface Props {
@@ -30,6 +31,7 @@ const Player = ({big, duration, maxWidth, url, visAmps}: Props) => {
     setPaused(true)
     setPlayed(0)
   }
+  useOutOfView(() => setPaused(true))
   return (
     <Box2 alignItems="center" direction="horizontal" style={[styles.frame, {height: big ? 56 : 40}]}>
       <Icon

@@ -7,6 +7,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated'
 import {Box, Icon, Text, useInterval} from '@/common-adapters'
+import {useScreenOn} from '@/platform/screen-on'
 import {globalStyles, styleSheetCreate, useColors} from '@/styles'
 import {formatAudioRecordDuration} from '@/util/format-duration'
 
@@ -144,6 +145,8 @@ const CancelHint = ({dragX, fade}: Motion) => {
 }
 
 const AudioCounter = () => {
+  // A recording ends when the screen goes dark, and whoever talks doesn't touch it.
+  useScreenOn()
   const [since] = useState(Date.now)
   const [seconds, setSeconds] = useState(0)
   useInterval(() => setSeconds(Math.round((Date.now() - since) / 1000)), 1000)

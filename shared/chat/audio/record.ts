@@ -1,5 +1,4 @@
 import logger from '@/engine/logger'
-import {setupAudioMode} from '@/platform/audio-mode'
 import {makeRecording} from '@/platform/audio-recorder'
 import {deleteFile} from '@/platform/files'
 import {vibrateLightly} from '@/platform/haptics'
@@ -41,7 +40,6 @@ interface Events {
 export const record = ({onAmp, onFailure}: Events) => {
   const tracker = new AmpTracker()
   let isOver = false
-  let hasMode = false
   let running: {recording: Recording; since: number} | undefined
 
   const hear = (decibels: number) => {
@@ -51,9 +49,6 @@ export const record = ({onAmp, onFailure}: Events) => {
   }
   const start = async () => {
     await askForMicrophone()
-    if (isOver) return
-    hasMode = true
-    await neverThrowPromiseFunc(() => setupAudioMode(true))
     if (isOver) return
     vibrateLightly()
     const recording = await makeRecording(hear)
@@ -68,7 +63,6 @@ export const record = ({onAmp, onFailure}: Events) => {
     const until = Date.now()
     await started
     await running?.recording.stop().catch(error => logger.info('Failed to stop the recording:', error))
-    if (hasMode) await neverThrowPromiseFunc(() => setupAudioMode(false))
     if (!running) return undefined
     const duration = Math.max(until - running.since, 0)
     return {amps: tracker.getBucketedAmps(duration), duration, path: running.recording.path}

@@ -12,7 +12,6 @@ import {timeoutPromise} from '@/util/promises'
 import {deviceFiles} from '../../../service/device-files'
 import {useRecorder} from './use-recorder'
 
-jest.mock('@/platform/audio-mode', () => ({setupAudioMode: jest.fn()}))
 jest.mock('@/platform/audio-recorder', () => ({makeRecording: jest.fn()}))
 jest.mock('@/platform/microphone', () => ({readMicrophonePermission: jest.fn()}))
 jest.mock('@/platform/files')

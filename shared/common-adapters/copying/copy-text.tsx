@@ -68,8 +68,11 @@ export const CopyText = ({
   })
   useEffect(() => load(), [])
 
-  // Whoever has left may copy something else meanwhile.
-  useOutOfView(() => setCopyPending(false))
+  useOutOfView(() => {
+    // Whoever has left may copy something else meanwhile.
+    setCopyPending(false)
+    setRevealed(false)
+  })
 
   const copy = async (message: string) => {
     if (shareSheet) dispatch(createShowShareActionSheet({message, mimeType: 'text/plain'}))

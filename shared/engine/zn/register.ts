@@ -56,7 +56,8 @@ class PhoneZn extends MemoryZn {
         appVersionCode: nativeBuildVersion ?? '',
         appVersionName: version,
         fsCacheDir: pathOf(Paths.cache.uri),
-        fsDownloadDir: pathOf(Paths.document.uri),
+        // "/storage/emulated/0" is the same for a phone's first user alone.
+        fsDownloadDir: '/sdcard/Download',
         guiConfig: JSON.stringify({ui: {darkMode: readSettings().darkMode}}),
         uses24HourClock: getCalendars()[0].uses24hourClock ?? false,
         version,

@@ -1,2 +1,0 @@
-/** A browser mixes the sound of its pages as it likes. */
-export const setupAudioMode = async (_allowsRecording: boolean) => {}

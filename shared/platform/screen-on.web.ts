@@ -1,0 +1,2 @@
+/** A browser leaves that to the computer. */
+export const useScreenOn = () => {}
