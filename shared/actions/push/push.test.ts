@@ -118,6 +118,8 @@ test('a request for the permission that fails still counts as the answer, and th
   await wait()
   expect(store.getState().waiting.counts.has('push:permissionsRequesting')).toBe(false)
   expect(service.world.gui.get('ui.shownMonsterPushPrompt')?.b).toBe(true)
+  // They would be covered by the system's own question.
+  expect(phone.settingsOpened).toBe(0)
 
   store.dispatch(createMobileAppState({nextAppState: 'active'}))
   await wait()
