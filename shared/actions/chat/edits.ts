@@ -76,16 +76,16 @@ const isStillThere = (state: RootState, {conversationIDKey, id, ordinal}: Messag
   return !!message && message.type !== 'deleted'
 }
 
-/** Ends the live locations among the messages that are the user's own, before the service does. */
-export const endShared = ({config}: RootState, messages: Iterable<Message>) => {
-  const isShared = (message: Message) => {
+/** The live locations among the messages that are the user's own. */
+export const findShared = ({config}: RootState, messages: Iterable<Message>) =>
+  [...messages].filter(message => {
     const map = message.author === config.username && getMapUnfurl(message)?.mapInfo
     return !!map && isLivePlace(map)
-  }
-  return [...messages]
-    .filter(isShared)
-    .map(message => ({...endSharing(`${message.conversationIDKey} ${message.id}`), message}))
-}
+  })
+
+/** Ends them before the service does. */
+export const endShared = (shared: ReadonlyArray<Message>) =>
+  shared.map(message => ({...endSharing(`${message.conversationIDKey} ${message.id}`), message}))
 
 /** With the messages goes the map that offers to stop, so that their sharing ends. */
 const deleteShared = async (
@@ -94,7 +94,7 @@ const deleteShared = async (
   messages: Iterable<Message>,
   remove: () => Promise<unknown>
 ) => {
-  const shares = endShared(api.getState(), messages)
+  const shares = endShared(findShared(api.getState(), messages))
   const resumeThoseLeft = () => {
     for (const {message, resume} of shares) if (isStillThere(api.getState(), message)) resume()
   }
