@@ -1,6 +1,6 @@
 import {Alert, type AlertButton, AppState} from 'react-native'
 
-/** The system takes an alert away when another one comes, which is a `onDismiss`. */
+/** Calls `onDismiss` when it goes without an answer, as when another alert takes its place. */
 export const showAlert = (
   title: string,
   message: string,

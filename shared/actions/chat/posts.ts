@@ -57,11 +57,9 @@ const endDraft = ({dispatch}: ListenerApi, conversationIDKey: ConversationIDKey,
 export const initPosts = () => {
   listenAction('chat2:messageSend', async (state, {payload}, api) => {
     const {conversationIDKey, replyTo, text, waitingKey} = payload
-    const isStop = text.stringValue() === '/location stop'
-    const shared = findShared(
-      state,
-      (isStop && state.chat2.messageMap.get(conversationIDKey)?.values()) || []
-    )
+    const messages =
+      text.stringValue() === '/location stop' && state.chat2.messageMap.get(conversationIDKey)?.values()
+    const shared = messages ? findShared(state, messages) : []
     // Whoever may no longer write can still take the map away, which ends it as well.
     if (shared.length > 0 && getMeta(state, conversationIDKey).cannotWrite)
       return shared.map(({ordinal}) => createMessageDelete({conversationIDKey, ordinal}))
