@@ -38,6 +38,7 @@ test('a refusal that comes after Back is still told', async ({control, page}) =>
   await button(page, 'Add email').click()
   await page.getByRole('textbox', {name: 'Email address'}).fill('bob@lantern.example')
   await button(page, 'Continue').click()
+  await expect(box(page, 'Allow friends to find you')).toBeDisabled()
   await pressBackKey(page)
   await control.allow('zarnith.1.emails.addEmail')
   await expect(page.getByText('An error occurred.')).toBeVisible()
@@ -55,7 +56,10 @@ test('a phone number is verified, and one that was refused leads nowhere', async
   await expect(page.getByText('Sorry, tried too many guesses')).toBeVisible()
   await pressBackKey(page)
 
+  await control.hold('zarnith.1.phoneNumbers.addPhoneNumber')
   await add()
+  await expect(box(page, 'Allow friends to find you')).toBeDisabled()
+  await control.allow('zarnith.1.phoneNumbers.addPhoneNumber')
   const code = page.getByRole('textbox', {exact: true, name: 'Code'})
   await code.fill('000000')
   await code.press('Enter')

@@ -36,7 +36,10 @@ test('alice encrypts for bob, whom she cannot swap meanwhile, and nothing stays 
 
   await text(page, 'Cancel').click()
   await expect(field).toHaveValue('hello')
-  await expect(button(page, 'Remove recipients')).toBeVisible()
+  await box(page, 'Sign').click()
+  await button(page, 'Remove recipients').click()
+  await expect(button(page, 'Search people')).toBeVisible()
+  await expect(box(page, 'Sign')).not.toBeChecked()
   await goBack(page)
   await choose(page, 'Encrypt')
   await expect(field).toHaveValue('')

@@ -1,5 +1,5 @@
 import type {Page} from '@playwright/test'
-import {send} from './conversations'
+import {hold, inThread, openConversation, send} from './conversations'
 import {button, shown} from './finders'
 import {expect, test} from './fixture'
 import {share, start, startWith} from './phone'
@@ -21,6 +21,31 @@ test('a shared text ends up in the input, unsent', async ({control, page}) => {
   await button(page, 'bob').click()
   await expect(page.getByPlaceholder('Message @bob')).toHaveValue('Look at this')
   expect(await control.calls('chat.1.local.postTextNonblock')).toEqual([])
+})
+
+test('an edit waits above the input while a shared text, or another edit, takes its place', async ({
+  page,
+}) => {
+  const input = await openConversation(page, 'bob')
+  const editor = page.getByPlaceholder('Edit your message')
+  const edit = async (message: string) => {
+    await hold(inThread(page, message))
+    await page.getByRole('menuitem', {exact: true, name: 'Edit'}).click()
+    await expect(editor).toHaveValue(message)
+  }
+  await edit('Reading it after lunch.')
+  await editor.fill('Reading it tonight.')
+  await share(page, {text: 'Look at this'})
+  await button(page, 'bob').click()
+  await expect(input).toHaveValue('Look at this')
+  await page.getByText('Edit again').click()
+  await expect(editor).toHaveValue('Reading it tonight.')
+  await edit('Read it. One comment about the name of a variable, otherwise ship it.')
+  await page.getByText('Edit again').click()
+  await expect(editor).toHaveValue('Reading it tonight.')
+  await expect(page.getByText('Edit again')).toBeHidden()
+  await button(page, 'Cancel').click()
+  await expect(input).toHaveValue('Look at this')
 })
 
 test('a file that opens the app is saved in Files', async ({page}) => {

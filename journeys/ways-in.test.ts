@@ -56,6 +56,36 @@ test.describe('on a phone that has been used', () => {
     await expectSignedIn(page)
   })
 
+  test('what signs her in all the same is not left while it runs', async ({control, page}) => {
+    const isHeld = async (label: string, value: string) => {
+      await pressBackKey(page)
+      await expect(field(page, label)).toHaveValue(value)
+    }
+    await tap(page, 'alice')
+    await tap(page, 'Someone else...')
+    await control.hold('zarnith.1.remote.login')
+    await enter(page, 'Username', 'Alice')
+    await isHeld('Username', 'Alice')
+    await control.allow('zarnith.1.remote.login')
+    await expect(field(page, 'Password')).toBeVisible()
+    await control.hold('zarnith.1.remote.session')
+    await enter(page, 'Password', 'zarnith-dev')
+    await isHeld('Password', 'zarnith-dev')
+    await control.allow('zarnith.1.remote.session')
+    await expectSignedIn(page)
+
+    await control.reset('signed-out')
+    await tap(page, 'Forgot password?')
+    await tap(page, 'garage blue')
+    await enter(page, 'Type your paper key', seededPaperKey)
+    await field(page, 'New password').fill('a new password')
+    await control.hold('zarnith.1.remote.session')
+    await enter(page, 'Confirm password', 'a new password')
+    await isHeld('New password', 'a new password')
+    await control.allow('zarnith.1.remote.session')
+    await expectSignedIn(page)
+  })
+
   test('what is typed for a recovery outlasts a lost connection', async ({control, page}) => {
     await tap(page, 'Forgot password?')
     await tap(page, 'garage blue')
@@ -106,6 +136,14 @@ test.describe('on a new phone', () => {
     await field(page, 'Pick a device name').fill('Alice’s phone')
     await tap(page, 'Continue')
     await expectSignedIn(page)
+  })
+
+  test('a login that still has its questions to ask can be left', async ({control, page}) => {
+    await control.hold('zarnith.1.remote.login')
+    await tap(page, 'Log in')
+    await enter(page, 'Username', 'alice')
+    await tap(page, 'Back')
+    await expect(text(page, 'Join Zarnith')).toBeVisible()
   })
 
   test('a username is sent to a phone number, whose way may be chosen twice', async ({page}) => {
@@ -227,7 +265,8 @@ test.describe('on a new phone', () => {
     await expect(text(page, 'Not now')).toBeVisible()
     await expect(text(page, 'You have successfully reset')).toBeHidden()
     await tap(page, 'Yes, reset account')
-    await enter(page, 'Enter your password', 'zarnith-dev')
+    await expect(text(page, 'If you have forgotten it, leave this empty.')).toBeVisible()
+    await tap(page, 'Continue')
     await expect(text(page, 'Go ahead with reset?')).toBeVisible()
     for (const box of await page.getByRole('switch').filter({visible: true}).all()) await box.click()
     await tap(page, 'Yes, reset account')

@@ -26,6 +26,7 @@ const accounts: Handlers = {
     const account = world.accounts.get(user.username)
     if (!account) await provision(world, caller, user)
     else if (!account.hasStoredSecret) await askForPassword(caller, user)
+    await world.server('zarnith.1.remote.session')
     signIn(world, user)
   },
   'zarnith.1.login.logout': ({keepSecrets}, world) => signOut(world, keepSecrets),

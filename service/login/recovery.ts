@@ -42,6 +42,7 @@ export const recovery: Handlers = {
       })
     await askForPaperKey(caller, chosen)
     user.password = await askForNewPassword(caller)
+    await world.server('zarnith.1.remote.session')
     if (world.accounts.has(user.username)) signIn(world, user)
   },
 }

@@ -9,11 +9,17 @@ let question: Promise<boolean> | undefined
 
 const ask = ({onEnd}: ListenerApi) =>
   new Promise<boolean>(resolve => {
-    showAlert('Leave this page?', 'What you have typed here will be lost.', [
-      {onPress: () => resolve(false), text: 'Stay'},
-      {onPress: () => resolve(true), style: 'destructive', text: 'Leave'},
-    ])
-    onEnd(() => resolve(false))
+    const stay = () => resolve(false)
+    showAlert(
+      'Leave this page?',
+      'What you have typed here will be lost.',
+      [
+        {onPress: stay, text: 'Stay'},
+        {onPress: () => resolve(true), style: 'destructive', text: 'Leave'},
+      ],
+      stay
+    )
+    onEnd(stay)
   }).finally(() => {
     question = undefined
   })

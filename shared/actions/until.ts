@@ -13,3 +13,7 @@ export const until = async (
 /** Waits for a user who has turned to something else, while the page on which they asked is still there. */
 export const untilBack = (api: ListenerApi) =>
   until(api, () => api.place.isOnView() || !api.place.isOpen(), 'route-tree:onNavChanged')
+
+/** Waits no longer than until the app is put away: a phone's timers stand still then. */
+export const delayInFront = (api: ListenerApi, ms: number) =>
+  Promise.race([api.delay(ms), until(api, () => !api.getState().config.appFocused, 'config:changedFocus')])

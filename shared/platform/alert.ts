@@ -1,4 +1,17 @@
-import {Alert, type AlertButton} from 'react-native'
+import {Alert, type AlertButton, AppState} from 'react-native'
 
-export const showAlert = (title: string, message: string, buttons: ReadonlyArray<AlertButton>) =>
-  Alert.alert(title, message, [...buttons])
+/** Calls `onDismiss` when it goes without an answer, as when another alert takes its place. */
+export const showAlert = (
+  title: string,
+  message: string,
+  buttons: ReadonlyArray<AlertButton>,
+  onDismiss?: () => void
+) => {
+  const show = () => Alert.alert(title, message, [...buttons], {onDismiss})
+  if (AppState.currentState !== 'background') return show()
+  // Android forgets what it is to show meanwhile.
+  const waiting = AppState.addEventListener('change', () => {
+    waiting.remove()
+    show()
+  })
+}

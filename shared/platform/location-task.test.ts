@@ -1,11 +1,20 @@
-import {hasServicesEnabledAsync, startLocationUpdatesAsync, stopLocationUpdatesAsync} from 'expo-location'
+import {
+  hasServicesEnabledAsync,
+  startLocationUpdatesAsync,
+  stopLocationUpdatesAsync,
+  watchPositionAsync,
+} from 'expo-location'
 import {defineTask} from 'expo-task-manager'
+import {watchPositionForMap} from '@/constants/chat/location'
 import {defineLocationTask, startLocationTask, stopLocationTask} from './location-task'
 
 jest.mock('expo-location', () => ({
+  Accuracy: {},
   hasServicesEnabledAsync: jest.fn(),
+  requestForegroundPermissionsAsync: async () => ({granted: true}),
   startLocationUpdatesAsync: jest.fn(),
   stopLocationUpdatesAsync: jest.fn(),
+  watchPositionAsync: jest.fn(),
 }))
 jest.mock('expo-task-manager', () => ({defineTask: jest.fn()}))
 
@@ -28,4 +37,12 @@ test('places are told while it runs; a task that outlives its watch ends itself'
   await deliver()
   expect(onPositions.mock.calls).toEqual([[[coords]]])
   expect(stopLocationUpdatesAsync).toHaveBeenCalledTimes(2)
+})
+
+test('a map asks once to turn location on, as the question itself puts the app behind and brings it back', async () => {
+  for (const hasAsked of [false, true]) await watchPositionForMap(jest.fn(), 'ab', hasAsked)
+  const asks = jest
+    .mocked(watchPositionAsync)
+    .mock.calls.map(([options]) => options.mayShowUserSettingsDialog)
+  expect(asks).toEqual([true, false])
 })

@@ -10,7 +10,7 @@ export const requestLocationPermission = () =>
   )
 
 // Expo's own browser half mixes up the ids of several watches.
-export const watchPosition = async (onPosition: (position: Position) => void) => {
+export const watchPosition = async (onPosition: (position: Position) => void, _mayAsk?: boolean) => {
   const id = navigator.geolocation.watchPosition(({coords}) => onPosition(coords), undefined, {
     enableHighAccuracy: true,
     // Without a last known position, a second watch says nothing until the first place is left.

@@ -8,12 +8,14 @@ import {UserCard} from '@/login/user-card'
 import {useDispatch, useSelector} from '@/util/container'
 import {HiddenString} from '@/util/hidden-string'
 import {useNavigate} from '@/util/use-navigate'
+import {useIsKnownHere} from './use-is-known-here'
 import {useQuestion} from './use-question'
 
 export const Password = () => {
   const dispatch = useDispatch()
   const {close} = useNavigate()
   const username = useSelector(({provision}) => provision.username)
+  const isKnownHere = useIsKnownHere(username)
   const {answer, error, waiting} = useQuestion()
   const [password, setPassword] = useState('')
   useEffect(() => () => void dispatch(createResetResetPasswordState()), [dispatch])
@@ -27,6 +29,7 @@ export const Password = () => {
         </>
       }
       buttons={[{disabled: !password, label: 'Continue', onClick: submit, waiting}]}
+      isLocked={waiting && isKnownHere}
       title="Enter password"
       onBack={close}
     >

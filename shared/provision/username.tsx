@@ -10,6 +10,7 @@ import {SignupScreen} from '@/login/frame'
 import {UserCard} from '@/login/user-card'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
 import {useNavigate} from '@/util/use-navigate'
+import {useIsKnownHere} from './use-is-known-here'
 
 /** Asks whose account this phone is to join. */
 export const Username = ({route}: ScreenProps<'username'>) => {
@@ -21,6 +22,7 @@ export const Username = ({route}: ScreenProps<'username'>) => {
   const waiting = useAnyWaiting(waitingKey)
   const [text, setText] = useState(initialUsername)
   const username = text.trim()
+  const isKnownHere = useIsKnownHere(username)
   const submit = () => {
     if (username && !waiting) dispatch(createSubmitUsername({username}))
   }
@@ -47,6 +49,7 @@ export const Username = ({route}: ScreenProps<'username'>) => {
     <SignupScreen
       banners={banners}
       buttons={[{disabled: !username, label: 'Log in', onClick: submit, waiting}]}
+      isLocked={waiting && isKnownHere}
       title="Log in"
       onBack={close}
     >

@@ -29,7 +29,10 @@ export default makeReducer(initialState, {
   'crypto:clearInput': (draft, {payload: {operation}}) =>
     change(draft[operation], noMessages, noOutput, {input: noText, outputValid: true}),
   'crypto:clearRecipients': ({encrypt}) => {
+    const {sign} = encrypt.options
     Object.assign(encrypt, makeAddressing())
+    // Whoever wanted to stay unnamed still does.
+    encrypt.options.sign = sign
     change(encrypt, noMessages, noOutput, {outputValid: false})
   },
   'crypto:onOperationError': (draft, {payload: {errorMessage, input, operation}}) => {

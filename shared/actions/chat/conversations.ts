@@ -163,7 +163,7 @@ export const initConversations = () => {
       return [
         ...filing,
         createNavigateToThread({conversationIDKey, reason: 'createdMessagePrivately'}),
-        createSetUnsentText({conversationIDKey, text: quote}),
+        createSetUnsentText({conversationIDKey, isNew: true, text: quote}),
       ]
     } catch (error) {
       return failedTo(sourceConversationIDKey, 'reply privately', error)

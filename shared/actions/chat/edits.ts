@@ -2,6 +2,7 @@ import {
   createMessageSetEditing,
   createPendingMessageWasEdited,
   createSetUnsavedEdit,
+  createSetUnsentText,
   createUpdateMessages,
 } from '@/constants/actions/chat'
 import type {OfMessage} from '@/constants/actions/chat/of-conversation'
@@ -21,7 +22,7 @@ import {
 import {failedTo} from '@/constants/chat/failed-to'
 import {messageIDToOrdinal} from '@/constants/chat/find-message'
 import {generateOutboxID, keyToConversationID, outboxIDToRpcOutboxID} from '@/constants/chat/ids'
-import {inputTextByConversation} from '@/constants/chat/input-texts'
+import {editTextByConversation, inputTextByConversation} from '@/constants/chat/input-texts'
 import {
   localPostDeleteHistoryByAgeRpcPromise,
   localPostDeleteNonblockRpcPromise,
@@ -31,7 +32,7 @@ import {
 import {isLost} from '@/engine/errors'
 import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
-import type {HiddenString} from '@/util/hidden-string'
+import {HiddenString} from '@/util/hidden-string'
 import {dispatchAll, type ListenerApi, listenAction} from '@/util/listener'
 import {endSharing} from '../platform/location'
 import {listenToWish, takeBackFailure} from '../wishes'
@@ -75,16 +76,16 @@ const isStillThere = (state: RootState, {conversationIDKey, id, ordinal}: Messag
   return !!message && message.type !== 'deleted'
 }
 
-/** Ends the live locations among the messages that are the user's own, before the service does. */
-export const endShared = ({config}: RootState, messages: Iterable<Message>) => {
-  const isShared = (message: Message) => {
+/** The live locations among the messages that are the user's own. */
+export const findShared = ({config}: RootState, messages: Iterable<Message>) =>
+  [...messages].filter(message => {
     const map = message.author === config.username && getMapUnfurl(message)?.mapInfo
     return !!map && isLivePlace(map)
-  }
-  return [...messages]
-    .filter(isShared)
-    .map(message => ({...endSharing(`${message.conversationIDKey} ${message.id}`), message}))
-}
+  })
+
+/** Ends them before the service does. */
+export const endShared = (shared: ReadonlyArray<Message>) =>
+  shared.map(message => ({...endSharing(`${message.conversationIDKey} ${message.id}`), message}))
 
 /** With the messages goes the map that offers to stop, so that their sharing ends. */
 const deleteShared = async (
@@ -93,7 +94,7 @@ const deleteShared = async (
   messages: Iterable<Message>,
   remove: () => Promise<unknown>
 ) => {
-  const shares = endShared(api.getState(), messages)
+  const shares = endShared(findShared(api.getState(), messages))
   const resumeThoseLeft = () => {
     for (const {message, resume} of shares) if (isStillThere(api.getState(), message)) resume()
   }
@@ -123,15 +124,42 @@ const deleteShared = async (
 }
 
 export const initEdits = () => {
-  /** What a message read when its edit began. Another device may have corrected it since. */
-  const originals = new Map<ConversationIDKey, string | undefined>()
-  listenAction('common:resetStore', () => originals.clear())
+  /** The message under each edit, and what it read at first. Another device may have corrected it since. */
+  const begun = new Map<ConversationIDKey, {message: Message | null; original?: string}>()
+  listenAction('common:resetStore', () => begun.clear())
+  const isUnchanged = (conversationIDKey: ConversationIDKey, message: Message | null, written: string) =>
+    [writtenIn(message), begun.get(conversationIDKey)?.original].includes(written)
+
+  /** An edit that has to give way waits above the input. */
+  const setAside = (state: RootState, conversationIDKey: ConversationIDKey) => {
+    const edited = begun.get(conversationIDKey)?.message
+    const written = editTextByConversation.get(conversationIDKey)
+    if (!edited || !written) return
+    const ordinal = messageIDToOrdinal(state.chat2, conversationIDKey, edited.id) ?? edited.ordinal
+    if (isUnchanged(conversationIDKey, getMessage(state, conversationIDKey, ordinal), written)) return
+    return createSetUnsavedEdit({conversationIDKey, ordinal, text: new HiddenString(written)})
+  }
   listenAction('chat2:messageSetEditing', (state, {payload: {conversationIDKey}}) => {
-    const text = getEditInfo(state, conversationIDKey)?.text
+    const edit = getEditInfo(state, conversationIDKey)
+    const aside = edit && setAside(state, conversationIDKey)
     const given = state.chat2.unsentTextMap.get(conversationIDKey)?.stringValue()
-    // An earlier edit that is taken up again is still to be saved.
-    originals.set(conversationIDKey, given === text ? text : undefined)
+    begun.set(conversationIDKey, {
+      message: edit && getMessage(state, conversationIDKey, edit.ordinal),
+      // An earlier edit that is taken up again is still to be saved.
+      original: given === edit?.text ? given : undefined,
+    })
+    return aside
   })
+  listenAction(
+    'chat2:setUnsentText',
+    (state, {payload: {conversationIDKey, isNew, text}}) =>
+      isNew &&
+      state.chat2.editingMap.has(conversationIDKey) && [
+        setAside(state, conversationIDKey),
+        createMessageSetEditing({conversationIDKey, ordinal: null}),
+        createSetUnsentText({conversationIDKey, text}),
+      ]
+  )
 
   listenAction('chat2:messageEdit', async (state, {payload}, api) => {
     const {conversationIDKey, ordinal, text} = payload
@@ -146,12 +174,12 @@ export const initEdits = () => {
       const isLast = api.getState().chat2.unsavedEditMap.get(conversationIDKey)?.get(place) === text
       return isLast && createSetUnsavedEdit({conversationIDKey, ordinal: place})
     }
-    const isUnchanged = [writtenIn(message), originals.get(conversationIDKey)].includes(body)
+    const isSame = isUnchanged(conversationIDKey, message, body)
     takeBackFailure(api, conversationIDKey, editing)
     api.dispatch(createMessageSetEditing({conversationIDKey, ordinal: null}))
     try {
       if (!message || !isTextOrAttachment(message)) throw new Error('It is not there any more')
-      if (isUnchanged) return [endEdit(), settle(state, payload)]
+      if (isSame) return [endEdit(), settle(state, payload)]
       const {id: messageID, outboxID} = message
       await localPostEditNonblockRpcPromise(
         {

@@ -3,6 +3,7 @@ import {
   createDismissBlockButtons,
   createJumpToRecent,
   createLoadMessagesCentered,
+  createMessageDelete,
   createMessageErrored,
   createMessageSend,
   createSetCommandStatusInfo,
@@ -33,7 +34,7 @@ import {convertToError} from '@/engine/errors'
 import {dispatchAll, type ListenerApi, listenAction} from '@/util/listener'
 import {until} from '../until'
 import {listenToWish} from '../wishes'
-import {endShared, settle} from './edits'
+import {endShared, findShared, settle} from './edits'
 import {conversationWith} from './new-conversation'
 import {declinePayments, explainPayments} from './payments'
 import {postTo} from './post-to'
@@ -56,6 +57,12 @@ const endDraft = ({dispatch}: ListenerApi, conversationIDKey: ConversationIDKey,
 export const initPosts = () => {
   listenAction('chat2:messageSend', async (state, {payload}, api) => {
     const {conversationIDKey, replyTo, text, waitingKey} = payload
+    const messages =
+      text.stringValue() === '/location stop' && state.chat2.messageMap.get(conversationIDKey)?.values()
+    const shared = messages ? findShared(state, messages) : []
+    // Whoever may no longer write can still take the map away, which ends it as well.
+    if (shared.length > 0 && getMeta(state, conversationIDKey).cannotWrite)
+      return shared.map(({ordinal}) => createMessageDelete({conversationIDKey, ordinal}))
     const status = state.chat2.commandStatusMap.get(conversationIDKey)
     // Whoever goes on writing has read it.
     if (status?.displayType === UICommandStatusDisplayTyp.error)
@@ -92,8 +99,7 @@ export const initPosts = () => {
     }
     endDraft(api, conversationIDKey, post.text)
     // The text may have to wait for others, and nobody is followed meanwhile.
-    const messages = post.text === '/location stop' && state.chat2.messageMap.get(conversationIDKey)?.values()
-    const ended = messages ? endShared(state, messages) : []
+    const ended = endShared(shared)
     const answer = enqueue(api, conversationIDKey, [
       {
         make: fields =>

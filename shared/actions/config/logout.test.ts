@@ -3,6 +3,7 @@ import {
   createLogout,
   createLogoutAndTryToLogInAs,
   createLogoutHandshakeWait,
+  createMobileAppState,
 } from '@/constants/actions/config'
 import {listenAction} from '@/util/listener'
 
@@ -60,6 +61,19 @@ test('nobody is signed out once the connection is back, after it was lost while 
   expect(config().globalError?.message).toMatch(/^The connection to the service was lost/)
   expect(callsOf(logout)).toEqual([])
   expect(config().username).toBe('alice')
+})
+
+test.each([
+  ['ten seconds later', undefined, 10_100],
+  ['at once while the app is put away, where no timer runs', 0, 0],
+])('although the push server is silent, the user is out %s', async (_when, putAwayAfter, ms) => {
+  const {config, service, store} = await signedIn()
+  service.rules.hold('zarnith.1.apiserver.delete')
+  store.dispatch(createLogout())
+  await wait(putAwayAfter)
+  if (putAwayAfter !== undefined) store.dispatch(createMobileAppState({nextAppState: 'background'}))
+  await wait(ms)
+  expect(config().loggedIn).toBe(false)
 })
 
 test('who would lose access by signing out is sent to the password settings', async () => {

@@ -9,6 +9,7 @@ import {loginLogoutRpcPromise, userCanLogoutRpcPromise} from '@/constants/protoc
 import logger from '@/engine/logger'
 import {listenAction} from '@/util/listener'
 import {requireConnection, signOutForNow} from '../login/sign-out-first'
+import {delayInFront} from '../until'
 import {listenToWish} from '../wishes'
 
 /** Signs the user out once every area has finished its work for them. */
@@ -26,10 +27,10 @@ export const initLogout = () => {
   })
 
   // Holds the door for the areas that join, and lets the service's call wait for them.
-  listenAction('config:logoutHandshake', async (_state, {payload: {version}}, {delay, dispatch}) => {
+  listenAction('config:logoutHandshake', async (_state, {payload: {version}}, api) => {
     const waiter = {name: 'nullhandshake', version}
-    dispatch(createLogoutHandshakeWait({...waiter, increment: true}))
-    await delay(10)
+    api.dispatch(createLogoutHandshakeWait({...waiter, increment: true}))
+    await delayInFront(api, 10)
     return createLogoutHandshakeWait({...waiter, increment: false})
   })
 

@@ -54,6 +54,17 @@ test('the status is read again once the servers are back', async () => {
   expect(reads()).toBe(before + 1)
 })
 
+test('whom the user follows is asked again once the servers are back, if they were away at the start', async () => {
+  const {config, store} = await started(({service: {rules}}) => {
+    rules.answers.set('zarnith.1.reachability.startReachability', {reachable: Reachable.no})
+    rules.fail('zarnith.1.config.requestFollowingAndUnverifiedFollowers', 'scapinetworkerror', 'away', 1)
+  })
+  expect(config().following.size).toBe(0)
+  store.dispatch(createUpdateReachable({reachable: Reachable.yes}))
+  await wait()
+  expect(config().following.size).toBeGreaterThan(0)
+})
+
 test.each([
   ['6.1.0', '6.1.0'],
   ['', '0.0.0'],

@@ -1,6 +1,10 @@
 import {openChatWith, openTalk} from '@/actions/chat/testing'
 import {openClient, wait} from '@/app/testing'
-import {createMessageDelete, createMessageDeleteHistory} from '@/constants/actions/chat'
+import {
+  createMessageDelete,
+  createMessageDeleteHistory,
+  createSaveMinWriterRole,
+} from '@/constants/actions/chat'
 import {createLogout} from '@/constants/actions/config'
 import {keyToConversationID} from '@/constants/chat/ids'
 import {UIWatchPositionPerm} from '@/constants/protocol/chat1'
@@ -231,4 +235,23 @@ test('a live location goes on when the wish to stop it is taken back', async () 
   expect(isReporting()).toBe(false)
   await go(createMessageDelete({conversationIDKey, ordinal: last('text').ordinal}))
   expect(isReporting()).toBe(true)
+})
+
+test('whoever may no longer write ends a live location by taking its message away', async () => {
+  const {callsOf, conversationIDKey, go, isReporting, send, service} = await openSharing()
+  await go(createSaveMinWriterRole({cannotWrite: true, conversationIDKey, role: 'admin'}))
+  await send('/location stop')
+  await wait(100)
+  expect([isReporting(), service.world.chat.sharings.size]).toEqual([false, 0])
+  expect(callsOf('chat.1.local.postTextNonblock')).toHaveLength(1)
+})
+
+test('a live location that cannot start does not wait for the phone to tell somebody else where it is', async () => {
+  jest.useFakeTimers()
+  jest.resetAllMocks()
+  const {error, send, service} = await openTalk('bob')
+  await send('/location live 8h')
+  await wait(100)
+  expect(service.world.chat.sharings.size).toBe(0)
+  expect(error()).toContain('Failed to access location')
 })

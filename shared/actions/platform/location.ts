@@ -1,9 +1,12 @@
+import {createMessageSend} from '@/constants/actions/chat'
 import {type ConversationIDKey, conversationIDToKey} from '@/constants/chat/ids'
 import {askForPermission, locationFailure, positionAction} from '@/constants/chat/location'
+import {UIWatchPositionPerm} from '@/constants/protocol/chat1/enums'
 import {getEngine} from '@/engine/accessors'
 import logger from '@/engine/logger'
 import {startLocationTask, stopLocationTask} from '@/platform/location-task'
 import type {Position} from '@/platform/types'
+import {HiddenString} from '@/util/hidden-string'
 import {listenAction} from '@/util/listener'
 
 /** What the service has asked for and not cleared. Refused ones count, too: it can't tell them apart. */
@@ -90,7 +93,12 @@ export const initLocation = () => {
     response?.result(0)
     watches++
     const conversationIDKey = conversationIDToKey(params.convID)
-    return (await askForPermission(conversationIDKey)) ?? inTurn(() => start(conversationIDKey))
+    const failure =
+      (await askForPermission(conversationIDKey)) ?? (await inTurn(() => start(conversationIDKey)))
+    const isLive = params.perm === UIWatchPositionPerm.always
+    // Otherwise the place that is later shared with somebody else would be followed here, too.
+    const stop = createMessageSend({conversationIDKey, text: new HiddenString('/location stop')})
+    return failure && [isLive && stop, failure]
   })
   // Nobody clears the watches of a user who has left.
   listenAction(['common:resetStore', 'engine-gen:chat1ChatUiChatClearWatch'], async (_state, {type}) => {

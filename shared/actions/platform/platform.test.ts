@@ -111,7 +111,7 @@ test('a text goes to another app, and a picker that fails says so', async () => 
   expect(globalThis.Zn).toMatchObject({shared: [{text: 'Look'}]})
   const alert = jest.spyOn(Alert, 'alert').mockImplementation()
   store.dispatch(createFilePickerError({error: new Error('No camera')}))
-  expect(alert).toHaveBeenCalledWith('Error', 'No camera', expect.anything())
+  expect(alert).toHaveBeenCalledWith('Error', 'No camera', expect.anything(), {})
 })
 
 test('a file that no app takes is told of', async () => {

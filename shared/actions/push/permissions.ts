@@ -1,4 +1,3 @@
-import {createOpenAppSettings} from '@/constants/actions/config'
 import {createShowPermissionsPrompt, createUpdateHasPermissions} from '@/constants/actions/push'
 import {configGuiGetValueRpcPromise, configGuiSetValueRpcPromise} from '@/constants/protocol/zarnith1'
 import {permissionsRequestingWaitingKey} from '@/constants/push'
@@ -42,7 +41,6 @@ export const initPushPermissions = () => {
   listenAction('push:requestPermissions', async (_state, _action, api) => {
     const lower = raiseWaiting(api, permissionsRequestingWaitingKey)
     try {
-      api.dispatch(createOpenAppSettings())
       logger.info('[PushRequesting] asking native')
       await androidRequestPushPermissions()
       await checkPermissions(api)

@@ -1,5 +1,5 @@
 import {act} from '@testing-library/react-native'
-import {Alert, DeviceEventEmitter} from 'react-native'
+import {Alert, AppState, DeviceEventEmitter} from 'react-native'
 import {wait, watchActions} from '@/app/testing'
 import {createLogout, createMobileAppState} from '@/constants/actions/config'
 import {createLink} from '@/constants/actions/deeplinks'
@@ -7,7 +7,7 @@ import {createRequestPermissions} from '@/constants/actions/push'
 import {createNavigateAppend, createTabLongPress} from '@/constants/actions/route-tree'
 import logger from '@/engine/logger'
 import {MemoryZn} from '@/engine/zn/memory-zn'
-import {getModalStack, getVisibleScreen} from '@/router-v2/navigation'
+import {getModalStack, getVisibleScreen, noteTyped} from '@/router-v2/navigation'
 import {listenAction} from '@/util/listener'
 import {timeoutPromise} from '@/util/promises'
 import {openLogin} from '../login/testing'
@@ -106,7 +106,27 @@ test('shares arrive without a push service; each replaces the last, and an empty
   const seen = watchActions('config:androidShare')
   await fire('onShareData', {})
   expect(seen).toEqual([])
-  expect(alert).toHaveBeenCalledWith('Error', 'The shared item could not be read.', expect.anything())
+  expect(alert).toHaveBeenCalledWith('Error', 'The shared item could not be read.', expect.anything(), {})
+})
+
+test('whether to leave a page is asked once the app is in front, and again if nobody could answer', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation()
+  const {store} = await openLogin('signed-in')
+  await act(() => store.dispatch(createNavigateAppend({path: ['profileEdit']})))
+  noteTyped('bio')
+  AppState.currentState = 'background'
+  const listen = jest.spyOn(AppState, 'addEventListener').mockReturnValue({remove: jest.fn()})
+  await tap({type: 'follow', username: 'bob'})
+  expect(alert).not.toHaveBeenCalled()
+  AppState.currentState = 'active'
+  listen.mock.lastCall?.[1]('active')
+  expect(alert).toHaveBeenCalledTimes(1)
+
+  // Another alert takes its place.
+  alert.mock.lastCall?.[3]?.onDismiss?.()
+  await tap({type: 'follow', username: 'bob'})
+  expect(modals()).toEqual(['profileEdit'])
+  expect(alert).toHaveBeenCalledTimes(2)
 })
 
 test('a request for the permission that fails still counts as the answer, and the settings are heeded', async () => {
@@ -118,6 +138,8 @@ test('a request for the permission that fails still counts as the answer, and th
   await wait()
   expect(store.getState().waiting.counts.has('push:permissionsRequesting')).toBe(false)
   expect(service.world.gui.get('ui.shownMonsterPushPrompt')?.b).toBe(true)
+  // They would be covered by the system's own question.
+  expect(phone.settingsOpened).toBe(0)
 
   store.dispatch(createMobileAppState({nextAppState: 'active'}))
   await wait()

@@ -6,6 +6,7 @@ import logger from '@/engine/logger'
 import {androidGetRegistrationToken} from '@/engine/native-module'
 import {listenAction} from '@/util/listener'
 import {neverThrowPromiseFunc} from '@/util/promises'
+import {delayInFront} from '../until'
 
 const endpoint = 'device/push_token'
 
@@ -33,13 +34,15 @@ export const initPushToken = () => {
     }
   })
 
-  listenAction('config:logoutHandshake', async ({config}, {payload: {version}}, {dispatch}) => {
+  listenAction('config:logoutHandshake', async ({config}, {payload: {version}}, api) => {
     const waiter = {name: 'push:deleteToken', version}
-    dispatch(createLogoutHandshakeWait({...waiter, increment: true}))
+    api.dispatch(createLogoutHandshakeWait({...waiter, increment: true}))
     try {
       if (config.deviceID) {
-        await apiserverDeleteRpcPromise({args: ofDevice(config.deviceID), endpoint})
-        logger.info('[PushToken] deleted from server')
+        const deletion = apiserverDeleteRpcPromise({args: ofDevice(config.deviceID), endpoint})
+        const logged = deletion.then(() => logger.info('[PushToken] deleted from server'))
+        // Whoever has asked for it must be signed out, even if the servers don't answer.
+        await Promise.race([logged, delayInFront(api, 10_000)])
       } else {
         logger.info('[PushToken] no device id')
       }

@@ -36,7 +36,7 @@ export const MobileSendToChat = ({isFromShareExtension, sendPaths = [], text}: P
   const {open} = useNavigate()
   const reason = isFromShareExtension ? 'extension' : 'files'
   const giveText = (conversationIDKey: ConversationIDKey) => {
-    if (text) dispatch(createSetUnsentText({conversationIDKey, text: new HiddenString(text)}))
+    if (text) dispatch(createSetUnsentText({conversationIDKey, isNew: true, text: new HiddenString(text)}))
   }
   // A second tap would put the text into the input again.
   const toThread = useSafeCallback(

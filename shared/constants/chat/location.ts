@@ -70,7 +70,7 @@ export const watchPositionForMap = async (
       if (isFirst) dispatch(createClearCommandStatusInfo({conversationIDKey}))
       isFirst = false
       dispatch(positionAction(position))
-    })
+    }, !hasAsked)
   } catch (error) {
     dispatch(locationFailure(conversationIDKey, 'location', error))
     return () => {}

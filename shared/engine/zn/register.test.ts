@@ -16,6 +16,8 @@ jest.mock('expo-notifications', () => ({
   addNotificationResponseReceivedListener: jest.fn(),
   clearLastNotificationResponse: jest.fn(),
   getLastNotificationResponse: jest.fn(),
+  getPermissionsAsync: jest.fn(),
+  requestPermissionsAsync: jest.fn(async () => ({granted: true})),
   setBadgeCountAsync: jest.fn(),
   setNotificationHandler: jest.fn(),
 }))
@@ -126,6 +128,17 @@ test.each([
 ])('in front, the notification of %s', async (_what, trigger, shouldShowList) => {
   const handle: jest.Mock = jest.fn(handler?.handleNotification)
   expect(await handle({request: {trigger}})).toMatchObject({shouldShowList})
+})
+
+test.each([
+  ['only asked while the system shows its question', true, [1, 0]],
+  ['only sent to the settings once it shows none', false, [0, 1]],
+])('whoever wants notifications is %s', async (_what, canAskAgain, expected) => {
+  const openSettings = jest.spyOn(Linking, 'openSettings').mockReset()
+  const request = jest.mocked(Notifications.requestPermissionsAsync).mockClear()
+  answer(Notifications.getPermissionsAsync, Promise.resolve({canAskAgain, granted: false}))
+  await phone()?.androidRequestPushPermissions()
+  expect([request, openSettings].map(({mock}) => mock.calls.length)).toEqual(expected)
 })
 
 test('notifications are not swept away while there is nothing to count', () => {

@@ -147,7 +147,11 @@ class PhoneZn extends MemoryZn {
     Linking.openSettings()
   }
   override async androidRequestPushPermissions() {
-    return (await Notifications.requestPermissionsAsync()).granted
+    const {canAskAgain, granted} = await Notifications.getPermissionsAsync()
+    if (granted || canAskAgain) return (await Notifications.requestPermissionsAsync()).granted
+    // The system no longer shows its question to whoever has refused twice.
+    this.androidOpenSettings()
+    return false
   }
   override androidSetApplicationIconBadgeNumber(count: number) {
     // Each 0 also takes all of the app's notifications away.

@@ -55,6 +55,11 @@ export const EnterPassword = () => {
         onChangeText={setPassword}
         onEnterKeyDown={submit}
       />
+      {isTimeOver && (
+        <Text center type="BodySmall">
+          If you have forgotten it, leave this empty.
+        </Text>
+      )}
     </SignupScreen>
   )
 }

@@ -60,7 +60,7 @@ export const usePhoneForm = (
     if (phoneNumber) submit({phoneNumber, searchable})
   }
   return {
-    fields: {onChangeNumber: setPhoneNumber, onContinue, searchable},
+    fields: {disabled: waiting, onChangeNumber: setPhoneNumber, onContinue, searchable},
     form: {canContinue: !!phoneNumber, error, onContinue, waiting},
   }
 }

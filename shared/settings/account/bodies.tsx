@@ -38,6 +38,7 @@ export const EnterEmailBody = ({
       />
       <Checkbox
         checked={searchable}
+        disabled={disabled}
         label="Allow friends to find you by this email address"
         onCheck={onChangeSearchable}
       />
@@ -47,6 +48,8 @@ export const EnterEmailBody = ({
 
 interface EnterPhoneNumberBodyProps {
   autoFocus?: boolean
+  /** While the number is on its way, a change of the switch would no longer count. */
+  disabled: boolean
   /** In E.164 form; empty as long as it can't be a number. */
   onChangeNumber: (phoneNumber: string) => void
   /** Without it the number is searchable. */
@@ -57,6 +60,7 @@ interface EnterPhoneNumberBodyProps {
 
 export const EnterPhoneNumberBody = ({
   autoFocus = true,
+  disabled,
   onChangeNumber,
   onChangeSearchable,
   onContinue,
@@ -77,6 +81,7 @@ export const EnterPhoneNumberBody = ({
       {onChangeSearchable ? (
         <Checkbox
           checked={searchable}
+          disabled={disabled}
           label="Allow friends to find you by this phone number"
           onCheck={onChangeSearchable}
         />

@@ -14,8 +14,10 @@ interface Text {
 }
 
 // Writing
-/** What the input is to take; without a text, it has taken it. */
-export const createSetUnsentText = action('chat2:setUnsentText').with<OfConversation & Partial<Text>>()
+/** What the input is to take; without a text, it has taken it. One that `isNew` must not land in an edit. */
+export const createSetUnsentText = action('chat2:setUnsentText').with<
+  OfConversation & Partial<Text> & {isNew?: true}
+>()
 /** The text itself stands in `inputTextByConversation`. */
 export const createUnsentTextChanged = action('chat2:unsentTextChanged').with<OfConversation>()
 export const createSendTyping = action('chat2:sendTyping').with<OfConversation & {typing: boolean}>()

@@ -51,6 +51,11 @@ test.each<[string, Partial<MessageText>, TeamRoleType | undefined, string[]]>([
   expect(lines().filter(line => byRights.includes(line))).toEqual(expected)
 })
 
+test('the text of a location, which would share that of the user, is not to be copied', () => {
+  open(withPreview(place))
+  expect(screen.queryByText('Copy text')).toBeNull()
+})
+
 test('what the service does not know of yet can be copied and deleted, and nothing else', () => {
   open({author: 'alice', id: 0, isSending: true, submitState: 'pending'})
   const {length} = screen.getAllByRole('menuitem')

@@ -123,8 +123,10 @@ export const useItems = ({message, onHidden}: PopupProps<SentMessage>) => {
         createCopyToClipboard({text: linkFromConvAndMessage(facts.label, id)})
       )
     ),
+    // A location's command, once pasted, would share that of the user. So would its copy below.
     copyText:
       !!text &&
+      !map &&
       does('Copy text', 'iconfont-clipboard', createCopyToClipboard({text: text.text.stringValue()})),
     edit:
       facts.isYours &&
@@ -134,7 +136,6 @@ export const useItems = ({message, onHidden}: PopupProps<SentMessage>) => {
       facts.canExplode &&
       message.isDeleteable &&
       dangerous(doesInThread('Explode now', 'iconfont-bomb', createMessageDelete(ids))),
-    // The copy of a location's command would share that of the user.
     forward:
       (message.type === 'attachment' || (!!text?.unfurls.size && !map)) &&
       onceSent(
