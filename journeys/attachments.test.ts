@@ -108,7 +108,7 @@ test('a save that fails says so, and can be tried again', async ({page}) => {
     times: 1,
   })
   await save(page)
-  const retry = page.getByText('Retry').last()
+  const retry = page.getByRole('link', {name: 'Retry'}).last()
   await expect(retry).toBeVisible()
   await expect(page.getByText(/^(Saved|Downloading)$/)).toHaveCount(0)
   await retry.click()
