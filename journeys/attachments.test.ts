@@ -38,6 +38,10 @@ test('pictures get their captions, go up, and can be seen large and saved', asyn
   await button(page, 'Next').click()
   await button(page, 'Next').click()
   await caption.fill('The lines')
+  await caption.blur()
+  await caption.press('Enter')
+  await caption.pressSequentially('in summer')
+  await expect(caption).toHaveValue('The lines\nin summer')
   await expect(button(page, 'Send All')).toBeVisible()
   await control.hold('chat.1.remote.postRemote')
   await button(page, 'Send').click()
@@ -45,7 +49,7 @@ test('pictures get their captions, go up, and can be seen large and saved', asyn
   await control.allow('chat.1.remote.postRemote')
   await expect(page.getByText('Uploading', {exact: true})).toHaveCount(0)
   await expect(inThread(page, 'The harbour')).toBeAttached()
-  await expect(inThread(page, 'The lines')).toBeVisible()
+  await expect(inThread(page, 'The lines in summer')).toBeVisible()
 
   await button(page, 'Image from mobile').click()
   await expect(page.getByText('All media')).toBeVisible()
@@ -104,7 +108,7 @@ test('a save that fails says so, and can be tried again', async ({page}) => {
     times: 1,
   })
   await save(page)
-  const retry = page.getByText('Retry').last()
+  const retry = page.getByRole('link', {name: 'Retry'}).last()
   await expect(retry).toBeVisible()
   await expect(page.getByText(/^(Saved|Downloading)$/)).toHaveCount(0)
   await retry.click()

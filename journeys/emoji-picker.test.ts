@@ -40,6 +40,7 @@ test('a search leads the keyboard to what it has found, and Enter takes the firs
   await search.fill('heart_eyes')
   await search.press('Enter')
   await expect(input).toHaveValue(/:heart_eyes:/)
+  await expect(input).toBeFocused()
 })
 
 test('the next search shows its first results, however far the last was scrolled', async ({page}) => {

@@ -25,6 +25,8 @@ export const Main = () => {
   return (
     <TapGuard>
       <Box
+        // A phone would make a view of it only while it is covered, and take all screens out of the window for that.
+        collapsable={false}
         importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'}
         style={globalStyles.flexOne}
       >

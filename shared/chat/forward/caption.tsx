@@ -35,7 +35,6 @@ export const Caption = ({destination, message, onSend}: Props) => {
       <NewInput
         autoCorrect
         autoFocus
-        selectTextOnFocus
         placeholder="Add a caption..."
         textType="Body"
         value={title}

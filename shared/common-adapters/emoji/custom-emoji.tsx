@@ -13,6 +13,11 @@ interface Props {
 export const CustomEmoji = ({size, src, style}: Props) => (
   // In a browser's text only a box without content of its own stands on the line, as it does on a phone.
   <Box style={[{height: size, width: size}, style]}>
-    <FastImage key={size} resizeMode="contain" source={{uri: src}} style={globalStyles.fillAbsolute} />
+    <FastImage
+      key={`${size} ${src}`}
+      resizeMode="contain"
+      source={{uri: src}}
+      style={globalStyles.fillAbsolute}
+    />
   </Box>
 )

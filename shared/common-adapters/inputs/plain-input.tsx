@@ -13,6 +13,7 @@ import {Box2} from '../layout/box'
 import {ClickableBox} from '../presses/clickable-box'
 import {touchSlop} from '../presses/touch-slop'
 import {getStyle, type TextType} from '../text/text-types'
+import {focusField} from './focus-field'
 import {PasteArea} from './paste-area'
 import type {PasteHandler} from './paste-area-props'
 import {growing, readSelection, selectText} from './select-text'
@@ -175,7 +176,7 @@ export const PlainInput = ({
     }
     keepCaret(next, before)
   }
-  const focus = () => (dummyInput ? onFocus?.() : field.current?.focus())
+  const focus = () => (dummyInput ? onFocus?.() : focusField(field))
 
   useImperativeHandle(ref, () => ({
     blur: () => field.current?.blur(),

@@ -18,7 +18,7 @@ export const LoadFailed = ({error, flush, onRetry, what}: LoadFailedProps) => {
   const styles = useStyles()
   return (
     <View style={[styles.line, !flush && styles.margins]}>
-      <Text style={styles.text} type="BodySmallError">
+      <Text spoken style={styles.text} type="BodySmallError">
         {`Couldn't load ${what}. ${niceError(error)}`}
       </Text>
       <Button small label="Retry" mode="Secondary" onClick={() => onRetry()} />

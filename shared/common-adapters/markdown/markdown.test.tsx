@@ -61,6 +61,13 @@ test.each([
   expect(open.mock.calls).toEqual([[target]])
 })
 
+test('a screen reader finds a link also where it is the whole text', () => {
+  const link = mark(UITextDecorationTyp.link, {url: 'example.org'})
+  render(<Markdown>{link}</Markdown>)
+  // React Native makes a link only of a part of a text.
+  expect(screen.root).toHaveTextContent(`${leftToRight('example.org')}\u200b`)
+})
+
 test('a picture comes from nowhere but the service on this phone', () => {
   const party = (host: string) =>
     mark(UITextDecorationTyp.emoji, {alias: 'party', source: {httpsrv: `http://${host}/party.png`, typ: 0}})
@@ -113,7 +120,7 @@ test('a name becomes what the service finds out about it', async () => {
     act(() => {
       store.dispatch(createSetMaybeMentionInfo({info, name: 'nightwalkers'}))
     })
-  fireEvent.press(screen.getByText(leftToRight('@nightwalkers')))
+  fireEvent.press(screen.getByText(leftToRight('@nightwalkers'), {exact: false}))
   expect(screen.queryByText('Lookup')).toBeNull()
   tell({status: UIMaybeMentionStatus.unknown})
   fireEvent.press(screen.getByText(leftToRight('@nightwalkers')))

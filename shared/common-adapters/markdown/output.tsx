@@ -3,6 +3,7 @@ import {Emoji} from '../emoji/emoji'
 import {Box} from '../layout/box'
 import {InlineText} from '../text/inline-text'
 import {type InlineNode, toText} from './inline-parser'
+import {besideLoneLink} from './lone-link'
 import type {BlockNode} from './parser'
 import {ServiceDecoration} from './service-decoration'
 import type {MarkdownStyles, StyleOverride} from './styles'
@@ -96,7 +97,7 @@ export const reactOutput = (nodes: ReadonlyArray<BlockNode>, state: OutputState)
             allowFontScaling={allowFontScaling}
             style={isBig ? styles.bigEmoji : [styles.paragraph, styleOverride.paragraph]}
           >
-            {node.type === 'newline' ? ' ' : drawInline(node.content, state)}
+            {node.type === 'newline' ? ' ' : besideLoneLink(drawInline(node.content, state))}
           </InlineText>
         )
     }

@@ -1,5 +1,5 @@
 import {useEffect} from 'react'
-import {AccessibilityInfo} from 'react-native'
+import {AccessibilityInfo, AppState} from 'react-native'
 
 interface AnnouncementProps {
   /** Tells two that read the same apart. */
@@ -11,7 +11,8 @@ interface AnnouncementProps {
 export const Announcement = ({id, text}: AnnouncementProps) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: another one may read the same.
   useEffect(() => {
-    if (text) AccessibilityInfo.announceForAccessibility(text)
+    // The phone would also say it into another app.
+    if (text && AppState.currentState !== 'background') AccessibilityInfo.announceForAccessibility(text)
   }, [id, text])
   return null
 }

@@ -21,7 +21,7 @@ export const ErrorLine = ({center, error}: ErrorProps & {center?: boolean}) => {
   const words = wordsFor(error)
   return (
     !!words && (
-      <Text center={center} type="BodySmallError">
+      <Text spoken center={center} type="BodySmallError">
         {words}
       </Text>
     )

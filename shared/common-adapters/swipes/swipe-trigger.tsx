@@ -1,7 +1,7 @@
 import {type ReactNode, useEffect, useRef, useState} from 'react'
 import {Animated, type GestureResponderEvent, StyleSheet} from 'react-native'
 import {Box, Box2} from '../layout/box'
-import {draggable} from './draggable'
+import {draggable, isForRow} from './draggable'
 
 interface SwipeTriggerProps {
   children: ReactNode
@@ -30,13 +30,14 @@ export const SwipeTrigger = ({children, makeAction, onSwiped}: SwipeTriggerProps
     return slide.stop
   }, [releasedAt])
 
-  const note = ({nativeEvent: {pageX, pageY}}: GestureResponderEvent) => {
-    start.current = {x: pageX, y: pageY}
+  const note = ({nativeEvent}: GestureResponderEvent) => {
+    const touch = nativeEvent.changedTouches[0]
+    if (touch) start.current = {x: touch.pageX, y: touch.pageY}
     return false
   }
   const leftBy = ({nativeEvent}: GestureResponderEvent) => Math.max(0, start.current.x - nativeEvent.pageX)
   const isSwipe = (event: GestureResponderEvent) =>
-    !!onSwiped && leftBy(event) > Math.max(distance, Math.abs(event.nativeEvent.pageY - start.current.y))
+    !!onSwiped && isForRow(leftBy(event), Math.abs(event.nativeEvent.pageY - start.current.y))
   const follow = (event: GestureResponderEvent) => {
     setReleasedAt(0)
     setOffset(leftBy(event))
@@ -49,12 +50,18 @@ export const SwipeTrigger = ({children, makeAction, onSwiped}: SwipeTriggerProps
     <Box
       style={draggable}
       onMoveShouldSetResponderCapture={isSwipe}
-      onResponderGrant={follow}
+      onResponderGrant={event => {
+        follow(event)
+        // Or a phone's list still takes the drag as soon as it goes up or down.
+        return true
+      }}
       onResponderMove={follow}
       onResponderRelease={release}
       onResponderTerminate={() => setReleasedAt(offset || 1)}
       onResponderTerminationRequest={keep}
+      // This one tells of a mouse, the other also of a touch that is kept from all presses.
       onStartShouldSetResponderCapture={note}
+      onTouchStart={note}
     >
       {offset > 0 && (
         <Box2 centerChildren direction="vertical" style={styles.action}>

@@ -74,12 +74,38 @@ test('one row at most is open, until it is pressed or shows something else', () 
   expect(onClick).toHaveBeenCalledWith('second')
 })
 
-test.each([
-  ['let go 41 to the left', [-41], 1],
-  ['moved by 40', [-40], 0],
-  ['taken back to 30', [-60, -30], 0],
-  ['dragged to the right', [80], 0],
-])('a message %s', (_, distances, times) => {
+test.each<[string, ReadonlyArray<[number, number]>, boolean, number]>([
+  [
+    'let go 41 to the left',
+    [
+      [-12, 3],
+      [-41, 50],
+    ],
+    true,
+    1,
+  ],
+  ['moved by 40', [[-40, 0]], true, 0],
+  [
+    'taken back to 30',
+    [
+      [-60, 0],
+      [-30, 0],
+    ],
+    true,
+    0,
+  ],
+  ['moved by 11', [[-11, 0]], false, 0],
+  [
+    'dragged at a slant, as a list is',
+    [
+      [-15, 8],
+      [-60, 32],
+    ],
+    false,
+    0,
+  ],
+  ['dragged to the right', [[80, 0]], false, 0],
+])('a message %s', (_, places, isTaken, times) => {
   const onSwiped = jest.fn()
   const makeAction = jest.fn((): ReactNode => null)
   render(
@@ -88,10 +114,19 @@ test.each([
     </SwipeTrigger>
   )
   expect(makeAction).not.toHaveBeenCalled()
-  const tell = (handler: string, x: number) =>
-    screen.root.props[handler]({nativeEvent: {pageX: 200 + x, pageY: 0}})
-  tell('onStartShouldSetResponderCapture', 0)
-  if (distances.some(x => tell('onMoveShouldSetResponderCapture', x)))
-    act(() => tell('onResponderRelease', distances.at(-1) ?? 0))
+  const tell = (handler: string, [x, y]: [number, number]) => {
+    const touch = {pageX: 200 + x, pageY: 300 + y}
+    return screen.root.props[handler]({nativeEvent: {...touch, changedTouches: [touch]}})
+  }
+  tell('onTouchStart', [0, 0])
+  const claim = places.findIndex(place => tell('onMoveShouldSetResponderCapture', place))
+  expect(claim >= 0).toBe(isTaken)
+  if (isTaken) {
+    act(() => {
+      // Otherwise the list would take it over.
+      expect(tell('onResponderGrant', places[claim] ?? [0, 0])).toBe(true)
+      tell('onResponderRelease', places.at(-1) ?? [0, 0])
+    })
+  }
   expect(onSwiped).toHaveBeenCalledTimes(times)
 })

@@ -3,6 +3,7 @@ import * as Clipboard from 'expo-clipboard'
 import {Profiler, useState} from 'react'
 import {Alert, Linking, processColor} from 'react-native'
 import {colors, darkColors, globalStyles} from '@/styles'
+import {ErrorLine} from '../notices/error-text'
 import {Text} from './text'
 import {metaData, styleOf, type TextType} from './text-types'
 
@@ -83,6 +84,20 @@ test('a press goes to the handler, else to the address; a selectable text keeps 
   expect(onRow).not.toHaveBeenCalled()
   fireEvent.press(screen.getByText('plain'))
   expect(onRow).toHaveBeenCalledTimes(1)
+})
+
+test('an error beside a control is spoken, and what can be pressed in one is no alert', () => {
+  render(
+    <>
+      <ErrorLine error="Not now." />
+      <Text type="BodySmallError" onClick={() => {}}>
+        Retry
+      </Text>
+    </>
+  )
+  // React Native knows `aria-live` of views only.
+  expect(screen.getByRole('alert')).toHaveProp('accessibilityLiveRegion', 'polite')
+  expect(screen.getByText('Retry')).not.toHaveProp('role', 'alert')
 })
 
 test('a long press on a link offers to open or copy it', () => {

@@ -25,6 +25,8 @@ interface TextProps {
   onLongPressURL?: string
   ref?: Ref<PlatformText>
   selectable?: boolean
+  /** A phone's screen reader says it as soon as it is there. In the row of a list it would do so with each scroll. */
+  spoken?: boolean
   /** A link beside or below which nothing else can be pressed: more than its line takes presses. */
   standsAlone?: boolean
   style?: StyleProp<TextStyle>
@@ -48,6 +50,7 @@ export const Text = ({
   onLongPressURL,
   ref,
   selectable,
+  spoken,
   standsAlone,
   style,
   textBreakStrategy = 'simple',
@@ -56,19 +59,21 @@ export const Text = ({
 }: TextProps) => {
   const styles = useStyles()
   const types = useTypeStyles()
-  const open = onClickURL ? () => openURL(onClickURL) : undefined
+  const press = onClick ?? (onClickURL ? () => openURL(onClickURL) : undefined)
   const offerLink = onLongPressURL ? () => showLinkMenu(onLongPressURL) : undefined
-  const isFailure = type === 'BodySmallError'
+  // As an alert, what can be pressed would be out of reach.
+  const isFailure = type === 'BodySmallError' && !press
   return (
     <NativeText
       ref={ref}
+      accessibilityLiveRegion={spoken ? 'polite' : undefined}
       allowFontScaling={allowFontScaling}
       aria-live={isFailure ? 'polite' : undefined}
       role={(heading ?? headerTypes.has(type)) ? 'heading' : isFailure ? 'alert' : undefined}
       ellipsizeMode={ellipsizeMode}
       numberOfLines={lineClamp}
       onLongPress={onLongPress ?? offerLink}
-      onPress={onClick ?? open ?? (selectable ? keepPress : undefined)}
+      onPress={press ?? (selectable ? keepPress : undefined)}
       selectable={selectable}
       style={[
         types[negative ? `${type}:negative` : type],

@@ -55,7 +55,10 @@ export const Step = ({
           <Icon type={picture} />
         </Box>
       )}
-      <Box style={[isList ? styles.list : styles.form, isLocked && styles.locked]}>{children}</Box>
+      {/* It stays a view of its own, or a phone would move the fields to another one when it is locked. */}
+      <Box collapsable={false} style={[isList ? styles.list : styles.form, isLocked && styles.locked]}>
+        {children}
+      </Box>
     </Modal>
   )
 }

@@ -103,14 +103,12 @@ export const GetTitles = ({route: {params}}: Props) => {
             <PlainInput
               autoCorrect
               multiline
-              selectTextOnFocus
               autoCapitalize="sentences"
               padding="tiny"
               placeholder="Add a caption..."
               rowsMax={5}
               value={titles[index]}
               onChangeText={title => setTitles(titles.with(index, title))}
-              onEnterKeyDown={next}
             />
           </Box2>
           {lifetime > 0 && (

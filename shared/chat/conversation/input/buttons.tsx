@@ -1,3 +1,5 @@
+import {NavigationContext} from '@react-navigation/native'
+import {use} from 'react'
 import {Box, Button, ClickableBox, Icon, Text} from '@/common-adapters'
 import {keepFocus} from '@/common-adapters/inputs/keep-focus'
 import type {ConversationIDKey} from '@/constants/chat'
@@ -37,9 +39,16 @@ export const Buttons = ({
   const styles = useStyles()
   const {open} = useNavigate()
   const isExploding = explodingModeSeconds > 0
+  const page = use(NavigationContext)
   const chooseEmoji = () => {
-    const props = {conversationIDKey, onPickAction: (emoji: string) => insertText(`${emoji} `)}
-    open({props, selected: 'chatChooseEmoji'})
+    const onPickAction = (emoji: string) => {
+      // A covered page takes no focus.
+      const stop = page?.addListener('focus', () => {
+        stop?.()
+        insertText(`${emoji} `)
+      })
+    }
+    open({props: {conversationIDKey, onPickAction}, selected: 'chatChooseEmoji'})
   }
   return (
     <Box {...keepFocus} style={styles.row}>

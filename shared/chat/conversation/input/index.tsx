@@ -41,8 +41,8 @@ export const InputAreaContainer = (props: Props) => {
       <FailedElsewhere />
       <CommandStatus conversationIDKey={conversationIDKey} />
       {isSearching && <ThreadSearchContainer conversationIDKey={conversationIDKey} />}
-      {/* Only hidden, so that it keeps all that it holds: an edit, too. */}
-      <Box style={isSearching ? styles.hidden : styles.form}>
+      {/* Only hidden, and on a phone always the same view, so that it keeps all that it holds: an edit, too. */}
+      <Box collapsable={false} style={isSearching ? styles.hidden : styles.form}>
         {form === 'preview' && <ChannelPreview conversationIDKey={conversationIDKey} />}
         {form === 'input' && <Input {...props} />}
       </Box>

@@ -34,6 +34,8 @@ export const QuotedPicture = ({message, size = 80}: {message: Message | null; si
   return (
     <Box style={[square, {borderRadius, overflow: 'hidden'}]}>
       <FastImage
+        // Rows are reused, and the last picture would stay until the next has come.
+        key={previewURL}
         resizeMode="cover"
         source={{uri: previewURL}}
         style={zoom ? [zoom.dims, zoom.margins] : square}

@@ -91,9 +91,12 @@ export const ConversationList = ({conversationIDKey, ref}: Props) => {
             // To keep a row in view when older ones come, the list must know just where it is.
             scrollEventThrottle={isLoading ? 1 : scrollPause}
             onLoad={onLoad}
-            // Not by `keyboardDismissMode`: in the browser that ends the writing whenever the list moves by itself.
-            onScrollBeginDrag={() => Keyboard.dismiss()}
             {...listeners}
+            // Not by `keyboardDismissMode`: in the browser that ends the writing whenever the list moves by itself.
+            onScrollBeginDrag={() => {
+              listeners.onScrollBeginDrag()
+              Keyboard.dismiss()
+            }}
           />
         </LeaveEndContext>
         <JumpToRecent conversationIDKey={conversationIDKey} />

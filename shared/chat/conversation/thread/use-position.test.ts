@@ -1,4 +1,5 @@
 import {act, renderHook} from '@testing-library/react-native'
+import {ScrollView} from 'react-native'
 import {usePosition} from './use-position'
 
 const aList = {
@@ -11,6 +12,27 @@ const aList = {
 
 afterEach(() => {
   jest.useRealTimers()
+})
+
+test('a phone that draws a new message only after the list has gone to its end is sent there once more', () => {
+  jest.useFakeTimers()
+  const scroller = new ScrollView({})
+  const toEnd = jest.spyOn(scroller, 'scrollToEnd').mockImplementation()
+  const list = {...aList, getNativeScrollRef: () => scroller}
+  const older = {hasMore: false, held: 1, isLoading: false, load: jest.fn()}
+  const {listeners} = renderHook(() => usePosition({current: list}, older)).result.current
+  const timesAfter = (...heights: ReadonlyArray<number>) => {
+    toEnd.mockClear()
+    for (const height of heights) listeners.onContentSizeChange(400, height)
+    const atOnce = toEnd.mock.calls.length
+    jest.runAllTimers()
+    return [atOnce, toEnd.mock.calls.length]
+  }
+  expect(timesAfter(900, 940)).toEqual([2, 3])
+  listeners.onScrollBeginDrag()
+  expect(timesAfter(980)).toEqual([1, 1])
+  listeners.onScrollEndDrag()
+  expect(timesAfter(1020)).toEqual([1, 2])
 })
 
 test('a thread that is still being laid out loads no older messages for it', async () => {

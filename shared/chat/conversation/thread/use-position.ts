@@ -5,6 +5,7 @@ import type {Ordinal} from '@/constants/chat'
 import {useEvent} from '@/util/container'
 import {type More, useLoadOn} from '@/util/use-load-on'
 import {mobileTypingContainerHeight} from '../input/typing'
+import {useOnceDrawn} from './use-once-drawn'
 
 type List = Pick<
   FlashListRef<Ordinal>,
@@ -38,8 +39,16 @@ export const usePosition = (list: RefObject<List | null>, older: More) => {
     // Where there is nowhere to scroll to, the list doesn't know what is on view.
     return !jump.current && (first === 0 || seesLastMessage(0))
   })
-  const onResize = useEvent(() => {
+  const keepAtEnd = useEvent(() => {
     if (isAtEnd.current) list.current?.getNativeScrollRef()?.scrollToEnd({animated: false})
+  })
+  const isDragged = useRef(false)
+  const keepAtEndOnceDrawn = useOnceDrawn(() => {
+    if (!isDragged.current) keepAtEnd()
+  })
+  const onResize = useEvent(() => {
+    keepAtEnd()
+    keepAtEndOnceDrawn()
     fillView()
   })
   /** No scroll tells of a last message that comes into view from behind the keyboard or the input. */
@@ -96,7 +105,18 @@ export const usePosition = (list: RefObject<List | null>, older: More) => {
     leaveEnd: useEvent(() => {
       isAtEnd.current = false
     }),
-    listeners: {onContentSizeChange, onLayout, onScroll, onStartReached},
+    listeners: {
+      onContentSizeChange,
+      onLayout,
+      onScroll,
+      onScrollBeginDrag: useEvent(() => {
+        isDragged.current = true
+      }),
+      onScrollEndDrag: useEvent(() => {
+        isDragged.current = false
+      }),
+      onStartReached,
+    },
     scrollToBottom: useEvent(() => {
       isAtEnd.current = true
       list.current?.scrollToEnd({animated: false})

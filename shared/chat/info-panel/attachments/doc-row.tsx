@@ -1,5 +1,5 @@
 import {use} from 'react'
-import {AsWritten, Box2, ClickableBox, ErrorLine, Icon, ProgressBar, Text} from '@/common-adapters'
+import {AsWritten, Box2, ClickableBox, Icon, ProgressBar, Text} from '@/common-adapters'
 import {createMessageAttachmentNativeShare} from '@/constants/actions/chat'
 import type {MessageAttachment} from '@/constants/chat'
 import {globalMargins, globalStyles, padding} from '@/styles'
@@ -42,7 +42,7 @@ export const DocViewRow = ({message}: {message: MessageAttachment}) => {
               <ProgressBar ratio={transferProgress} />
             </Box2>
           )}
-          <ErrorLine error={transferErrMsg} />
+          {!!transferErrMsg && <Text type="BodySmallError">{transferErrMsg}</Text>}
         </Box2>
       </Box2>
     </ClickableBox>

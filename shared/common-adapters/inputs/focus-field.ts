@@ -1,0 +1,18 @@
+import type {RefObject} from 'react'
+import {codegenNativeCommands, type TextInput} from 'react-native'
+
+const phone = codegenNativeCommands<{focus: (field: TextInput) => void}>({supportedCommands: ['focus']})
+
+/**
+ * Puts the cursor into the field, and brings up the keyboard. The phone refuses that as long as it still shows the page
+ * of the menu that was chosen from, and React Native never asks again for a field that it believes to have the focus:
+ * neither then, nor once the back key has put the keyboard away.
+ */
+export const focusField = (field: RefObject<TextInput | null>) => {
+  field.current?.focus()
+  const askAgain = () => {
+    if (field.current?.isFocused()) phone.focus(field.current)
+  }
+  // The next frame may begin before the phone has heard that the page is gone.
+  requestAnimationFrame(() => requestAnimationFrame(askAgain))
+}
