@@ -50,7 +50,10 @@ export const ConnectedPlatformInput = ({
   useEffect(() => {
     if (hasExploded) cancelEditing()
   }, [cancelEditing, hasExploded])
-  useDepChangeEffect(() => field.current?.focus(), [editing])
+  useDepChangeEffect(() => {
+    // With the back key a keyboard goes, and the focus stays. The end of an edit is no reason to bring it back.
+    if (editing || !field.current?.isFocused()) field.current?.focus()
+  }, [editing])
   // A reply that could not be sent comes back by itself, wherever the user is by then.
   useDepChangeEffect(() => {
     if (replyTo && getSelectedConversation() === conversationIDKey) field.current?.focus()

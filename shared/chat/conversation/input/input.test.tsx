@@ -174,6 +174,18 @@ test('a text that could not be sent comes back, but not into an edit', async () 
   expect(error()).toBeUndefined()
 })
 
+test('an edit brings up the keyboard, and its end brings back none that has been put away', async () => {
+  const {edit, field, last, press} = await openInput()
+  const {focus, isFocused} = field().instance
+  jest.mocked(isFocused).mockReturnValue(true)
+  jest.mocked(focus).mockClear()
+  await edit(last('text').ordinal)
+  expect(focus).toHaveBeenCalledTimes(1)
+  await press('Save')
+  expect(focus).toHaveBeenCalledTimes(1)
+  jest.mocked(isFocused).mockReset()
+})
+
 test('a given text joins what is written or edited, in the input on view alone', async () => {
   const {edit, give, last, leave, returned, text, type, ...input} = await openInput()
   await type('look at this')
