@@ -13,6 +13,7 @@ export const focusField = (field: RefObject<TextInput | null>) => {
   const askAgain = () => {
     if (field.current?.isFocused()) phone.focus(field.current)
   }
-  // The next frame may begin before the phone has heard that the page is gone.
-  requestAnimationFrame(() => requestAnimationFrame(askAgain))
+  // The first frame may begin before the phone hears that the page goes. The second takes it away, and if that was slow,
+  // the third begins before the fields below may have the focus again.
+  requestAnimationFrame(() => requestAnimationFrame(() => requestAnimationFrame(askAgain)))
 }
