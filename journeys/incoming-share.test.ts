@@ -28,13 +28,15 @@ test('an edit waits above the input while a shared text, or another edit, takes 
 }) => {
   const input = await openConversation(page, 'bob')
   const editor = page.getByPlaceholder('Edit your message')
-  const edit = async (message: string) => {
+  const edit = async (message: string, written = message) => {
     await hold(inThread(page, message))
     await page.getByRole('menuitem', {exact: true, name: 'Edit'}).click()
-    await expect(editor).toHaveValue(message)
+    await expect(editor).toHaveValue(written)
   }
   await edit('Reading it after lunch.')
   await editor.fill('Reading it tonight.')
+  await edit('Reading it after lunch.', 'Reading it tonight.')
+  await expect(page.getByText('Edit again')).toBeHidden()
   await share(page, {text: 'Look at this'})
   await button(page, 'bob').click()
   await expect(input).toHaveValue('Look at this')

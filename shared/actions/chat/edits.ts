@@ -148,7 +148,9 @@ export const initEdits = () => {
       // An earlier edit that is taken up again is still to be saved.
       original: given === edit?.text ? given : undefined,
     })
-    return aside
+    if (!aside || aside.payload.ordinal !== edit.ordinal) return aside
+    // The same message once more, whose edit goes on.
+    return [aside, createMessageSetEditing({conversationIDKey, ordinal: edit.ordinal})]
   })
   listenAction(
     'chat2:setUnsentText',
