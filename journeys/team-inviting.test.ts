@@ -1,5 +1,6 @@
 import type {Page} from '@playwright/test'
 import {TeamRole} from '@/constants/protocol/zarnith1/enums'
+import {pressBackKey} from './back-key'
 import {box, button, field, menuItem, shown} from './finders'
 import {expect, test} from './fixture'
 import {openTeam, openTeams, storedTeam} from './teams'
@@ -146,9 +147,15 @@ test('without access to the contacts the user is told how to grant it', async ({
   await expect(page.getByText('Add members', {exact: true})).toHaveCount(0)
 })
 
-test('one request is approved, and one that the service refuses is denied', async ({control, page}) => {
+test('one request is approved after a look at who asks, and one that the service refuses is denied', async ({
+  control,
+  page,
+}) => {
   await openTeam(page, 'tideclub')
   await expect(page.getByText('please decide')).toHaveCount(2)
+  await shown(page, 'zoe').click()
+  await expect(button(page, 'Follow')).toBeVisible()
+  await pressBackKey(page)
   await button(page, 'Approve').click()
   await saveRole(page, 'Writer')
   await expect(shown(page, 'Requests (1)')).toBeVisible()
