@@ -1,4 +1,4 @@
-import type {Page} from '@playwright/test'
+import type {Locator, Page} from '@playwright/test'
 import {openTab} from './finders'
 import {expect, test} from './fixture'
 
@@ -28,13 +28,46 @@ test('a new chat begins with somebody found by name, after the service has come 
   await expect(page.getByPlaceholder('Message @kofi')).toBeVisible()
 })
 
-test('Enter picks the first result, and on an empty box starts the chat', async ({page}) => {
+test('Enter picks the first result, and on an empty box nobody, or starts the chat', async ({page}) => {
   await openSearch(page)
+  await row(page, /^bob/).waitFor()
+  await box(page).press('Enter')
   await box(page).fill('mensah')
   await row(page, 'Kofi Mensah').waitFor()
   await box(page).press('Enter')
+  await expect(page.getByText('Keep adding people, or click Start when done.')).toBeVisible()
   await box(page).press('Enter')
   await expect(page.getByPlaceholder('Message @kofi')).toBeVisible()
+})
+
+test('the next tap picks whoever stood there, and nothing from a list that has only just come', async ({
+  control,
+  page,
+}) => {
+  await page.clock.install()
+  await openSearch(page)
+  await press(page, 'Skip')
+  const middleOf = async (found: Locator) => {
+    const {height = 0, width = 0, x = 0, y = 0} = (await found.boundingBox()) ?? {}
+    return [x + width / 2, y + height / 2] as const
+  }
+  const grace = await middleOf(row(page, /^grace/))
+  await row(page, /^bob/).tap()
+  await expect(row(page, /^bob/)).toBeChecked()
+  await page.touchscreen.tap(...grace)
+  await expect(row(page, /^grace/)).toBeChecked()
+
+  await box(page).fill('mensah')
+  await row(page, 'Kofi Mensah').waitFor()
+  await page.clock.pauseAt(Date.now() + 60_000)
+  await row(page, 'Kofi Mensah').tap()
+  const notes = page.getByRole('button', {name: /Write secure notes to yourself/})
+  await page.touchscreen.tap(...(await middleOf(notes)))
+  await page.clock.resume()
+  await press(page, 'Start')
+  await expect
+    .poll(() => control.calls('chat.1.local.newConversationLocal'))
+    .toMatchObject([{params: {tlfName: 'alice,bob,grace,kofi'}}])
 })
 
 test('a chat that could not be made is tried again with those who were picked', async ({control, page}) => {

@@ -3,6 +3,7 @@ import {useRef} from 'react'
 import {Keyboard} from 'react-native'
 import {Box, type ListRow, RecyclingList, SectionDivider, Text} from '@/common-adapters'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
+import {useSelector} from '@/util/container'
 import {ContactsImportButton} from '../contacts/import-button'
 import {type RowContext, UserResult} from '../results/user-result'
 import {AlphabetIndex} from './alphabet-index'
@@ -19,6 +20,20 @@ const getItemType = (entry: Entry) => {
 export const RecsAndRecos = ({entries, row}: {entries: ReadonlyArray<Entry>; row: RowContext}) => {
   const list = useRef<FlashListRef<Entry>>(null)
   const letters = entries.map(letterOf)
+  const picks = useSelector(state => state[row.namespace].teamBuilding.teamSoFar)
+  const last = useRef({height: 0, picks})
+  // The first pick puts a strip above the list, which scrolls by as much: no row may move under the finger.
+  const stayInPlace = () => {
+    if (!list.current) return
+    const {height} = list.current.getWindowSize()
+    const lost = last.current.picks === picks ? 0 : last.current.height - height
+    last.current = {height, picks}
+    if (lost)
+      list.current.scrollToOffset({
+        animated: false,
+        offset: list.current.getAbsoluteLastScrollOffset() + lost,
+      })
+  }
   const renderItem = ({item}: ListRow<Entry>) => {
     if (item === 'importContacts') return <ContactsImportButton />
     if (item === 'searchHint') return <SearchHintText />
@@ -28,9 +43,11 @@ export const RecsAndRecos = ({entries, row}: {entries: ReadonlyArray<Entry>; row
     <Box style={globalStyles.flexOne}>
       <RecyclingList
         ref={list}
+        contentContainerStyle={scrollable}
         data={entries}
         getItemType={getItemType}
         renderItem={renderItem}
+        onCommitLayoutEffect={stayInPlace}
         onScrollBeginDrag={Keyboard.dismiss}
       />
       <AlphabetIndex
@@ -46,5 +63,8 @@ const SearchHintText = () => (
     Search anyone on Zarnith by typing a username or a full name.
   </Text>
 )
+
+/** Also where only a few stand. */
+const scrollable = {minHeight: '133%'} as const
 
 const useStyles = styleSheetCreate(() => ({hint: {margin: globalMargins.large}}))
