@@ -212,3 +212,29 @@ test('a link is made and expired, and looks valid for as long as it is', async (
   await page.getByRole('tab', {name: 'Expired (1)'}).click()
   await expect(shown(page, /Created by you/)).toBeVisible()
 })
+
+test('a link that moves up when another expires takes no tap that was under way', async ({control, page}) => {
+  for (const role of [TeamRole.reader, TeamRole.writer])
+    await control.act('alice', 'zarnith.1.teams.teamCreateTessilInvitelinkWithDuration', {
+      maxUses: -1,
+      role,
+      teamname: 'lantern',
+    })
+  await page.clock.install()
+  await openTeam(page, 'lantern')
+  await button(page, 'Team menu').click()
+  await menuItem(page, 'Invite links').click()
+  const expire = page.getByText('Expire now')
+  await expect(expire).toHaveCount(2)
+  await control.hold('zarnith.1.teams.getAnnotatedTeam')
+  await expire.first().click({position: {x: 2, y: 8}})
+  await expect(expire).toHaveCount(1)
+  await page.clock.pauseAt(Date.now() + 60_000)
+  await control.allow('zarnith.1.teams.getAnnotatedTeam')
+  await expect(page.getByText('Valid (1)')).toBeVisible()
+  const {x = 0, y = 0} = (await expire.boundingBox()) ?? {}
+  await page.touchscreen.tap(x + 60, y + 8)
+  await page.clock.resume()
+  await expire.click()
+  await expect(page.getByText('None yet.')).toBeVisible()
+})
