@@ -45,17 +45,24 @@ test('the next tap picks whoever stood there, and nothing from a list that has o
   page,
 }) => {
   await page.clock.install()
+  // There the offer to import contacts is higher than the first pick's strip.
+  await page.setViewportSize({height: 568, width: 320})
   await openSearch(page)
-  await press(page, 'Skip')
   const middleOf = async (found: Locator) => {
     const {height = 0, width = 0, x = 0, y = 0} = (await found.boundingBox()) ?? {}
     return [x + width / 2, y + height / 2] as const
   }
-  const grace = await middleOf(row(page, /^grace/))
-  await row(page, /^bob/).tap()
-  await expect(row(page, /^bob/)).toBeChecked()
-  await page.touchscreen.tap(...grace)
-  await expect(row(page, /^grace/)).toBeChecked()
+  const pickTwo = async () => {
+    const carol = await middleOf(row(page, /^carol/))
+    await row(page, /^bob/).tap()
+    await expect(row(page, /^bob/)).toBeChecked()
+    await page.touchscreen.tap(...carol)
+    await expect(row(page, /^carol/)).toBeChecked()
+  }
+  await pickTwo()
+  for (const name of ['bob', 'carol']) await press(page, `Remove ${name}`)
+  await press(page, 'Skip')
+  await pickTwo()
 
   await box(page).fill('mensah')
   await row(page, 'Kofi Mensah').waitFor()
@@ -67,7 +74,7 @@ test('the next tap picks whoever stood there, and nothing from a list that has o
   await press(page, 'Start')
   await expect
     .poll(() => control.calls('chat.1.local.newConversationLocal'))
-    .toMatchObject([{params: {tlfName: 'alice,bob,grace,kofi'}}])
+    .toMatchObject([{params: {tlfName: 'alice,bob,carol,kofi'}}])
 })
 
 test('a chat that could not be made is tried again with those who were picked', async ({control, page}) => {

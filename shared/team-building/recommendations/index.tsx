@@ -1,5 +1,5 @@
 import type {FlashListRef} from '@shopify/flash-list'
-import {useRef} from 'react'
+import {useRef, useState} from 'react'
 import {Keyboard} from 'react-native'
 import {Box, type ListRow, RecyclingList, SectionDivider, Text} from '@/common-adapters'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
@@ -21,18 +21,17 @@ export const RecsAndRecos = ({entries, row}: {entries: ReadonlyArray<Entry>; row
   const list = useRef<FlashListRef<Entry>>(null)
   const letters = entries.map(letterOf)
   const picks = useSelector(state => state[row.namespace].teamBuilding.teamSoFar)
-  const last = useRef({height: 0, picks})
-  // The first pick puts a strip above the list, which scrolls by as much: no row may move under the finger.
+  const last = useRef({height: 0, offset: 0, picks})
+  const [paddingTop, setPaddingTop] = useState(0)
+  // The first pick puts a strip above the list, and takes an offer away. No row may move under the finger by that.
   const stayInPlace = () => {
-    if (!list.current) return
-    const {height} = list.current.getWindowSize()
-    const lost = last.current.picks === picks ? 0 : last.current.height - height
-    last.current = {height, picks}
-    if (lost)
-      list.current.scrollToOffset({
-        animated: false,
-        offset: list.current.getAbsoluteLastScrollOffset() + lost,
-      })
+    const {height = 0} = list.current?.getWindowSize() ?? {}
+    const {height: before, offset: scrolled} = last.current
+    const wanted = scrolled + (last.current.picks === picks ? 0 : before - height)
+    const offset = Math.max(0, wanted)
+    if (offset > wanted) setPaddingTop(paddingTop + offset - wanted)
+    if (offset !== scrolled) list.current?.scrollToOffset({animated: false, offset})
+    last.current = {height, offset, picks}
   }
   const renderItem = ({item}: ListRow<Entry>) => {
     if (item === 'importContacts') return <ContactsImportButton />
@@ -43,11 +42,14 @@ export const RecsAndRecos = ({entries, row}: {entries: ReadonlyArray<Entry>; row
     <Box style={globalStyles.flexOne}>
       <RecyclingList
         ref={list}
-        contentContainerStyle={scrollable}
+        contentContainerStyle={{minHeight: '133%', paddingTop}}
         data={entries}
         getItemType={getItemType}
         renderItem={renderItem}
         onCommitLayoutEffect={stayInPlace}
+        onScroll={({nativeEvent}) => {
+          last.current.offset = nativeEvent.contentOffset.y
+        }}
         onScrollBeginDrag={Keyboard.dismiss}
       />
       <AlphabetIndex
@@ -63,8 +65,5 @@ const SearchHintText = () => (
     Search anyone on Zarnith by typing a username or a full name.
   </Text>
 )
-
-/** Also where only a few stand. */
-const scrollable = {minHeight: '133%'} as const
 
 const useStyles = styleSheetCreate(() => ({hint: {margin: globalMargins.large}}))
