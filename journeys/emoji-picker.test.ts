@@ -48,11 +48,11 @@ test('Enter reacts only with an emoji that is named in full', async ({control, p
   await hold(inThread(page, 'Done at last'))
   await button(page, 'More reactions').click()
   const search = page.getByRole('textbox', {name: 'Search'})
-  for (const typed of ['lobst', 'lobster']) {
+  for (const typed of ['thumbsu', 'thumbsup']) {
     await search.fill(typed)
     await search.press('Enter')
   }
-  await expect(page.getByRole('checkbox', {name: ':lobster: 1'})).toBeChecked()
+  await expect(page.getByRole('checkbox', {name: ':+1: 1'}).last()).toBeChecked()
   expect(await control.calls('chat.1.local.postReactionNonblock')).toHaveLength(1)
 })
 

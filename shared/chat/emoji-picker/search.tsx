@@ -45,7 +45,9 @@ export const EmojiSearch = ({
   const chooseTyped = () => {
     const name = typed.current.trim().toLowerCase()
     const found = name
-      ? searchEmoji(name, custom).find(({short_name}) => !isReaction || short_name.toLowerCase() === name)
+      ? searchEmoji(name, custom).find(
+          ({short_names}) => !isReaction || short_names.some(known => known.toLowerCase() === name)
+        )
       : undefined
     if (found) choiceOf(found, choosing).choose()
   }
