@@ -199,6 +199,9 @@ test('an invitation waits for its own answer, and not for that of another', asyn
   await openLink(page, await linkTo(control, 'mateo', 'nightwalkers'))
   await expect(shown(page, 'Join nightwalkers')).toBeVisible()
   await expect(button(page, 'Join team')).toBeEnabled()
+  await button(page, 'Later').click()
+  await button(page, 'Join a team').click()
+  await expect(button(page, 'Continue')).toBeEnabled()
 })
 
 test('a team is left for good, once the service lets the user', async ({control, page}) => {

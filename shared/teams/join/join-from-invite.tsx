@@ -62,7 +62,7 @@ const Card = ({inviteDetails, inviteID, inviteKey}: TeamInviteDetails) => {
   const {close} = useNavigate()
   const error = useSelector(({teams}) => teams.errorInTeamJoin)
   const success = useSelector(({teams}) => teams.teamJoinSuccess)
-  // Until then the store tells of the request for another invitation.
+  // Until then the store tells of an earlier request.
   const [hasAccepted, setAccepted] = useState(false)
   const waiting = useAnyWaiting(joinTeamWaitingKey) && hasAccepted
   const isShut = useLock(waiting)
