@@ -88,7 +88,7 @@ const Item = ({item: {component, contactName, username}}: {item: ResolvedContact
 
 const useStyles = styleSheetCreate(() => ({
   // Room for "Following", so that the wave beside it stays in its place.
-  follow: {minWidth: 120},
+  follow: {minWidth: 110},
   intro: padding(0, globalMargins.medium, globalMargins.small),
   item: padding(globalMargins.xsmall, globalMargins.small),
 }))
