@@ -1,7 +1,7 @@
 import type {Page} from '@playwright/test'
 import {ConversationMembersType, TopicType} from '@/constants/protocol/chat1/enums'
 import {TLFIdentifyBehavior, TLFVisibility} from '@/constants/protocol/zarnith1/enums'
-import {goBack, inThread, openConversation, rowOf, say} from './conversations'
+import {goBack, hold, inThread, openConversation, openFromInbox, rowOf, say} from './conversations'
 import {box, button, menuItem, openTab, tab} from './finders'
 import {expect, test} from './fixture'
 import {openLink} from './phone'
@@ -26,6 +26,28 @@ test('somebody is blocked and reported once, although the first try fails', asyn
   ])
   expect(await control.calls('zarnith.1.user.reportUser')).toMatchObject([
     {params: {includeTranscript: true, reason: 'Spam', username: 'bob'}},
+  ])
+})
+
+test('a report from a team goes as it was chosen, and without the chat unless that was, too', async ({
+  control,
+  page,
+}) => {
+  await control.hold('zarnith.1.user.getUserBlocks')
+  await openFromInbox(page, 'gauges')
+  await hold(inThread(page, 'So that was the spring tide on Tuesday: a gull.'))
+  await menuItem(page, 'Report user').click()
+  await expect(button(page, 'Finish')).toBeDisabled()
+  await control.allow('zarnith.1.user.getUserBlocks')
+  const transcript = box(page, 'Include the transcript')
+  await expect(transcript).not.toBeChecked()
+  await control.hold('zarnith.1.user.reportUser')
+  await button(page, 'Finish').click()
+  await expect(button(page, 'Finish')).toBeDisabled()
+  await transcript.click()
+  await expect(transcript).not.toBeChecked()
+  expect(await control.calls('zarnith.1.user.reportUser')).toMatchObject([
+    {params: {includeTranscript: false}},
   ])
 })
 

@@ -43,6 +43,20 @@ test('a search leads the keyboard to what it has found, and Enter takes the firs
   await expect(input).toBeFocused()
 })
 
+test('Enter reacts only with an emoji that is named in full', async ({control, page}) => {
+  await openConversation(page, 'bob')
+  await say(control, 'bob', 'Done at last')
+  await hold(inThread(page, 'Done at last'))
+  await button(page, 'More reactions').click()
+  const search = page.getByRole('textbox', {name: 'Search'})
+  for (const typed of ['thumbsu', 'thumbsup']) {
+    await search.fill(typed)
+    await search.press('Enter')
+  }
+  await expect(page.getByRole('checkbox', {name: ':+1: 1'}).last()).toBeChecked()
+  expect(await control.calls('chat.1.local.postReactionNonblock')).toHaveLength(1)
+})
+
 test('the next search shows its first results, however far the last was scrolled', async ({page}) => {
   await openConversation(page, 'bob')
   await button(page, 'Add an emoji').click()

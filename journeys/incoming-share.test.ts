@@ -71,7 +71,11 @@ test('a shared file is saved only where it may be written, and never over anothe
   await expect(shown(page, 'Save here')).toBeHidden()
   await tap('Back')
   await expect(shown(page, 'reading-list')).toBeHidden()
-  await tap('team', 'lantern', 'Save here')
+  await tap('public', 'alice')
+  await expect(shown(page, /can be viewed by everyone/)).toBeVisible()
+  await tap('Back')
+  await expect(shown(page, 'about-me')).toBeHidden()
+  await tap('Back', 'team', 'lantern', 'Save here')
   await expect(shown(page, 'Save in...')).toBeHidden()
   for (const name of ['Minutes', 'tide tables']) await expect(shown(page, name)).toBeVisible()
 

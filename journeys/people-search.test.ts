@@ -1,4 +1,4 @@
-import type {Page} from '@playwright/test'
+import type {Locator, Page} from '@playwright/test'
 import {openTab} from './finders'
 import {expect, test} from './fixture'
 
@@ -28,13 +28,53 @@ test('a new chat begins with somebody found by name, after the service has come 
   await expect(page.getByPlaceholder('Message @kofi')).toBeVisible()
 })
 
-test('Enter picks the first result, and on an empty box starts the chat', async ({page}) => {
+test('Enter picks the first result, and on an empty box nobody, or starts the chat', async ({page}) => {
   await openSearch(page)
+  await row(page, /^bob/).waitFor()
+  await box(page).press('Enter')
   await box(page).fill('mensah')
   await row(page, 'Kofi Mensah').waitFor()
   await box(page).press('Enter')
+  await expect(page.getByText('Keep adding people, or click Start when done.')).toBeVisible()
   await box(page).press('Enter')
   await expect(page.getByPlaceholder('Message @kofi')).toBeVisible()
+})
+
+test('the next tap picks whoever stood there, and nothing from a list that has only just come', async ({
+  control,
+  page,
+}) => {
+  await page.clock.install()
+  // There the offer to import contacts is higher than the first pick's strip.
+  await page.setViewportSize({height: 568, width: 320})
+  await openSearch(page)
+  const middleOf = async (found: Locator) => {
+    const {height = 0, width = 0, x = 0, y = 0} = (await found.boundingBox()) ?? {}
+    return [x + width / 2, y + height / 2] as const
+  }
+  const pickTwo = async () => {
+    const carol = await middleOf(row(page, /^carol/))
+    await row(page, /^bob/).tap()
+    await expect(row(page, /^bob/)).toBeChecked()
+    await page.touchscreen.tap(...carol)
+    await expect(row(page, /^carol/)).toBeChecked()
+  }
+  await pickTwo()
+  for (const name of ['bob', 'carol']) await press(page, `Remove ${name}`)
+  await press(page, 'Skip')
+  await pickTwo()
+
+  await box(page).fill('mensah')
+  await row(page, 'Kofi Mensah').waitFor()
+  await page.clock.pauseAt(Date.now() + 60_000)
+  await row(page, 'Kofi Mensah').tap()
+  const notes = page.getByRole('button', {name: /Write secure notes to yourself/})
+  await page.touchscreen.tap(...(await middleOf(notes)))
+  await page.clock.resume()
+  await press(page, 'Start')
+  await expect
+    .poll(() => control.calls('chat.1.local.newConversationLocal'))
+    .toMatchObject([{params: {tlfName: 'alice,bob,carol,kofi'}}])
 })
 
 test('a chat that could not be made is tried again with those who were picked', async ({control, page}) => {

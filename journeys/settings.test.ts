@@ -229,10 +229,10 @@ test('a contact who is a user can be followed right after the import', async ({p
   await button(page, 'Import phone contacts').click()
   await expect(page.getByText('Dave from the club')).toBeVisible()
   await button(page, 'Follow').click()
-  await expect(page.getByText('You follow all of them.')).toBeVisible()
+  await expect(button(page, 'Following')).toBeVisible()
 })
 
-test('whoever has waved at a contact and follows them has not waved at the next one', async ({
+test('whoever follows a contact and waves beside it greets that one, and not the next', async ({
   control,
   page,
 }) => {
@@ -247,11 +247,14 @@ test('whoever has waved at a contact and follows them has not waved at the next 
   await control.answer('zarnith.1.contacts.saveContactList', {newlyResolved: null, resolved})
   await openSetting(page, 'Import phone contacts')
   await button(page, 'Import phone contacts').click()
-  await buttons(page, 'Wave').first().click()
-  await expect(page.getByText('Waved')).toBeVisible()
+  const {x = 0, y = 0} = (await buttons(page, 'Wave').first().boundingBox()) ?? {}
   await buttons(page, 'Follow').first().click()
-  await expect(buttons(page, 'Follow')).toHaveCount(1)
-  await expect(page.getByText('Waved')).toBeHidden()
+  await expect(button(page, 'Following')).toBeVisible()
+  await page.touchscreen.tap(x + 10, y + 10)
+  await expect(page.getByText('Waved')).toBeVisible()
+  expect(await control.calls('chat.1.local.newConversationLocal')).toMatchObject([
+    {params: {tlfName: 'alice,dave'}},
+  ])
 })
 
 test('contacts are imported, and can be removed after the permission has gone', async ({page}) => {

@@ -1,5 +1,6 @@
 import type {Page} from '@playwright/test'
 import {TeamRole} from '@/constants/protocol/zarnith1/enums'
+import {pressBackKey} from './back-key'
 import {box, button, field, menuItem, shown} from './finders'
 import {expect, test} from './fixture'
 import {openTeam, openTeams, storedTeam} from './teams'
@@ -146,9 +147,15 @@ test('without access to the contacts the user is told how to grant it', async ({
   await expect(page.getByText('Add members', {exact: true})).toHaveCount(0)
 })
 
-test('one request is approved, and one that the service refuses is denied', async ({control, page}) => {
+test('one request is approved after a look at who asks, and one that the service refuses is denied', async ({
+  control,
+  page,
+}) => {
   await openTeam(page, 'tideclub')
   await expect(page.getByText('please decide')).toHaveCount(2)
+  await shown(page, 'zoe').click()
+  await expect(button(page, 'Follow')).toBeVisible()
+  await pressBackKey(page)
   await button(page, 'Approve').click()
   await saveRole(page, 'Writer')
   await expect(shown(page, 'Requests (1)')).toBeVisible()
@@ -204,4 +211,30 @@ test('a link is made and expired, and looks valid for as long as it is', async (
   await button(page, 'Back').click()
   await page.getByRole('tab', {name: 'Expired (1)'}).click()
   await expect(shown(page, /Created by you/)).toBeVisible()
+})
+
+test('a link that moves up when another expires takes no tap that was under way', async ({control, page}) => {
+  for (const role of [TeamRole.reader, TeamRole.writer])
+    await control.act('alice', 'zarnith.1.teams.teamCreateTessilInvitelinkWithDuration', {
+      maxUses: -1,
+      role,
+      teamname: 'lantern',
+    })
+  await page.clock.install()
+  await openTeam(page, 'lantern')
+  await button(page, 'Team menu').click()
+  await menuItem(page, 'Invite links').click()
+  const expire = page.getByText('Expire now')
+  await expect(expire).toHaveCount(2)
+  await control.hold('zarnith.1.teams.getAnnotatedTeam')
+  await expire.first().click({position: {x: 2, y: 8}})
+  await expect(expire).toHaveCount(1)
+  await page.clock.pauseAt(Date.now() + 60_000)
+  await control.allow('zarnith.1.teams.getAnnotatedTeam')
+  await expect(page.getByText('Valid (1)')).toBeVisible()
+  const {x = 0, y = 0} = (await expire.boundingBox()) ?? {}
+  await page.touchscreen.tap(x + 60, y + 8)
+  await page.clock.resume()
+  await expire.click()
+  await expect(page.getByText('None yet.')).toBeVisible()
 })

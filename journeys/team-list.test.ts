@@ -186,6 +186,24 @@ test('a tapped invitation is followed only when it is whole and accepted', async
   await expect(page.getByText('nightwalkers')).toHaveCount(0)
 })
 
+test('an invitation waits for its own answer, and not for that of another', async ({control, page}) => {
+  await page.clock.install()
+  await openTeams(page)
+  await control.hold('zarnith.1.teams.teamAcceptInviteOrRequestAccess')
+  await openLink(page, await linkTo(control, 'oskar', 'harbourwriters'))
+  await expect(shown(page, 'Join harbourwriters')).toBeVisible()
+  await button(page, 'Join team').click()
+  await expect(button(page, 'Later')).toBeDisabled()
+  await page.clock.fastForward(20_000)
+  await button(page, 'Later').click()
+  await openLink(page, await linkTo(control, 'mateo', 'nightwalkers'))
+  await expect(shown(page, 'Join nightwalkers')).toBeVisible()
+  await expect(button(page, 'Join team')).toBeEnabled()
+  await button(page, 'Later').click()
+  await button(page, 'Join a team').click()
+  await expect(button(page, 'Continue')).toBeEnabled()
+})
+
 test('a team is left for good, once the service lets the user', async ({control, page}) => {
   await openTeams(page)
   await button(page, 'More actions for bookclub').click()

@@ -105,13 +105,15 @@ test('a new team keeps what was said of it when the user goes back', async ({pag
   await expect(page.getByPlaceholder('subteam').first()).toHaveValue('belay')
 })
 
-test('a team of friends is not open because it was to be a community at first', async ({page}) => {
+test('a team of friends is not public because it was to be a community at first', async ({page}) => {
   await nameTeam(page, 'A community', 'climbers')
   await expect(box(page, 'Make it an open team')).toBeChecked()
+  await expect(box(page, 'Feature team on your profile')).toBeChecked()
   await button(page, 'Back').click()
   await shown(page, 'Friends, family, or squad').click()
   await expect(field(page, 'Team name')).toHaveValue('climbers')
   await expect(box(page, 'Make it an open team')).not.toBeChecked()
+  await expect(box(page, 'Feature team on your profile')).not.toBeChecked()
 })
 
 test('a new team keeps its picture when its name is looked at again', async ({page}) => {

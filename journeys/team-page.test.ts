@@ -359,4 +359,7 @@ test('a link leads to a stranger’s team, or says that there is none', async ({
   await expect(
     shown(page, 'This team does not exist or it has no public information available.')
   ).toBeVisible()
+  await pressBackKey(page)
+  await shown(page, 'quinn').click()
+  await expect(button(page, 'Follow')).toBeVisible()
 })

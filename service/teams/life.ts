@@ -95,6 +95,9 @@ const ask = (world: World, team: Team, me: string) => {
   return {wasOpenTeam: false, wasTeamName: true}
 }
 
+/** Whoever was invited by a text message copies all of it, and a field may have made one line of that. */
+const tokenIn = (text: string) => /token: *([0-9a-f]+)/.exec(text)?.[1] ?? text
+
 /** Who was kicked out of a team that isn't open needs a new invitation. */
 const mustBeUsable = (team: Team, invite: Invite, me: string) => {
   if (!isUsable(invite) || (!team.isOpen && invite.kickedOut?.has(me)))
@@ -111,7 +114,8 @@ export const life: Handlers = {
   'zarnith.1.teams.teamAcceptInviteOrRequestAccess': async ({tokenOrName}, world, {ask: askUser, me}) => {
     const named = teamNamed(world, tokenOrName)
     if (named) return ask(world, named, me)
-    const found = findInvite(world, ({key}) => key === tokenOrName.trim().toLowerCase())
+    const token = tokenIn(tokenOrName.trim().toLowerCase())
+    const found = findInvite(world, ({key}) => key === token)
     if (!found) throw refusal('scteaminvitebadtoken', 'There is no such team or invitation.')
     const {invite, team} = found
     mustBeUsable(team, invite, me)

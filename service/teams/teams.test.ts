@@ -107,6 +107,21 @@ test('an invite link asks before it lets somebody in, and works only as often as
   await expect(join()).rejects.toThrow('expired')
 })
 
+test.each(['\n\n', ''])(
+  'an invitation by text message is accepted with all of it, joined by %j',
+  async gap => {
+    const {call, service} = start()
+    const token = await service.act('mateo', 'zarnith.1.teams.teamCreateTessilTokenV2', {
+      label: {sms: {f: 'Alice', n: '+14155550100'}, t: 1},
+      role: TeamRole.reader,
+      teamname: 'nightwalkers',
+    })
+    const tokenOrName = ['Join the nightwalkers team.', `token: ${token}`, 'install: here'].join(gap)
+    await call('zarnith.1.teams.teamAcceptInviteOrRequestAccess', {tokenOrName})
+    expect(teamNamed(service.world, 'nightwalkers')?.members.has('alice')).toBe(true)
+  }
+)
+
 test('a request to join reaches the admins, and goes with the answer', async () => {
   const {call, service, told} = start()
   const badges = async () => {

@@ -1,7 +1,7 @@
-import {useRef} from 'react'
+import {useRef, useState} from 'react'
 import type {TextInputKeyPressEvent} from 'react-native'
 import {useStore} from 'react-redux'
-import {Box, SearchFilter} from '@/common-adapters'
+import {Box, SearchFilter, useTapPause} from '@/common-adapters'
 import {keepFocus} from '@/common-adapters/inputs/keep-focus'
 import type {TeamBuildingParams} from '@/constants/routes/team-building'
 import {
@@ -45,8 +45,8 @@ export const ByName = ({
 }: ByNameProps) => {
   const styles = useStyles()
   const {getState} = useStore<RootState>()
-  /** The entry that a keyboard's Enter picks; -1 for none. */
-  const highlighted = useRef(0)
+  /** The entry that a keyboard's Enter picks; -1 for none, as long as nothing tells whom the user is looking for. */
+  const highlighted = useRef(-1)
   const teamSoFar = useSelector(state => state[namespace].teamBuilding.teamSoFar)
   const results = useSelector(state =>
     state[namespace].teamBuilding.searchResults.get(text.trim())?.get(service)
@@ -54,14 +54,17 @@ export const ByName = ({
   const recommendations = useRecommendations(namespace, recommendedHideYourself)
 
   const changeText = (next: string) => {
-    highlighted.current = 0
+    highlighted.current = next ? 0 : -1
     onChangeText(next)
   }
+  const [finds, setFinds] = useState(0)
+  // The pick of somebody who was found brings another list, which nobody has read yet.
+  const pause = useTapPause(finds, 750)
   // These two stay the same while the user types, so that the rows aren't drawn again.
   const add = useEvent((user: TeamBuildingUser) => {
+    if (text) setFinds(finds + 1)
     changeText('')
     onAdd(user)
-    highlighted.current = -1
   })
   const remove = useEvent(onRemove)
 
@@ -98,7 +101,7 @@ export const ByName = ({
         onKeyPress={handleKeyDown}
       />
       {/* Whoever picks somebody goes on with the next name. */}
-      <Box {...keepFocus} style={globalStyles.flexOne}>
+      <Box {...keepFocus} collapsable={false} style={[globalStyles.flexOne, pause]}>
         <ListBody
           isTyped={!!text}
           recommendations={recommendations}

@@ -50,7 +50,8 @@ export const firstChoices = (params: BlockParams): Choices => {
   const newBlocks = new Map<string, Choice>()
   if (blockUserByDefault && adderUsername) {
     const reason = flagUserByDefault ? 'Obscene material' : defaultReport.reason
-    const report = reportUserByDefault ? {...defaultReport, reason} : undefined
+    // Nobody has chosen to hand over the chat yet.
+    const report = reportUserByDefault ? {...defaultReport, includeTranscript: false, reason} : undefined
     newBlocks.set(adderUsername, {chatBlocked: true, followBlocked: true, report})
   }
   return {blockTeam: context !== 'message-popup', newBlocks}

@@ -32,12 +32,17 @@ export const BlockModal = ({route: {params = {}}}: ScreenProps<'chatBlockingModa
   const blockMap = useSelector(({users}) => users.blockMap)
   const usernames = adderUsername ? [adderUsername, ...otherUsernames] : otherUsernames
   const {hasLoaded, loading} = useLoadAction(usernames.length > 0 && createGetBlockState({usernames}))
+  const isLoading = loading && !hasLoaded
   const {error, submit, waiting} = useFinish(wishesOf(params, choices, blockMap))
 
-  const choose = (username: string, change: Choice) =>
-    setChoices(last => ({
+  /** What is under way heeds no more changes. */
+  const change: typeof setChoices = next => {
+    if (!waiting) setChoices(next)
+  }
+  const choose = (username: string, choice: Choice) =>
+    change(last => ({
       ...last,
-      newBlocks: new Map(last.newBlocks).set(username, {...last.newBlocks.get(username), ...change}),
+      newBlocks: new Map(last.newBlocks).set(username, {...last.newBlocks.get(username), ...choice}),
     }))
   const rowsOf = (username: string) => (
     <UserRows
@@ -47,7 +52,7 @@ export const BlockModal = ({route: {params = {}}}: ScreenProps<'chatBlockingModa
       isDirect={username === adderUsername && params.context === 'message-popup'}
       username={username}
       verb={params.filterUserByDefault ? 'Filter' : 'Block'}
-      onChange={change => choose(username, change)}
+      onChange={choice => choose(username, choice)}
     />
   )
   const top = (
@@ -58,7 +63,7 @@ export const BlockModal = ({route: {params = {}}}: ScreenProps<'chatBlockingModa
             disabled={!!params.team && !adderUsername && otherUsernames.length === 0}
             on={choices.blockTeam}
             text={`Leave and block ${params.team || 'this conversation'}`}
-            onChange={blockTeam => setChoices({...choices, blockTeam})}
+            onChange={blockTeam => change({...choices, blockTeam})}
           />
           <Divider />
         </>
@@ -73,7 +78,13 @@ export const BlockModal = ({route: {params = {}}}: ScreenProps<'chatBlockingModa
     <Modal
       noScrollView
       banners={<ErrorBanner error={error} />}
-      footer={footerWith({label: 'Finish', onClick: () => submit(), type: 'Danger', waiting})}
+      footer={footerWith({
+        disabled: isLoading,
+        label: 'Finish',
+        onClick: () => submit(),
+        type: 'Danger',
+        waiting,
+      })}
       header={{
         leftButton: <CancelLink isLocked={waiting} onClick={close} />,
         title: (
@@ -83,7 +94,7 @@ export const BlockModal = ({route: {params = {}}}: ScreenProps<'chatBlockingModa
         ),
       }}
     >
-      {loading && !hasLoaded ? (
+      {isLoading ? (
         <Animation animationType="spinner" style={styles.spinner} />
       ) : (
         <List

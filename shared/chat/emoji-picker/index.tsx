@@ -60,6 +60,7 @@ export const EmojiPicker = ({route: {params}}: ScreenProps<'chatChooseEmoji'>) =
     >
       <EmojiSearch
         custom={custom}
+        isReaction={!!params.onPickAddToMessageOrdinal}
         margin={margin}
         notFound={notFound}
         skinTone={skinTone.value}

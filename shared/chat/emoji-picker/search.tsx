@@ -12,6 +12,8 @@ interface Props extends Choosing {
   /** What is there while nothing is searched for. */
   children: ReactNode
   custom: ReadonlyArray<EmojiSection>
+  /** Everybody sees it at once, so that Enter chooses only what is named in full. */
+  isReaction: boolean
   /** The room that the results leave at each side. */
   margin: number
   /** Ends the results. */
@@ -20,7 +22,15 @@ interface Props extends Choosing {
 }
 
 /** The search box, and below it all emoji or those that are found. A typed letter redraws nothing else. */
-export const EmojiSearch = ({children, custom, margin, notFound, onCancel, ...choosing}: Props) => {
+export const EmojiSearch = ({
+  children,
+  custom,
+  isReaction,
+  margin,
+  notFound,
+  onCancel,
+  ...choosing
+}: Props) => {
   const styles = useStyles()
   const [filter, setFilter] = useState('')
   const results = useRef<Scroller>(null)
@@ -32,9 +42,14 @@ export const EmojiSearch = ({children, custom, margin, notFound, onCancel, ...ch
   }, 200)
   const isSearching = filter.trim() !== ''
   const typed = useRef('')
-  const chooseFirst = () => {
-    const [first] = typed.current.trim() ? searchEmoji(typed.current, custom) : []
-    if (first) choiceOf(first, choosing).choose()
+  const chooseTyped = () => {
+    const name = typed.current.trim().toLowerCase()
+    const found = name
+      ? searchEmoji(name, custom).find(
+          ({short_names}) => !isReaction || short_names.some(known => known.toLowerCase() === name)
+        )
+      : undefined
+    if (found) choiceOf(found, choosing).choose()
   }
   return (
     <>
@@ -49,7 +64,7 @@ export const EmojiSearch = ({children, custom, margin, notFound, onCancel, ...ch
             typed.current = text
             search(text)
           }}
-          onEnterKeyDown={chooseFirst}
+          onEnterKeyDown={chooseTyped}
         />
       </Box2>
       <Box2 direction="vertical" style={globalStyles.flexOne}>

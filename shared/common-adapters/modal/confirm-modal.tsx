@@ -75,7 +75,14 @@ export const ConfirmModal = ({
       }}
       header={onCancel && {leftButton: <CancelLink isLocked={isUnderWay} onClick={onCancel} />}}
     >
-      <Box2 alignItems="center" direction="vertical" gap="small" style={styles.body}>
+      {/* What is under way heeds no more changes. */}
+      <Box2
+        alignItems="center"
+        direction="vertical"
+        gap="small"
+        pointerEvents={isUnderWay ? 'none' : undefined}
+        style={styles.body}
+      >
         {icon && <Icon color={iconColor ?? colors.black_50} sizeType="Huge" type={icon} />}
         {header}
         {typeof prompt === 'string' ? (

@@ -27,15 +27,19 @@ test('a confirmation can be tried again after a failure', () => {
   expect(onConfirm).toHaveBeenCalledTimes(2)
 })
 
-test('a confirmation waits with its calls', () => {
+test('a confirmation waits with its calls, and what they go by stays as it is', () => {
   const {store} = makeStore()
   render(
     <Provider store={store}>
-      <ConfirmModal waitingKey={['one', 'other']} onConfirm={() => {}} />
+      <ConfirmModal consequences={['It is gone']} waitingKey={['one', 'other']} onConfirm={() => {}} />
     </Provider>
   )
+  const consequence = screen.getByRole('switch', {name: 'It is gone'})
+  fireEvent.press(consequence)
   act(() => store.dispatch(createIncrementWaiting({key: 'other'})))
   expect(confirm()).toBeBusy()
+  fireEvent.press(consequence)
+  expect(consequence).toBeChecked()
   act(() => store.dispatch(createDecrementWaiting({key: 'other'})))
   expect(confirm()).not.toBeBusy()
 })

@@ -18,6 +18,7 @@ import type {ScreenProps} from '@/constants/routes/route-table'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
 import {useNavigate} from '@/util/use-navigate'
+import {PublicBanner} from '../banner/public-banner'
 import {Errs, Filename, useFsOnlineStatus, useFsPathMetadata, useFsTlfs, usePathItem} from '../common'
 import {Root} from './root'
 import {ConnectedRows} from './rows'
@@ -65,6 +66,7 @@ export const DestinationPicker = ({route}: ScreenProps<'destinationPicker'>) => 
       <Box2 fullWidth direction="vertical" style={globalStyles.flexOne}>
         <Divider />
         <Errs path={path} />
+        <PublicBanner path={path} />
         {isInTlf(path) && writable && <SaveHere path={path} />}
         {path === defaultPath ? (
           <Root destinationPickerIndex={index} favorites={favorites} />

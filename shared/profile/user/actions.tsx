@@ -93,8 +93,9 @@ const Buttons = ({follow, unfollow, username}: Props & Following) => {
   const accept = (
     <WaitingButton key="accept" label="Accept" type="Success" waitingKey={waitingKey} onClick={follow} />
   )
-  if (isFollowed && state === 'needsUpgrade') return [chat, accept, more]
-  if (isFollowed && state !== 'valid') return [reload, accept, more]
+  // Whoever taps where "Chat" always stands must not vouch for somebody by that.
+  if (isFollowed && state === 'needsUpgrade') return [accept, chat, more]
+  if (isFollowed && state !== 'valid') return [accept, reload, more]
   if (state === 'error') return [reload, chat, more]
   return [
     <FollowButton

@@ -26,9 +26,9 @@ export const newTeam: Handlers<TeamsState> = {
   'teams:setTeamWizardTeamType': ({newTeamWizard}, {payload: {teamType}}) => {
     if (teamType === newTeamWizard.teamType) return
     newTeamWizard.teamType = teamType
-    // A team of friends must not stay open because it was a community a moment ago.
+    // Only a community is for everybody, also where it was to become one a moment ago.
     newTeamWizard.open = teamType === 'community'
-    newTeamWizard.profileShowcase = teamType !== 'other'
+    newTeamWizard.profileShowcase = teamType === 'community'
   },
   'teams:setTeamWizardNameDescription': (draft, {payload}) => {
     const {openTeam: open, teamname: name, ...others} = payload

@@ -1,4 +1,4 @@
-import {useEffect} from 'react'
+import {useEffect, useState} from 'react'
 import {
   Avatar,
   Box2,
@@ -25,10 +25,11 @@ export const ContactsJoinedModal = () => {
   const styles = useStyles()
   const {close} = useNavigate()
   const contacts = useSelector(({settings}) => settings.contacts.alreadyOnZarnith)
-  const following = useSelector(({config}) => config.following)
+  // Whoever is followed here stays, or a tap meant for them would greet the next one.
+  const [followedBefore] = useState(useSelector(({config}) => config.following))
   // Two entries of the address book may be one person.
   const people = [...new Map(contacts.map(contact => [contact.username, contact])).values()]
-  const unfollowed = people.filter(({username}) => !following.has(username))
+  const unfollowed = people.filter(({username}) => !followedBefore.has(username))
   const done = <HeaderLink label="Done" onClick={close} />
   return (
     <Modal noScrollView header={{hideBorder: true, leftButton: done}}>
@@ -50,7 +51,8 @@ const Item = ({item: {component, contactName, username}}: {item: ResolvedContact
   const dispatch = useDispatch()
   // To follow somebody is to vouch for their proofs, so those are checked first.
   const {state} = useSelector(root => getDetails(root, username))
-  const {error, follow} = useFollow(username)
+  const following = useSelector(({config}) => config.following.has(username))
+  const {error, follow, unfollow} = useFollow(username)
   useEffect(() => {
     dispatch(createShowUser({asTracker: false, skipNav: true, username}))
   }, [dispatch, username])
@@ -65,9 +67,11 @@ const Item = ({item: {component, contactName, username}}: {item: ResolvedContact
             <FollowButton
               small
               disabled={state !== 'valid'}
-              following={false}
+              following={following}
+              style={styles.follow}
               waitingKey={waitingKey}
               onFollow={follow}
+              onUnfollow={unfollow}
             />
             <WaveButton small username={username} />
           </Buttons>
@@ -83,6 +87,8 @@ const Item = ({item: {component, contactName, username}}: {item: ResolvedContact
 }
 
 const useStyles = styleSheetCreate(() => ({
+  // Room for "Following", so that the wave beside it stays in its place.
+  follow: {minWidth: 110},
   intro: padding(0, globalMargins.medium, globalMargins.small),
   item: padding(globalMargins.xsmall, globalMargins.small),
 }))

@@ -36,7 +36,7 @@ const MemberRow = ({
   const name = fullName.trim()
   const body = (
     <>
-      <ConnectedUsernames colorFollowing type="BodyBold" usernames={username} />
+      <ConnectedUsernames colorFollowing type="BodyBold" usernames={username} onUsernameClicked="profile" />
       <Box2 fullWidth direction="horizontal" gap="xtiny">
         <RoleLabel teamRole={roleByNumber(role)} />
         {!!name && <Text lineClamp={1} type="BodySmall">{`• ${name}`}</Text>}

@@ -1,5 +1,5 @@
 import {useState} from 'react'
-import {Button, HeaderLink, Tabs, Text} from '@/common-adapters'
+import {Box2, Button, HeaderLink, Tabs, Text, useTapPause} from '@/common-adapters'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {useNavigate} from '@/util/use-navigate'
 import {LoadingRow} from '../common/loading-row'
@@ -13,6 +13,8 @@ export const InviteHistory = ({route}: ScreenProps<'teamInviteHistory'>) => {
   const team = useTeamDetails(teamID)
   const [showsValid, setShowsValid] = useState(true)
   const links = (isValid: boolean) => team.details?.inviteLinks.filter(link => link.isValid === isValid) ?? []
+  const shown = links(showsValid)
+  const pause = useTapPause(shown.map(({id}) => id).join())
   const valid = `Valid (${links(true).length})`
   const expired = `Expired (${links(false).length})`
   const generate = () => open({props: {teamID}, selected: 'teamInviteLinksGenerate'})
@@ -31,10 +33,14 @@ export const InviteHistory = ({route}: ScreenProps<'teamInviteHistory'>) => {
       title="Invite links"
     >
       {!team.details && <LoadingRow {...team} />}
-      {links(showsValid).map(link => (
-        <InviteItem key={link.id} showDetails inviteLink={link} teamID={teamID} />
-      ))}
-      {team.details && links(showsValid).length === 0 && (
+      {shown.length > 0 && (
+        <Box2 direction="vertical" gap="xsmall" style={pause}>
+          {shown.map(link => (
+            <InviteItem key={link.id} showDetails inviteLink={link} teamID={teamID} />
+          ))}
+        </Box2>
+      )}
+      {team.details && shown.length === 0 && (
         <>
           <Text center type="BodySmall">
             None yet.

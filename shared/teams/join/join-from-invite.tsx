@@ -64,7 +64,7 @@ const Card = ({inviteDetails, inviteID, inviteKey}: TeamInviteDetails) => {
   const success = useSelector(({teams}) => teams.teamJoinSuccess)
   // Until then the store tells of an earlier request.
   const [hasAccepted, setAccepted] = useState(false)
-  const waiting = useAnyWaiting(joinTeamWaitingKey)
+  const waiting = useAnyWaiting(joinTeamWaitingKey) && hasAccepted
   const isShut = useLock(waiting)
   const isInformed = !!inviteDetails || !!error
   useEffect(() => {

@@ -27,7 +27,7 @@ export const JoinTeam = ({route}: ScreenProps<'teamJoinTeamDialog'>) => {
   const [name, setName] = useState(route.params?.initialTeamname ?? '')
   // Until then the store tells of an earlier request.
   const [hasAsked, setAsked] = useState(false)
-  const waiting = useAnyWaiting(joinTeamWaitingKey)
+  const waiting = useAnyWaiting(joinTeamWaitingKey) && hasAsked
   const {error, isIn, success, teamname} = useSelector(
     ({teams}) => ({
       error: teams.errorInTeamJoin,

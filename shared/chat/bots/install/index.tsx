@@ -1,7 +1,7 @@
 import {useState} from 'react'
 import {Button, LoadFailed, Markdown, ProgressIndicator, Text} from '@/common-adapters'
 import {createAddBotMember, createEditBotSettings} from '@/constants/actions/chat'
-import {getMeta} from '@/constants/chat'
+import {getConversationName, getMeta} from '@/constants/chat'
 import type {ScreenProps} from '@/constants/routes/route-table'
 import {isBot} from '@/constants/teams/roles'
 import {docsHost} from '@/constants/web-links'
@@ -10,6 +10,7 @@ import {useSelector} from '@/util/container'
 import {noteNewPage} from '@/util/second-tap'
 import {useDialogCall} from '@/util/use-dialog-call'
 import {useNavigate} from '@/util/use-navigate'
+import {SentTo} from '../../sent-to'
 import {useBotConversationIDKey, useMayManageBots} from '../use-bot-conversation'
 import {ChannelPicker} from './channel-picker'
 import {Frame, Pending} from './frame'
@@ -37,6 +38,8 @@ const InstallBotPopup = (bot: BotInConversation) => {
   const {conversationIDKey, username} = bot
   const {open} = useNavigate()
   const {teamID, teamname} = useSelector(state => getMeta(state, conversationIDKey))
+  // A team's channels share its bots.
+  const place = useSelector(state => teamname || getConversationName(state, conversationIDKey))
   const about = useSelector(({chat2}) => chat2.featuredBotsMap.get(username)?.extendedDescription)
   const mayManage = useMayManageBots(conversationIDKey)
   const {role, ...roleLoad} = useBotRole(bot)
@@ -95,7 +98,10 @@ const InstallBotPopup = (bot: BotInConversation) => {
     return (
       <Frame
         buttons={
-          <Button fullWidth label={role ? 'Save' : 'Install'} waiting={waiting} onClick={() => submit()} />
+          <>
+            {!role && <SentTo name={place} />}
+            <Button fullWidth label={role ? 'Save' : 'Install'} waiting={waiting} onClick={() => submit()} />
+          </>
         }
         hasFailed={!!error}
         isLocked={waiting}

@@ -66,6 +66,7 @@ export const EmojiItemRow = ({conversationIDKey, emoji, onChange, teamID}: Props
           danger: true,
           icon: 'iconfont-remove',
           onClick: () => removal.submit(),
+          subTitle: 'For the whole team',
           title: isAlias ? 'Delete alias' : 'Delete emoji',
         },
       ]}

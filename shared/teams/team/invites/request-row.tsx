@@ -110,7 +110,7 @@ export const RequestRow = ({ctime, fullName, teamID, username}: Props) => {
         isDimmed={waiting}
         onClick={() => dispatch(createShowUserProfile({username}))}
       >
-        <ConnectedUsernames colorFollowing type="BodyBold" usernames={username} />
+        <ConnectedUsernames colorFollowing type="BodyBold" usernames={username} onUsernameClicked="profile" />
         <Box2 fullWidth alignItems="center" direction="horizontal" gap="xtiny" style={globalStyles.flexWrap}>
           <Meta
             backgroundColor={reset ? colors.red : colors.orange}
