@@ -173,3 +173,24 @@ test('two quick taps leave a dialog and the page below it', async ({page}) => {
   await page.touchscreen.tap((arrow?.x ?? 0) + 16, (arrow?.y ?? 0) + 20)
   await expect(button(page, 'New chat')).toBeVisible()
 })
+
+test('whoever scrolls has looked, and may tap the same place again', async ({page}) => {
+  await openTab(page, 'Chat')
+  const place = {x: 390, y: 778}
+  await expect(shown(page, 'support')).toBeInViewport()
+  // No time is too short.
+  await page.clock.setFixedTime(Date.now())
+  await page.touchscreen.tap(place.x, place.y)
+  const larger = button(page, 'Make the input larger')
+  await expect(larger).toBeVisible()
+  await page.touchscreen.tap(place.x, place.y)
+  await expect(larger).toBeVisible()
+
+  const finger = await page.context().newCDPSession(page)
+  await finger.send('Input.dispatchTouchEvent', {touchPoints: [{x: 200, y: 300}], type: 'touchStart'})
+  for (const y of [340, 400])
+    await finger.send('Input.dispatchTouchEvent', {touchPoints: [{x: 200, y}], type: 'touchMove'})
+  await finger.send('Input.dispatchTouchEvent', {touchPoints: [], type: 'touchEnd'})
+  await page.touchscreen.tap(place.x, place.y)
+  await expect(larger).toBeHidden()
+})

@@ -52,7 +52,10 @@ export const noteChange = (tap?: Tap) => {
   if (tap && last && isNear(tap, last)) leaveTime(longest)
 }
 
-/** For what a finger holds: it takes the last tap's place, though a browser makes no click of it. */
+/**
+ * For a finger that holds something: it takes the last tap's place, though a browser makes no click of it. And for one
+ * that scrolls: whoever works off a list taps the same place again, and means what stands there now.
+ */
 export const forgetLastTap = () => {
   last = undefined
 }

@@ -18,16 +18,19 @@ const createNode = (tag: number, _name: string, _root: number, props: {testID?: 
   return {tag}
 }
 
-const tap = (name: string, at: number) => {
-  const touch = {identifier: 0, pageX: 200, pageY: 300, target: name, timestamp: at}
+const touch = (name: string, at: number, end: 'topTouchCancel' | 'topTouchEnd') => {
+  const finger = {identifier: 0, pageX: 200, pageY: 300, target: name, timestamp: at}
   const view = views.get(name) ?? {}
   const send = (type: string, touches: ReadonlyArray<object>) =>
-    sendEvent(view, type, {...touch, changedTouches: [touch], touches})
-  send('topTouchStart', [touch])
-  send('topTouchEnd', [])
+    sendEvent(view, type, {...finger, changedTouches: [finger], touches})
+  send('topTouchStart', [finger])
+  send(end, [])
 }
+const tap = (name: string, at: number) => touch(name, at, 'topTouchEnd')
+/** A phone cancels the touch as soon as it scrolls. */
+const scroll = (name: string, at: number) => touch(name, at, 'topTouchCancel')
 
-test('the rest of a double tap presses nothing, and is left to a list that it may begin to scroll', () => {
+test('the rest of a double tap presses nothing, is left to a list that it may begin to scroll, and is over with that', () => {
   const fabric = {
     createNode,
     registerEventHandler: (handler: SendEvent) => {
@@ -66,4 +69,8 @@ test('the rest of a double tap presses nothing, and is left to a list that it ma
   expect(setIsJSResponder).not.toHaveBeenCalled()
   tap('second', 2000)
   expect(pressed).toEqual(['first', 'second'])
+
+  scroll('second', 2100)
+  tap('first', 2300)
+  expect(pressed).toEqual(['first', 'second', 'first'])
 })

@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react'
 import type {GestureResponderEvent} from 'react-native'
 import {globalStyles} from '@/styles'
-import {isLeftOver} from '@/util/second-tap'
+import {forgetLastTap, isLeftOver} from '@/util/second-tap'
 import {Box} from '../layout/box'
 
 /** A view that takes a touch keeps its moves from the lists below, so a left-over one is taken by nobody at all. */
@@ -13,7 +13,12 @@ const stopLeftOver = (event: GestureResponderEvent) => {
 
 /** Around everything that can be tapped. It keeps a double tap from going on in what its first tap has opened. */
 export const TapGuard = ({children}: {children: ReactNode}) => (
-  <Box style={globalStyles.flexOne} onStartShouldSetResponderCapture={stopLeftOver}>
+  <Box
+    style={globalStyles.flexOne}
+    onStartShouldSetResponderCapture={stopLeftOver}
+    // The phone takes a touch back when it scrolls a list.
+    onTouchCancel={forgetLastTap}
+  >
     {children}
   </Box>
 )

@@ -1,5 +1,5 @@
 import {type ReactNode, useEffect} from 'react'
-import {isLeftOver} from '@/util/second-tap'
+import {forgetLastTap, isLeftOver} from '@/util/second-tap'
 
 /** The whole of what can be tapped, whichever part of it was hit. */
 const controlOf = (target: EventTarget | null) =>
@@ -25,7 +25,12 @@ export const TapGuard = ({children}: {children: ReactNode}) => {
   useEffect(() => {
     const early = {capture: true}
     addEventListener('click', guard, early)
-    return () => removeEventListener('click', guard, early)
+    // The browser takes a finger's pointer back when it scrolls.
+    addEventListener('pointercancel', forgetLastTap, early)
+    return () => {
+      removeEventListener('click', guard, early)
+      removeEventListener('pointercancel', forgetLastTap, early)
+    }
   }, [])
   return children
 }

@@ -13,7 +13,8 @@ export const GiphySearch = ({conversationIDKey}: {conversationIDKey: Conversatio
   const pause = useTapPause(galleryURL)
   if (!isOpen) return null
   return (
-    <Box style={[styles.strip, pause]}>
+    // Without a view of its own, each pause would take the page out of an Android window and put it back.
+    <Box collapsable={false} style={[styles.strip, pause]}>
       {galleryURL ? <WebView autoPlay renderLoading={renderLoading} url={galleryURL} /> : renderLoading()}
     </Box>
   )

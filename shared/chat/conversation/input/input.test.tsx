@@ -1,5 +1,5 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native'
-import {TextInput} from 'react-native'
+import {StyleSheet, TextInput, View} from 'react-native'
 import {Provider} from 'react-redux'
 import {openTalk, wait} from '@/actions/chat/testing'
 import {
@@ -14,10 +14,12 @@ import {createChangedFocus, createLoggedOut} from '@/constants/actions/config'
 import {getMeta} from '@/constants/chat'
 import {HiddenString} from '@/util/hidden-string'
 import {InputAreaContainer} from '.'
+import {GiphySearch} from './giphy-search'
 
 let mockIsFocused = true
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
+  useFocusEffect: () => {},
   useIsFocused: () => mockIsFocused,
 }))
 
@@ -201,6 +203,19 @@ test('a given text joins what is written or edited, in the input on view alone',
   input.return()
   await give('For the upper one')
   expect(returned()).toBe('For the upper one')
+})
+
+test('GIFs that have just come take no tap yet, and none of them is taken out of the window for that', async () => {
+  const {type} = await openInput()
+  const strip = () => {
+    const {collapsable, style} = screen.UNSAFE_getByType(GiphySearch).findAllByType(View)[0]?.props ?? {}
+    return [collapsable, StyleSheet.flatten(style).pointerEvents]
+  }
+  await type('/giphy heart')
+  await wait(1000)
+  expect(strip()).toEqual([false, undefined])
+  await type('/giphy gull')
+  expect(strip()).toEqual([false, 'none'])
 })
 
 test('whoever may not write can do nothing with the input', async () => {
