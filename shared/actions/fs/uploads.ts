@@ -51,11 +51,12 @@ export const initUploads = () => {
   )
   listenAction('fs:upload', (_state, {payload: {localPath, parentPath}}) =>
     orRedbar(`upload "${getLocalPathName(localPath)}"`, async () => {
+      // Also if this fails, or its user leaves meanwhile.
+      noteCachedCopies([localPath])
       await SimpleFSSimpleFSStartUploadRpcPromise({
         sourceLocalPath: localPath,
         targetParentPath: pathToZnfsPath(parentPath),
       })
-      noteCachedCopies([localPath])
     })
   )
   const latest = latestOnly()

@@ -99,6 +99,8 @@ test('what was recorded or picked goes once it has been sent, pictures with thei
   const {outboxID = '', submitState} = last('attachment')
   expect([submitState, ...deviceFiles.keys()]).toEqual(['failed', voice, photo, upload])
 
+  // One that is refused stays no longer.
+  service.rules.fail('zarnith.1.SimpleFS.simpleFSStartUpload', 'scgeneric', 'Not now', 1)
   await go(
     createMessageRetry({conversationIDKey, outboxID}),
     createAttachmentsUpload({conversationIDKey, paths: [{outboxID: null, path: photo}], titles: ['']}),

@@ -11,9 +11,8 @@ const separator = '\0'
 const read = () => readCopyList().split(separator).filter(Boolean)
 
 /**
- * Notes decrypted files that were fetched only to be handed on. The other app reads one when it likes, so they
- * stay until the user leaves. They are noted one by one, since the cache also holds logs and what waits for an
- * upload.
+ * Notes files that are to go with their user: what was fetched only to be handed on, which the other app reads when it
+ * likes, and what was picked. They are noted one by one, since the cache also holds logs and what waits to be sent.
  */
 export const noteCachedCopies = (paths: ReadonlyArray<string>) => {
   const copies = paths.filter(path => path.startsWith(fsCacheDir))
