@@ -65,11 +65,6 @@ export const initDrafts = () => {
       })
     )
   })
-  // An edit begins with nothing of the one before.
-  listenAction('chat2:messageSetEditing', ({chat2}, {payload: {conversationIDKey}}) => {
-    if (chat2.unsentTextMap.has(conversationIDKey) || !chat2.editingMap.has(conversationIDKey))
-      editTextByConversation.delete(conversationIDKey)
-  })
   listenAction('chat2:sendTyping', async (_state, {payload: {conversationIDKey, typing}}) => {
     await localUpdateTypingRpcPromise({conversationID: keyToConversationID(conversationIDKey), typing})
   })

@@ -143,6 +143,8 @@ export const initEdits = () => {
     const edit = getEditInfo(state, conversationIDKey)
     const aside = edit && setAside(state, conversationIDKey)
     const given = state.chat2.unsentTextMap.get(conversationIDKey)?.stringValue()
+    // An edit begins with nothing of the one before.
+    if (!edit || given !== undefined) editTextByConversation.delete(conversationIDKey)
     begun.set(conversationIDKey, {
       message: edit && getMessage(state, conversationIDKey, edit.ordinal),
       // An earlier edit that is taken up again is still to be saved.
