@@ -38,8 +38,8 @@ export const VideoPlayer = (props: VideoPlayerProps) => {
     player.pause()
     player.seekBy(-player.currentTime)
   })
-  // Full screen is a window of its own, of which a picture can be taken all the same.
-  const {data: isProtected} = useLoad(androidGetSecureFlagSetting)
+  // Full screen is a window of its own, of which a picture can be taken all the same. A loop has no button for it.
+  const {data: isProtected} = useLoad(androidGetSecureFlagSetting, '', {onlyOnRequest: asLoop})
   // It would also leave the status bar hidden.
   const showStatusBar = () => StatusBar.setHidden(false)
   return (
