@@ -47,7 +47,7 @@ export const noteNewMeaning = (tap?: Tap) => {
   noteNewPage()
 }
 
-/** For what takes no more taps, or takes them again: whoever kept tapping there may do so once more. */
+/** For a button that goes, or that has stopped waiting: whoever has kept tapping it may well tap once more. */
 export const noteChange = (tap?: Tap) => {
   if (tap && last && isNear(tap, last)) leaveTime(longest)
 }

@@ -97,8 +97,8 @@ export const initLocation = () => {
       (await askForPermission(conversationIDKey)) ?? (await inTurn(() => start(conversationIDKey)))
     const isLive = params.perm === UIWatchPositionPerm.always
     // Otherwise the place that is later shared with somebody else would be followed here, too.
-    const stop = createMessageSend({conversationIDKey, text: new HiddenString('/location stop')})
-    return failure && [isLive && stop, failure]
+    const withdrawal = createMessageSend({conversationIDKey, text: new HiddenString('/location stop')})
+    return failure && [isLive && withdrawal, failure]
   })
   // Nobody clears the watches of a user who has left.
   listenAction(['common:resetStore', 'engine-gen:chat1ChatUiChatClearWatch'], async (_state, {type}) => {

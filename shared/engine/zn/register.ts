@@ -56,7 +56,7 @@ class PhoneZn extends MemoryZn {
         appVersionCode: nativeBuildVersion ?? '',
         appVersionName: version,
         fsCacheDir: pathOf(Paths.cache.uri),
-        // "/storage/emulated/0" is the same for a phone's first user alone.
+        // "/storage/emulated/0" would fail for a phone's second user.
         fsDownloadDir: '/sdcard/Download',
         guiConfig: JSON.stringify({ui: {darkMode: readSettings().darkMode}}),
         uses24HourClock: getCalendars()[0].uses24hourClock ?? false,
