@@ -53,7 +53,7 @@ test('a reply from the menu quotes the message, and the quote leads back to it',
   await expect(menuItem(page, 'Edit')).toBeVisible()
   await expect(menuItem(page, 'Block user')).toBeHidden()
   await menuItem(page, 'Delete').click()
-  await page.getByRole('alertdialog').getByText('Cancel').click()
+  await page.getByRole('alertdialog').getByText('Keep').click()
   await expect(quote).toBeVisible()
   await hold(inThread(page, 'Make it five'))
   await menuItem(page, 'Delete').click()

@@ -220,7 +220,9 @@ test('what is new is left for the next user to look at', async ({control, page})
   expect(await control.calls('zarnith.1.brenik.updateCategory')).toEqual([])
 })
 
-test('a contact who is a user can be followed right after the import', async ({page}) => {
+test('a contact who is a user is offered to follow after the import, and not after the next one', async ({
+  page,
+}) => {
   await page.addInitScript(() => {
     const emails = [{address: 'dave@iyer.example', id: '1', label: 'home'}]
     globalThis.simulatedPhone = {contacts: [{emails, id: '1', name: 'Dave from the club', phones: []}]}
@@ -230,6 +232,10 @@ test('a contact who is a user can be followed right after the import', async ({p
   await expect(page.getByText('Dave from the club')).toBeVisible()
   await button(page, 'Follow').click()
   await expect(button(page, 'Following')).toBeVisible()
+  await page.getByText('Done').click()
+  await button(page, 'Remove contacts').click()
+  await button(page, 'Import phone contacts').click()
+  await expect(page.getByText('You follow all of them.')).toBeVisible()
 })
 
 test('whoever follows a contact and waves beside it greets that one, and not the next', async ({

@@ -58,7 +58,8 @@ export const ConversationSearch = <Hit extends ConvSearchHit>({
           No chats found.
         </Text>
       )}
-      <Box style={[globalStyles.flexOne, pause]}>
+      {/* Without a view of its own, each pause would take the list out of an Android window and put it back. */}
+      <Box collapsable={false} style={[globalStyles.flexOne, pause]}>
         <List
           hidesKeyboard
           items={rows}

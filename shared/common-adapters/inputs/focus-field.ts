@@ -13,7 +13,7 @@ export const focusField = (field: RefObject<TextInput | null>) => {
   const askAgain = () => {
     if (field.current?.isFocused()) phone.focus(field.current)
   }
-  // The first frame may begin before the phone hears that the page goes. The second takes it away, and if that was slow,
-  // the third begins before the fields below may have the focus again.
+  // The first frame may begin before the phone hears that the page goes, the second takes it away, and on a slow phone
+  // only the third frees the fields below.
   requestAnimationFrame(() => requestAnimationFrame(() => requestAnimationFrame(askAgain)))
 }

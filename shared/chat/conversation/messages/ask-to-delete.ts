@@ -15,6 +15,7 @@ const nameOf = (message: Message) => {
 /** It can't be brought back, and the thread may have moved under the finger: so it says which one. */
 export const askToDelete = (message: Message, onDelete: () => void) =>
   showAlert('Delete this message?', nameOf(message), [
-    {style: 'cancel', text: 'Cancel'},
+    // Not "Cancel", which leads here from a message that could not be sent.
+    {style: 'cancel', text: 'Keep'},
     {onPress: onDelete, style: 'destructive', text: 'Delete'},
   ])

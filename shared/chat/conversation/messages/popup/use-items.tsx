@@ -123,7 +123,7 @@ export const useItems = ({message, onHidden}: PopupProps<SentMessage>) => {
         createCopyToClipboard({text: linkFromConvAndMessage(facts.label, id)})
       )
     ),
-    // A location's command, once pasted, would share that of the user. So would its copy below.
+    // The command behind a location, pasted or forwarded, would share the user's own.
     copyText:
       !!text &&
       !map &&

@@ -25,7 +25,9 @@ export const ReactionsRow = () => {
   // Not a flag: the list hands this row to other messages.
   const [sheetOf, setSheetOf] = useState<Ordinal>()
   return (
-    <Box style={[styles.row, pause]}>
+    // It also pauses when the list hands it on. Without a view of its own, a phone would then make one, and move into it
+    // all that is here.
+    <Box collapsable={false} style={[styles.row, pause]}>
       {reactions.map(reaction => (
         <ReactButton
           key={reaction.emoji}
