@@ -73,6 +73,8 @@ test('a shared file is saved only where it may be written, and never over anothe
   await expect(shown(page, 'reading-list')).toBeHidden()
   await tap('public', 'alice')
   await expect(shown(page, /can be viewed by everyone/)).toBeVisible()
+  // "Save here" would come to stand where that was closed.
+  await expect(button(page, 'Close')).toBeHidden()
   await tap('Back')
   await expect(shown(page, 'about-me')).toBeHidden()
   await tap('Back', 'team', 'lantern', 'Save here')

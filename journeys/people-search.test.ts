@@ -77,6 +77,33 @@ test('the next tap picks whoever stood there, and nothing from a list that has o
     .toMatchObject([{params: {tlfName: 'alice,bob,carol,kofi'}}])
 })
 
+test('the suggestions stay where one of them is let go, and close up when it is in the strip', async ({
+  page,
+}) => {
+  await openSearch(page)
+  await press(page, 'Skip')
+  const bob = row(page, /^bob/)
+  const top = async () => (await bob.boundingBox())?.y ?? 0
+  const first = await top()
+  const find = async () => {
+    await box(page).fill('okafor')
+    await bob.click()
+    await expect(box(page)).toHaveValue('')
+    await expect(bob).toBeChecked()
+  }
+  await find()
+  const below = await top()
+  expect(below).toBeGreaterThan(first)
+  // A click would scroll the list while that takes no taps yet.
+  await bob.press('Enter')
+  await expect(bob).not.toBeChecked()
+  expect(await top()).toBe(below)
+  await find()
+  await press(page, 'Remove bob')
+  await expect(bob).not.toBeChecked()
+  expect(await top()).toBe(first)
+})
+
 test('a chat that could not be made is tried again with those who were picked', async ({control, page}) => {
   await control.fail({code: 'scgeneric', method: 'chat.1.local.newConversationLocal', times: 1})
   await openSearch(page)

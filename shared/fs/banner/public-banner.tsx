@@ -7,8 +7,14 @@ import {useDispatch, useSelector} from '@/util/container'
 import {openWebURL} from '@/util/open-url'
 import {usePathItem} from '../common'
 
+interface PublicBannerProps {
+  /** It can't be closed, as the next tap may be the one that it warns of. */
+  isLasting?: boolean
+  path: FsPath
+}
+
 /** Warns that what goes in here is for all to see. Once closed, it stays so until another folder is browsed. */
-export const PublicBanner = ({path}: {path: FsPath}) => {
+export const PublicBanner = ({isLasting = false, path}: PublicBannerProps) => {
   const dispatch = useDispatch()
   const isFocused = useIsFocused()
   const closedTlf = useSelector(state => state.fs.lastPublicBannerClosedTlf)
@@ -18,10 +24,11 @@ export const PublicBanner = ({path}: {path: FsPath}) => {
   useEffect(() => {
     if (isFocused && closedTlf && closedTlf !== tlf) dispatch(createSetLastPublicBannerClosedTlf({tlf: ''}))
   }, [closedTlf, dispatch, isFocused, tlf])
-  if (!tlf || !writable || closedTlf === tlf) return null
+  if (!tlf || !writable || (closedTlf === tlf && !isLasting)) return null
+  const closeIt = () => dispatch(createSetLastPublicBannerClosedTlf({tlf}))
   const url = `https://pub.zarnith.app/${tlf}`
   return (
-    <Banner color="yellow" onClose={() => dispatch(createSetLastPublicBannerClosedTlf({tlf}))}>
+    <Banner color="yellow" onClose={isLasting ? undefined : closeIt}>
       <BannerParagraph
         bannerColor="yellow"
         content={

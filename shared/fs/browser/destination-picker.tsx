@@ -66,7 +66,7 @@ export const DestinationPicker = ({route}: ScreenProps<'destinationPicker'>) => 
       <Box2 fullWidth direction="vertical" style={globalStyles.flexOne}>
         <Divider />
         <Errs path={path} />
-        <PublicBanner path={path} />
+        <PublicBanner isLasting path={path} />
         {isInTlf(path) && writable && <SaveHere path={path} />}
         {path === defaultPath ? (
           <Root destinationPickerIndex={index} favorites={favorites} />

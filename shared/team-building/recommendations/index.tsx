@@ -1,5 +1,5 @@
 import type {FlashListRef} from '@shopify/flash-list'
-import {useRef, useState} from 'react'
+import {useRef} from 'react'
 import {Keyboard} from 'react-native'
 import {Box, type ListRow, RecyclingList, SectionDivider, Text} from '@/common-adapters'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
@@ -8,6 +8,7 @@ import {ContactsImportButton} from '../contacts/import-button'
 import {type RowContext, UserResult} from '../results/user-result'
 import {AlphabetIndex} from './alphabet-index'
 import {type Entry, isPerson, letterOf} from './entries'
+import {useSteadyRows} from './use-steady-rows'
 
 /** A cell is used again only for a row that is built alike. */
 const getItemType = (entry: Entry) => {
@@ -21,35 +22,26 @@ export const RecsAndRecos = ({entries, row}: {entries: ReadonlyArray<Entry>; row
   const list = useRef<FlashListRef<Entry>>(null)
   const letters = entries.map(letterOf)
   const picks = useSelector(state => state[row.namespace].teamBuilding.teamSoFar)
-  const last = useRef({height: 0, offset: 0, picks})
-  const [paddingTop, setPaddingTop] = useState(0)
-  // The first pick puts a strip above the list, and takes an offer away. No row may move under the finger by that.
-  const stayInPlace = () => {
-    const {height = 0} = list.current?.getWindowSize() ?? {}
-    const {height: before, offset: scrolled} = last.current
-    const wanted = scrolled + (last.current.picks === picks ? 0 : before - height)
-    const offset = Math.max(0, wanted)
-    if (offset > wanted) setPaddingTop(paddingTop + offset - wanted)
-    if (offset !== scrolled) list.current?.scrollToOffset({animated: false, offset})
-    last.current = {height, offset, picks}
-  }
+  const {byRow, listeners, paddingTop} = useSteadyRows(list, picks)
+  const rowContext = {...row, onAdd: byRow(row.onAdd), onRemove: byRow(row.onRemove)}
   const renderItem = ({item}: ListRow<Entry>) => {
     if (item === 'importContacts') return <ContactsImportButton />
     if (item === 'searchHint') return <SearchHintText />
-    return isPerson(item) ? <UserResult {...row} user={item} /> : <SectionDivider label={item.letter} />
+    return isPerson(item) ? (
+      <UserResult {...rowContext} user={item} />
+    ) : (
+      <SectionDivider label={item.letter} />
+    )
   }
   return (
     <Box style={globalStyles.flexOne}>
       <RecyclingList
+        {...listeners}
         ref={list}
         contentContainerStyle={{minHeight: '133%', paddingTop}}
         data={entries}
         getItemType={getItemType}
         renderItem={renderItem}
-        onCommitLayoutEffect={stayInPlace}
-        onScroll={({nativeEvent}) => {
-          last.current.offset = nativeEvent.contentOffset.y
-        }}
         onScrollBeginDrag={Keyboard.dismiss}
       />
       <AlphabetIndex

@@ -1,11 +1,11 @@
 import type {FlashListRef} from '@shopify/flash-list'
 import {type RefObject, useRef, useState} from 'react'
 import type {LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent} from 'react-native'
+import {useOnceDrawn} from '@/common-adapters/lists/use-once-drawn'
 import type {Ordinal} from '@/constants/chat'
 import {useEvent} from '@/util/container'
 import {type More, useLoadOn} from '@/util/use-load-on'
 import {mobileTypingContainerHeight} from '../input/typing'
-import {useOnceDrawn} from './use-once-drawn'
 
 type List = Pick<
   FlashListRef<Ordinal>,
