@@ -237,17 +237,16 @@ test('the contacts are imported after all, and the index leads to a letter', asy
 })
 
 test('an import of the contacts that has failed is tried again', async ({control, page}) => {
-  await control.fail({
-    code: 'scgeneric',
-    desc: 'Not now.',
-    method: 'zarnith.1.contacts.saveContactList',
-    times: 0,
-  })
-  await openSearch(page)
+  const method = 'zarnith.1.contacts.saveContactList'
+  await control.fail({code: 'scgeneric', desc: 'Not now.', method, times: 0})
+  await openTab(page, 'Chat')
+  // The client also makes it by itself soon after the start, and would take "Retry" away.
+  await expect.poll(() => control.calls(method)).toHaveLength(1)
+  await press(page, 'New chat')
   await press(page, 'Import contacts')
   const problem = page.getByText('Your contacts could not be imported')
   await expect(problem).toBeVisible()
-  await control.allow('zarnith.1.contacts.saveContactList')
+  await control.allow(method)
   await page.getByText('Retry').click()
   await expect(problem).toBeHidden()
   await expect(page.getByText('Import phone contacts')).toBeHidden()

@@ -18,6 +18,8 @@ const methods = scheme => `
   // expo-sharing looks only for a text in "text/plain", and only for a file in every other type.
   private fun retypeShare(intent: Intent) {
     if (intent.action != Intent.ACTION_SEND) return
+    // It also passes over a text with formatting.
+    intent.getCharSequenceExtra(Intent.EXTRA_TEXT)?.let { intent.putExtra(Intent.EXTRA_TEXT, it.toString()) }
     if (!intent.hasExtra(Intent.EXTRA_STREAM)) intent.setType("text/plain")
     else if (intent.type == "text/plain") intent.setType("application/octet-stream")
   }

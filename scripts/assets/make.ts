@@ -8,6 +8,7 @@ import {
 } from '../../shared/common-adapters/icon/catalogue'
 import type {Theme} from './art'
 import {makeIconFont} from './font'
+import {writePhoneIcons} from './phone-icons'
 import {drawingOf} from './pictures'
 import {explosion} from './pictures/explosion'
 import {toGif, toPng} from './render'
@@ -113,5 +114,6 @@ const writeFonts = async (folder: string) => {
 export const make = async (images: string, fonts: string) => {
   await writeFonts(fonts)
   writePictures(images)
+  writePhoneIcons(join(images, 'phone'))
   writeIndex(images)
 }

@@ -47,6 +47,7 @@ export const Pinentry = () => {
               autoFocus
               placeholder={isPaperKey ? 'Paper key' : 'Password'}
               showTyping={isShown}
+              textContentType={isPaperKey ? 'none' : 'password'}
               value={password}
               onChangeText={setPassword}
               onEnterKeyDown={submit}

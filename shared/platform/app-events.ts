@@ -1,8 +1,22 @@
-import {Appearance, AppState, DeviceEventEmitter, Linking} from 'react-native'
+import {
+  Appearance,
+  AppState,
+  type ColorSchemeName,
+  DeviceEventEmitter,
+  Linking,
+  type TurboModule,
+  TurboModuleRegistry,
+} from 'react-native'
 import {isShareLink} from './share-link'
 import type {AppEvents} from './types'
 
-export const isSystemDark = () => Appearance.getColorScheme() === 'dark'
+interface PhoneAppearance extends TurboModule {
+  getColorScheme: () => ColorSchemeName | null
+}
+
+/** Asks the phone: `Appearance` keeps what it knows, and hears of no change while there is no window. */
+export const isSystemDark = () =>
+  TurboModuleRegistry.get<PhoneAppearance>('Appearance')?.getColorScheme() === 'dark'
 
 /** The link that the app was opened with. */
 export const getInitialLink = async () => {

@@ -24,7 +24,8 @@ test("it fails while the phone's location is off", async () => {
   expect(startLocationUpdatesAsync).not.toHaveBeenCalled()
 })
 
-test('places are told while it runs; a task that outlives its watch ends itself', async () => {
+test('places are told while it runs; a task that outlives its watch or its process ends', async () => {
+  jest.mocked(stopLocationUpdatesAsync).mockRejectedValueOnce(new Error('There is no such task'))
   defineLocationTask()
   const run: jest.Mock = jest.fn(jest.mocked(defineTask).mock.lastCall?.[1])
   const coords = {accuracy: 5, latitude: 1, longitude: 2}
@@ -36,7 +37,7 @@ test('places are told while it runs; a task that outlives its watch ends itself'
   await stopLocationTask()
   await deliver()
   expect(onPositions.mock.calls).toEqual([[[coords]]])
-  expect(stopLocationUpdatesAsync).toHaveBeenCalledTimes(2)
+  expect(stopLocationUpdatesAsync).toHaveBeenCalledTimes(3)
 })
 
 test('a map asks once to turn location on, as the question itself puts the app behind and brings it back', async () => {

@@ -4,8 +4,8 @@ import {useEffect} from 'react'
 import {AppState, StatusBar} from 'react-native'
 import {androidGetSecureFlagSetting} from '@/engine/native-module'
 import {globalStyles} from '@/styles'
+import {usePausedSound} from '@/util/sounds'
 import {useLoad} from '@/util/use-load'
-import {useOutOfView} from '@/util/use-out-of-view'
 import type {VideoPlayerProps} from './types'
 
 /** Plays a video or a sound, with the phone's own controls, in the place that its parent gives it. */
@@ -26,7 +26,7 @@ export const VideoPlayer = (props: VideoPlayerProps) => {
     const subscription = AppState.addEventListener('change', state => state === 'active' && player.play())
     return () => subscription.remove()
   }, [asLoop, autoPlay, player])
-  useOutOfView(() => asLoop || player.pause())
+  usePausedSound(() => asLoop || player.pause())
   useEventListener(player, 'sourceLoad', ({availableVideoTracks}) =>
     onLoad?.(availableVideoTracks.length > 0)
   )

@@ -1,7 +1,7 @@
 import {useEffect, useRef} from 'react'
 import {AppState} from 'react-native'
 import {useEvent} from '@/util/hooks'
-import {useOutOfView} from '@/util/use-out-of-view'
+import {usePausedSound} from '@/util/sounds'
 import {sourceOf} from './files'
 import type {VideoPlayerProps} from './types'
 
@@ -14,7 +14,7 @@ export const VideoPlayer = ({asLoop, autoPlay, cover, muted, onError, onLoad, so
   }, [autoPlay])
   // A loop is silent, and has no button to go on.
   const stop = useEvent(() => asLoop || video.current?.pause())
-  useOutOfView(stop)
+  usePausedSound(stop)
   useEffect(() => {
     const subscription = AppState.addEventListener('change', state => state === 'active' || stop())
     return () => subscription.remove()

@@ -44,6 +44,8 @@ export const PaperKey = ({error, hint, onBack, onSubmit, passwordRecovery, waiti
         rowsMax={3}
         rowsMin={3}
         style={globalStyles.fontTerminal}
+        // A password manager would offer to keep it.
+        textContentType="none"
         textType="Body"
         value={text}
         onChangeText={setText}

@@ -59,6 +59,7 @@ export const Username = ({route}: ScreenProps<'username'>) => {
           disabled={waiting}
           maxLength={maxUsernameLength}
           placeholder="Username"
+          textContentType="username"
           value={text}
           onChangeText={setText}
           onEnterKeyDown={submit}

@@ -30,11 +30,13 @@ beforeEach(() => {
 const open = async (route: object = {routeName: 'tabs.peopleTab'}) => {
   const {store, ...client} = startClient({hasScreens: true})
   client.service.world.gui.set('ui.routeState2', {s: JSON.stringify(route)})
-  render(
-    <Provider store={store}>
-      <RNApp />
-    </Provider>
-  )
+  const openWindow = () =>
+    render(
+      <Provider store={store}>
+        <RNApp />
+      </Provider>
+    )
+  const window = openWindow()
   await wait(100)
   /** All at once, as a listener's actions are. */
   const go = async (...actions: ReadonlyArray<Action>) => {
@@ -43,7 +45,7 @@ const open = async (route: object = {routeName: 'tabs.peopleTab'}) => {
     })
     await wait()
   }
-  return {...client, go, store}
+  return {...client, go, openWindow, store, window}
 }
 
 /** What the user sees, without the root itself. */
@@ -121,6 +123,15 @@ test.each<[string, ReadonlyArray<Action>, string]>([
   const {go} = await open()
   await go(...actions)
   expect(path()).toBe(expected)
+})
+
+test('a window that closes after the next one has opened leaves that its navigation', async () => {
+  const {go, openWindow, window} = await open()
+  openWindow()
+  await wait(100)
+  window.unmount()
+  await go(team('a'))
+  expect(path()).toBe(`${people} team`)
 })
 
 const leftAt = (selectedConversationIDKey?: string) => ({

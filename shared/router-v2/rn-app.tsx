@@ -1,4 +1,4 @@
-import {DefaultTheme, NavigationContainer} from '@react-navigation/native'
+import {DefaultTheme, NavigationContainer, type NavigationContainerRef} from '@react-navigation/native'
 import {use, useEffect, useState} from 'react'
 import {StatusBar} from 'react-native'
 import {useStore} from 'react-redux'
@@ -50,6 +50,14 @@ const goBack = () => {
 /** The stores whose start has led where it should. One outlives its window, and the next mustn't go there again. */
 const followedUp = new WeakSet<object>()
 
+/** Android can open the next window before it closes the last, which then gives up only what is still its own. */
+const holdContainer = (container: NavigationContainerRef<ReactNavigation.RootParamList> | null) => {
+  navigationRef_.current = container
+  return () => {
+    if (navigationRef_.current === container) navigationRef_.current = null
+  }
+}
+
 const Navigation = () => {
   const dispatch = useDispatch()
   const store = useStore<RootState>()
@@ -87,7 +95,7 @@ const Navigation = () => {
   }
   return (
     <NavigationContainer
-      ref={navigationRef_}
+      ref={holdContainer}
       documentTitle={{enabled: false}}
       initialState={initialState}
       theme={theme}

@@ -29,6 +29,14 @@ export const initNetwork = () => {
     }
   })
 
+  // What the phone told last while the app was behind can be a "none" that was late.
+  listenAction('config:mobileAppState', async (_state, {payload}, api) => {
+    if (payload.nextAppState !== 'active') return undefined
+    await api.delay(1000)
+    const type = await readNetworkType()
+    return type === told ? undefined : changed(type)
+  })
+
   spawn(({dispatch}) => {
     watchNetworkType(type => dispatch(changed(type)))
   }, 'setupNetInfoWatcher')

@@ -3,6 +3,7 @@ import {openClient, startClient, wait} from '@/app/testing'
 import {
   createFilePickerError,
   createLogout,
+  createMobileAppState,
   createOsNetworkStatusChanged,
   createShowShareActionSheet,
 } from '@/constants/actions/config'
@@ -103,6 +104,11 @@ test('the service learns each new kind of network, also when it has to be told t
   service.drop()
   await wait(1000)
   expect(callsOf(method).at(-1)).toEqual({state: 'wifi'})
+
+  await change('none')
+  store.dispatch(createMobileAppState({nextAppState: 'active'}))
+  await wait(1000)
+  expect(callsOf(method).slice(-2)).toEqual([{state: 'none'}, {state: 'wifi'}])
 })
 
 test('a text goes to another app, and a picker that fails says so', async () => {

@@ -80,6 +80,8 @@ test('the notification that has opened the app is followed even when the phone i
 })
 
 test('the servers hold the token, and the icon a number, only while somebody is signed in', async () => {
+  // As at a first start without a network.
+  jest.spyOn(phone, 'androidGetRegistrationToken').mockRejectedValueOnce(new Error('Not available'))
   const {service, store} = await openLogin('signed-in')
   const {config, notifications} = store.getState()
   expect(service.world.pushTokens).toEqual(new Map([[config.deviceID, 'push-token']]))

@@ -17,7 +17,9 @@ const ofDevice = (deviceID: string) => [
 
 /** The servers hold this phone's token for as long as somebody is signed in on it. */
 export const initPushToken = () => {
-  listenAction('config:daemonHandshake', async () => {
+  listenAction(['config:daemonHandshake', 'config:loggedIn'], async ({push}, {type}) => {
+    // The first start may have been without a network.
+    if (type === 'config:loggedIn' && push.token) return undefined
     // A phone without a push service has none.
     const token = await neverThrowPromiseFunc(androidGetRegistrationToken)
     return token ? createUpdatePushToken({token}) : undefined

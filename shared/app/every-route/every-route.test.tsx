@@ -24,6 +24,9 @@ jest.mock('expo-camera', () => ({
   Camera: {requestCameraPermissionsAsync: async () => ({status: 'granted'})},
   CameraView: 'CameraView',
 }))
+jest.mock('expo-notifications/build/NotificationChannelManager', () => ({
+  setNotificationChannelAsync: async () => null,
+}))
 jest.mock('react-native-webview', () => ({WebView: 'WebView'}))
 
 const service = createService()

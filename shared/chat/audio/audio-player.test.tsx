@@ -2,6 +2,7 @@ import {createNavigationContainerRef, NavigationContainer} from '@react-navigati
 import {createNativeStackNavigator} from '@react-navigation/native-stack'
 import {act, fireEvent, render, screen} from '@testing-library/react-native'
 import {createAudioPlayer} from 'expo-audio'
+import {DeviceEventEmitter, View} from 'react-native'
 import {AudioPlayer} from './audio-player'
 
 jest.mock('expo-audio', () => ({createAudioPlayer: jest.fn(), setAudioModeAsync: jest.fn()}))
@@ -52,4 +53,22 @@ test('a sound pauses when another page covers it, and goes on from there', () =>
   fireEvent.press(screen.getByLabelText('Play'))
   expect(player.play).toHaveBeenCalledTimes(2)
   expect(player.release).not.toHaveBeenCalled()
+})
+
+test('a sound pauses the one before it, and unplugged earphones pause that', () => {
+  const players = (...names: ReadonlyArray<string>) => (
+    <View>
+      {names.map(name => (
+        <AudioPlayer key={name} big duration={3000} url={`http://127.0.0.1/${name}`} visAmps={[]} />
+      ))}
+    </View>
+  )
+  render(players('first'))
+  const first = play()
+  screen.rerender(players('first', 'second'))
+  const second = play()
+  expect(first.pause).toHaveBeenCalledTimes(1)
+  expect(second.pause).not.toHaveBeenCalled()
+  act(() => DeviceEventEmitter.emit('earphonesUnplugged'))
+  expect(second.pause).toHaveBeenCalledTimes(1)
 })

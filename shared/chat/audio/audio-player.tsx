@@ -4,7 +4,7 @@ import {Box, Box2, Icon, ScrollView, Text} from '@/common-adapters'
 import {borderRadius, globalMargins, styleSheetCreate, useColors} from '@/styles'
 import {clamp} from '@/util/clamp'
 import {formatAudioRecordDuration} from '@/util/format-duration'
-import {useOutOfView} from '@/util/use-out-of-view'
+import {pauseSounds, usePausedSound} from '@/util/sounds'
 import {AudioVideo} from './audio-video'
 
 interface Props {
@@ -31,7 +31,11 @@ const Player = ({big, duration, maxWidth, url, visAmps}: Props) => {
     setPaused(true)
     setPlayed(0)
   }
-  useOutOfView(() => setPaused(true))
+  usePausedSound(() => setPaused(true))
+  const toggle = () => {
+    if (paused) pauseSounds()
+    setPaused(!paused)
+  }
   return (
     <Box2 alignItems="center" direction="horizontal" style={[styles.frame, {height: big ? 56 : 40}]}>
       <Icon
@@ -39,7 +43,7 @@ const Player = ({big, duration, maxWidth, url, visAmps}: Props) => {
         fontSize={32}
         hint={paused ? 'Play' : 'Pause'}
         type={paused ? 'iconfont-play' : 'iconfont-pause'}
-        onClick={url ? () => setPaused(!paused) : undefined}
+        onClick={url ? toggle : undefined}
       />
       <Box style={styles.sound}>
         <AudioVis amps={visAmps} height={big ? 32 : 18} maxWidth={maxWidth} playedRatio={playedRatio} />

@@ -5,6 +5,7 @@ import {vibrateLightly} from '@/platform/haptics'
 import {readMicrophonePermission, requestMicrophonePermission} from '@/platform/microphone'
 import type {Recording} from '@/platform/types'
 import {neverThrowPromiseFunc} from '@/util/promises'
+import {pauseSounds} from '@/util/sounds'
 import {AmpTracker} from './amp-tracker'
 
 /** What has been recorded. */
@@ -50,6 +51,7 @@ export const record = ({onAmp, onFailure}: Events) => {
   const start = async () => {
     await askForMicrophone()
     if (isOver) return
+    pauseSounds()
     vibrateLightly()
     const recording = await makeRecording(hear)
     running = {recording, since: Date.now()}

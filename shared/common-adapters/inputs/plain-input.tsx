@@ -82,7 +82,15 @@ export interface PlainInputProps extends FieldProps {
 }
 
 // What the phone offers to fill in, by the name that Android and the browser know.
-const completions = {emailAddress: 'email', oneTimeCode: 'one-time-code', telephoneNumber: 'tel'} as const
+const completions = {
+  emailAddress: 'email',
+  newPassword: 'new-password',
+  none: 'off',
+  oneTimeCode: 'one-time-code',
+  password: 'current-password',
+  telephoneNumber: 'tel',
+  username: 'username',
+} as const
 
 const sizeInBytes = (text: string) => new TextEncoder().encode(text).length
 

@@ -10,12 +10,7 @@ interface KeyboardAvoidingView2Props {
 
 /** Fills its place, less what the keyboard covers of it. */
 export const KeyboardAvoidingView2 = ({children, extraOffset}: KeyboardAvoidingView2Props) => (
-  <KeyboardAvoidingView
-    automaticOffset
-    behavior="padding"
-    keyboardVerticalOffset={extraOffset}
-    style={styles.whole}
-  >
+  <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={extraOffset} style={styles.whole}>
     {children}
   </KeyboardAvoidingView>
 )

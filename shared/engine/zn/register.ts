@@ -65,6 +65,11 @@ class PhoneZn extends MemoryZn {
       process.env.EXPO_PUBLIC_SERVICE_URL ?? 'ws://localhost:8080/rpc'
     )
     Notifications.setNotificationHandler({handleNotification})
+    // The one that app.json names. The system's own would make a sound, and show nothing.
+    Notifications.setNotificationChannelAsync('news', {
+      importance: Notifications.AndroidImportance.HIGH,
+      name: 'Messages and other news',
+    })
     Notifications.addNotificationResponseReceivedListener(response => {
       // One that comes before anybody listens is found again as the one that has opened the app.
       const data = this.#isListenedTo && this.#takeTap(response)

@@ -63,12 +63,14 @@ export const UpdatePassword = ({
           autoFocus
           placeholder="New password"
           showTyping={showTyping}
+          textContentType="newPassword"
           value={password}
           onChangeText={setPassword}
         />
         <PasswordInput
           placeholder="Confirm password"
           showTyping={showTyping}
+          textContentType="newPassword"
           value={confirmation}
           onChangeText={setConfirmation}
           onEnterKeyDown={save}
