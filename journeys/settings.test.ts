@@ -113,6 +113,13 @@ for (const [row, label, method] of [
     await expect(setting).toBeChecked({checked: !checked})
   })
 
+test('staying logged in doesn’t depend on what the servers say of lockdown', async ({control, page}) => {
+  await control.fail({code: 'scapinetworkerror', method: 'zarnith.1.account.getLockdownMode', times: 0})
+  await openSetting(page, 'Advanced')
+  await expect(page.getByText("Couldn't load the lockdown mode.")).toBeVisible()
+  await expect(box(page, 'Always stay logged in')).toBeEnabled()
+})
+
 test('the screen protector shows only what the phone has taken', async ({page}) => {
   await openSetting(page, 'Screen protector')
   await page.evaluate(() => Object.assign(globalThis.Zn ?? {}, {failsNextSecureFlag: true}))
@@ -177,8 +184,6 @@ test('an error leads to the feedback, whose text outlives a failed send', async 
   await button(page, 'Enable Detailed Logging').click()
   await button(page, 'Please tell us').click()
   const text = page.getByLabel('Your feedback')
-  await button(page, 'Send').click()
-  await expect(page.getByText('Please write a word about it first.')).toBeVisible()
   await text.fill('The logs won’t come.')
   await button(page, 'Send').click()
   await expect(page.getByText('Could not send log')).toBeVisible()
@@ -192,6 +197,9 @@ test('an error leads to the feedback, whose text outlives a failed send', async 
   expect((await control.calls('zarnith.1.config.logSend')).at(-1)).toMatchObject({
     params: {feedback: 'The logs won’t come.', sendLogs: true, sendMaxBytes: true},
   })
+  // The logs may say enough.
+  await button(page, 'Send').click()
+  await expect.poll(() => control.calls('zarnith.1.config.logSend')).toHaveLength(3)
 })
 
 test('what is new is marked until it has been looked at', async ({control, page}) => {

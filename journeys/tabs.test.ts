@@ -67,14 +67,18 @@ test('a saved place that makes no sense leads to the people', async ({control, p
   await isChosen(page, 'People')
 })
 
-test('a version that is too old says so above everything', async ({control, page}) => {
+test('a version that is too old says so above everything, and though it can’t start', async ({
+  control,
+  page,
+}) => {
+  await control.fail({code: 'scgeneric', method: 'zarnith.1.config.getBootstrapStatus', times: 0})
   await control.answer('zarnith.1.config.getUpdateInfo2', {
     critical: {message: 'Please update before **Friday**.'},
     status: UpdateInfoStatus2.critical,
   })
   await page.clock.install()
   await page.goto('/')
-  await isChosen(page, 'People')
+  await expect(page.getByText("(Can't tell who is signed in)")).toBeVisible()
   await page.clock.runFor(60_000)
   await expect(page.getByText('Your version of Zarnith is critically out of date!')).toBeVisible()
   await expect(page.getByText('Friday')).toBeVisible()

@@ -17,9 +17,14 @@ const Overlays = () => {
 
 /** The whole window, each layer above the one before. */
 export const Main = () => {
-  // Before the first screen there is nothing to say, unless the start itself goes wrong.
+  // Before the first screen there is nothing to say, unless the start itself goes wrong, which an update may mend.
   const hasOverlays = useOnceTrue(
-    useSelector(({config}) => isReadyForScreens(config) || config.globalError !== undefined)
+    useSelector(
+      ({config}) =>
+        isReadyForScreens(config) ||
+        config.globalError !== undefined ||
+        config.appOutOfDateStatus === 'critical'
+    )
   )
   const isCovered = useIsCovered()
   return (

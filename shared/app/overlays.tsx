@@ -1,3 +1,4 @@
+import {initialState as noQuestion} from '@/constants/pinentry'
 import {Pinentry} from '@/login/pinentry'
 import {ResetModal} from '@/login/reset/modal'
 import {useSelector} from '@/util/container'
@@ -9,11 +10,13 @@ import {RuntimeStats} from './runtime-stats'
 export const Overlays = () => {
   const hasStats = useSelector(({config}) => !!config.runtimeStats)
   const isResetPending = useSelector(({autoreset}) => autoreset.active && !autoreset.isPutOff)
-  const question = useSelector(({pinentry}) => pinentry.prompt || pinentry.windowTitle)
+  const question = useSelector(
+    ({pinentry}) => pinentry !== noQuestion && `${pinentry.prompt} ${pinentry.windowTitle}`
+  )
   return (
     <>
       {isResetPending && <ResetModal />}
-      {!!question && <Pinentry key={question} />}
+      {question && <Pinentry key={question} />}
       <GlobalError />
       <OutOfDate />
       {hasStats && <RuntimeStats />}

@@ -27,8 +27,8 @@ export const DevicePage = ({route}: ScreenProps<'devicePage'>) => {
         <Text type="BodySmall">{kinds[device.type]}</Text>
       </Box2>
       <Timeline device={device} />
-      {!device.revokedAt && (
-        <Box2 fullWidth direction="vertical" gap="tiny">
+      <Box2 fullWidth direction="vertical" gap="tiny">
+        {!device.revokedAt && (
           <Button
             fullWidth
             disabled={isLast}
@@ -36,13 +36,13 @@ export const DevicePage = ({route}: ScreenProps<'devicePage'>) => {
             type="Danger"
             onClick={() => dispatch(createShowRevokePage({deviceID}))}
           />
-          {isLast && (
-            <Text center type="BodySmall">
-              You can't revoke your last device.
-            </Text>
-          )}
-        </Box2>
-      )}
+        )}
+        {isLast && (
+          <Text center type="BodySmall">
+            You can't revoke your last device.
+          </Text>
+        )}
+      </Box2>
     </ScrollView>
   )
 }

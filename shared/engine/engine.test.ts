@@ -298,6 +298,20 @@ test('a lost connection ends calls, sessions and prompts, and comes back', async
   expect(answers).toHaveLength(2)
 })
 
+test('only a call that has gone out may have worked when the connection is lost', async () => {
+  const {connect, drop, engine} = setUp()
+  await connect()
+  const create = () => gitCreatePersonalRepoRpcPromise({repoName: 'knots'}).catch(isEOFError)
+  const sent = create()
+  drop()
+  await jest.advanceTimersByTimeAsync(1000)
+  // The user isn't known again yet.
+  expect(engine.canSend()).toBe(false)
+  const held = create()
+  drop()
+  expect(await Promise.all([sent, held])).toEqual([false, true])
+})
+
 test('what comes to the same when made twice is made once more, but not for the next user', async () => {
   const {answer, calls, connect, drop, engine, isWaiting} = setUp()
   await connect()

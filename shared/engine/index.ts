@@ -181,19 +181,17 @@ class Engine implements RpcEngine {
     this.#connected = false
     this.#isUserKnown = false
     // The calls from before the first connection go on waiting for it.
-    if (wasConnected) {
-      this.#held.clear()
-      for (const [id, call] of [...this.#calls]) this.#cutOff(id, call)
-    }
+    if (wasConnected) for (const [id, call] of [...this.#calls]) this.#cutOff(id, call)
     this.#sessions.clear()
     this._dispatch({payload: undefined, type: 'engine-gen:disconnected'})
   }
 
-  /** Nobody knows whether the service has carried it out. */
+  /** Nobody knows whether the service has carried it out, unless it has never been sent. */
   #cutOff(id: number, call: Call) {
+    const wasHeld = this.#held.delete(id)
     const {api, isLastTry, method} = call
     if (isLastTry || madeOnce.has(method) || callsOfNoUser.has(method) || api?.isLive() === false) {
-      this.#end(id, cutOffError(method, madeOnce.has(method)))
+      this.#end(id, cutOffError(method, !wasHeld && madeOnce.has(method)))
       return
     }
     this.#calls.delete(id)

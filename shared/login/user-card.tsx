@@ -3,6 +3,7 @@ import {Avatar, Box2, SpokenTitle} from '@/common-adapters'
 import {globalMargins} from '@/styles'
 
 interface UserCardProps {
+  avatarSize?: 64 | 96
   children: ReactNode
   /** Of a page that shows none. */
   title?: string
@@ -10,8 +11,8 @@ interface UserCardProps {
 }
 
 /** A form below the picture of whom it is about. Without a name that is a placeholder. */
-export const UserCard = ({children, title, username}: UserCardProps) => {
-  const picture = <Avatar lighterPlaceholders size={96} username={username} />
+export const UserCard = ({avatarSize = 96, children, title, username}: UserCardProps) => {
+  const picture = <Avatar lighterPlaceholders size={avatarSize} username={username} />
   return (
     <Box2 fullWidth direction="vertical" gap="small" style={card}>
       <Box2 alignSelf="center" direction="vertical">

@@ -33,7 +33,7 @@ export const PaperKey = ({error, hint, onBack, onSubmit, passwordRecovery, waiti
       title={passwordRecovery ? 'Recover password' : 'Enter paper key'}
       onBack={onBack}
     >
-      <Icon type="icon-paper-key-64" />
+      <Icon type={passwordRecovery ? 'icon-paper-key-96' : 'icon-paper-key-64'} />
       {!!hint && <Text type={passwordRecovery ? 'BodySmall' : 'Header'}>{hint}</Text>}
       <NewInput
         autoFocus

@@ -50,7 +50,9 @@ export default makeReducer(initialState, {
   'common:resetStore': () => initialState,
   'profile:addProof': (draft, {payload}) => {
     const platform = asPlatformsExpandedType(payload.platform)
-    change(draft, noProof, {platform, platformGeneric: platform ? undefined : payload.platform})
+    // Only a site that asks its own user once more can take a name from a link: anybody may have written that.
+    const generic = {platformGeneric: payload.platform, username: payload.username ?? ''}
+    change(draft, noProof, {platform}, platform ? {} : generic)
   },
   'profile:cancelAddProof': clearErrors,
   'profile:checkProof': draft => change(draft, noError),

@@ -13,8 +13,15 @@ export const useCleanSlate = (createClear: () => Action) => {
   }, [createClear, dispatch])
 }
 
-/** Switches on, at the seventh tap, what nobody is to find by chance. */
-export const useSecretTaps = () => {
+const neededTaps = 7
+
+/** Switches on, at the seventh tap, what nobody is to find by chance. The console counts along. */
+export const useSecretTaps = (what: string) => {
   const [count, setCount] = useState(0)
-  return {isOn: count >= 7, reset: () => setCount(0), tap: () => setCount(before => before + 1)}
+  const tap = () => {
+    const left = neededTaps - count - 1
+    if (left > 0) console.log(`clickCount = ${count + 1} (${left} away from ${what})`)
+    setCount(count + 1)
+  }
+  return {isOn: count >= neededTaps, reset: () => setCount(0), tap}
 }

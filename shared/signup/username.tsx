@@ -11,6 +11,7 @@ import {
 } from '@/common-adapters'
 import {createStartProvision} from '@/constants/actions/provision'
 import {createCheckUsername, createRestartSignup} from '@/constants/actions/signup'
+import {isLargeScreen} from '@/constants/platform'
 import {maxUsernameLength, waitingKey} from '@/constants/signup'
 import {webHost} from '@/constants/web-links'
 import {SignupScreen} from '@/login/frame'
@@ -64,7 +65,7 @@ export const EnterUsername = () => {
         close()
       }}
     >
-      <UserCard>
+      <UserCard avatarSize={isLargeScreen ? 96 : 64}>
         <LabeledInput
           autoFocus
           disabled={waiting}

@@ -7,3 +7,7 @@ export const assertionToDisplay = (assertion: string) => {
   const digits = /^(\d+)@phone$/.exec(assertion)?.[1]
   return digits ? e164ToDisplay(`+${digits}`) : assertion
 }
+
+/** A user's own name counts without its case. That of an account elsewhere may not: "GraceH@hackernews". */
+export const toUserKey = (assertion: string) =>
+  /^\w+$/.test(assertion) ? assertion.toLowerCase() : assertion

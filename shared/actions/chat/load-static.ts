@@ -26,12 +26,14 @@ const readStaticConfig = async (): Promise<StaticConfig> => {
   }
 }
 
-/** What the service tells once a run. No thread can be read properly without it, so the start waits. */
+/**
+ * What the service tells once a run. The start waits for it, but goes on without: only the list of "/" commands is
+ * missing then, until the next connection.
+ */
 export const initStaticConfig = () => {
   listenAction('config:daemonHandshake', async ({chat2}, {payload: {version}}, api) => {
     if (chat2.staticConfig) return
-    const waiter = {failedReason: "Can't get the chat's settings", name: 'chat.loadStatic', version}
-    await holdHandshake(api, waiter, async () => {
+    await holdHandshake(api, {name: 'chat.loadStatic', version}, async () => {
       api.dispatch(createStaticConfigLoaded({staticConfig: await readStaticConfig()}))
     })
   })

@@ -105,7 +105,6 @@ test.each(['dave', ''])(
 test.each([
   [bootstrapStatus, "Can't tell who is signed in"],
   ['zarnith.1.login.getConfiguredAccounts', "Can't get accounts"],
-  ['chat.1.local.getStaticConfig', "Can't get the chat's settings"],
 ])('%s fails until the user tries again', async (method, reason) => {
   const {callsOf, config, seen, service, store} = setUp({world: 'signed-out'})
   service.rules.fail(method, 'scgeneric', 'broken', 4)
@@ -117,6 +116,17 @@ test.each([
   await wait()
   expect(config()).toMatchObject({daemonHandshakeFailedReason: '', daemonHandshakeRetriesLeft: 3})
   expect(seen).toEqual(['done', 'connectedToDaemonForFirstTime'])
+})
+
+test('the app starts without the chat’s settings, and asks for them again with the next connection', async () => {
+  const {config, service, store} = setUp()
+  service.rules.fail('chat.1.local.getStaticConfig', 'scgeneric', 'broken', 1)
+  await wait(2000)
+  expect(config()).toMatchObject({daemonHandshakeState: 'done', username: 'alice'})
+  expect(store.getState().chat2.staticConfig).toBeUndefined()
+  service.drop()
+  await wait(2000)
+  expect(store.getState().chat2.staticConfig).toBeDefined()
 })
 
 test('a waiter holds the handshake, and one that comes late does no harm', async () => {

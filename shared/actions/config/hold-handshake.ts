@@ -14,10 +14,10 @@ export const releaseHandshake = (
   }
 }
 
-/** Keeps the handshake open until the work is done. If that fails, the handshake is tried again. */
+/** Keeps the handshake open until the work is done. If that fails for a reason, the handshake is tried again. */
 export const holdHandshake = async (
   api: ListenerApi,
-  {name, version, failedReason}: {name: string; version: number; failedReason: string},
+  {name, version, failedReason}: {name: string; version: number; failedReason?: string},
   work: () => Promise<void>
 ) => {
   api.dispatch(createDaemonHandshakeWait({increment: true, name, version}))

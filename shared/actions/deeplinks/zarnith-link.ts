@@ -7,6 +7,7 @@ import {makeActionForOpenPathInFilesTab} from '@/constants/fs/open-path'
 import {getTlfTypePathFromTlfType, pathConcat, type TlfType, tlfTypes} from '@/constants/fs/paths'
 import logger from '@/engine/logger'
 import type {Action} from '@/util/action'
+import {toUserKey} from '@/util/assertions'
 import {isPathElement} from '@/util/path-element'
 import {handleShowUserProfileLink, handleTeamPageLink} from './places'
 
@@ -15,8 +16,8 @@ type Form = (parts: ReadonlyArray<string>) => ReadonlyArray<Action> | undefined
 
 const profile: Form = ([verb, name, ...rest]) => {
   if (name === undefined) return undefined
-  // A link may name an account, too, but whose that is only the user can say.
-  if (verb === 'new-proof' && rest.length <= 1) return [createAddProof({platform: name, reason: 'appLink'})]
+  if (verb === 'new-proof' && rest.length <= 1)
+    return [createAddProof({platform: name, reason: 'appLink', username: rest[0]})]
   const isUser = verb === 'show' && rest.length === 0 && validTeamnamePart(name)
   return isUser ? handleShowUserProfileLink(name) : undefined
 }
@@ -54,7 +55,7 @@ const chat: Form = ([name, messageID = '', ...rest]) => {
     return []
   }
   const conversation =
-    channelname === undefined ? {participants: name.toLowerCase().split(',')} : {channelname, teamname}
+    channelname === undefined ? {participants: name.split(',').map(toUserKey)} : {channelname, teamname}
   return [createPreviewConversation({...conversation, highlightMessageID, reason: 'appLink'})]
 }
 
@@ -63,9 +64,7 @@ const convid: Form = ([conversationIDKey, ...rest]) =>
     ? [createNavigateToThread({conversationIDKey, reason: 'navChanged'})]
     : undefined
 
-/** The service also joins teams by their names, so a name must not pass for a key. */
-const invitation: Form = ([inviteID = '', inviteKey = '']) =>
-  validTeamname(inviteKey) ? undefined : [createOpenInviteLink({inviteID, inviteKey})]
+const invitation: Form = ([inviteID = '', inviteKey = '']) => [createOpenInviteLink({inviteID, inviteKey})]
 
 const forms = new Map<string, Form>([
   ['chat', chat],

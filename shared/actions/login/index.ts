@@ -23,10 +23,14 @@ import {signedInAfter} from '../signed-in-after'
 import {ignoredNotices, loginParams} from './login-params'
 import {requireConnection} from './sign-out-first'
 
+/** How the service refuses a login for which it has neither a stored secret nor a password. */
+const noSecret = 'passphrase cannot be empty'
+
 const refusal = {code: StatusCode.scgeneric, desc: 'Canceling RPC'}
 
 /** Returns why the user isn't signed in, or what has to come first: joining the account, or its password. */
 const callLogin = async (api: ListenerApi, username: string, password: HiddenString) => {
+  let hasAnswered = false
   let problem: RPCError | 'notProvisioned' | 'secretIsGone' | undefined
   const handOver = (_params: unknown, response: Pick<RpcResponse, 'error'>) => {
     problem = 'notProvisioned'
@@ -42,8 +46,12 @@ const callLogin = async (api: ListenerApi, username: string, password: HiddenStr
     'zarnith.1.secretUi.getPassphrase': ({pinentry}, response) => {
       if (pinentry.type !== PassphraseType.passPhrase) return handOver(pinentry, response)
       const passphrase = password.stringValue()
-      const again = retryText(pinentry.retryLabel)
-      if (passphrase && !again) return response.result({passphrase, storeSecret: false})
+      // The first question may complain of what was stored, of which the user knows nothing.
+      const again = hasAnswered && retryText(pinentry.retryLabel)
+      if (passphrase && !again) {
+        hasAnswered = true
+        return response.result({passphrase, storeSecret: false})
+      }
       problem = again ? new RPCError(again, StatusCode.scinputerror) : 'secretIsGone'
       response.error(refusal)
     },
@@ -66,6 +74,7 @@ const callLogin = async (api: ListenerApi, username: string, password: HiddenStr
   } catch (thrown) {
     const error = toRPCError(thrown)
     if (error.code === StatusCode.scalreadyloggedin) return undefined
+    if (!problem && error.desc === noSecret) return 'secretIsGone'
     const text = error.code === StatusCode.scnotfound ? "Sorry, can't find that username" : niceError(error)
     return problem ?? new RPCError(text, error.code)
   }

@@ -3,8 +3,9 @@ import {createLogout, createLogoutAndTryToLogInAs, createSetUserSwitching} from 
 import {createLogin} from '@/constants/actions/login'
 import {createStartProvision} from '@/constants/actions/provision'
 import {createRequestAutoInvite} from '@/constants/actions/signup'
-import {Reachable} from '@/constants/protocol/zarnith1'
+import {PassphraseType, Reachable} from '@/constants/protocol/zarnith1'
 import {HiddenString} from '@/util/hidden-string'
+import {handlers} from '../../../service/areas'
 
 const login = (username: string, password = '') =>
   createLogin({password: new HiddenString(password), username})
@@ -36,6 +37,26 @@ test.each([
   await go(createSetUserSwitching({userSwitching: true}), login(username))
   expect(state().config).toMatchObject({...config, userSwitching: false})
   expect(waiting()).toEqual([])
+})
+
+test('a stored secret that is of no use is asked for, whether the service refuses it or complains of it', async () => {
+  const {go, service, state} = await openLogin()
+  service.rules.fail('zarnith.1.login.login', 'scgeneric', 'passphrase cannot be empty', 1)
+  await go(login('bob'))
+  expect(state().login).toEqual({withoutSecret: 'bob'})
+
+  const answer = jest.fn()
+  const refused = jest.spyOn(handlers, 'zarnith.1.login.login')
+  refused.mockImplementation(async (_params, _world, {ask}) => {
+    const texts = {cancelLabel: '', prompt: '', submitLabel: '', windowTitle: ''}
+    const pinentry = {...texts, retryLabel: 'The stored one is wrong.', type: PassphraseType.passPhrase}
+    answer((await ask('zarnith.1.secretUi.getPassphrase', {pinentry})).passphrase)
+  })
+  await go(login('alice'))
+  expect(state().login).toEqual({withoutSecret: 'alice'})
+  await go(login('alice', 'zarnith-dev'))
+  refused.mockRestore()
+  expect(answer.mock.calls).toEqual([['zarnith-dev']])
 })
 
 test.each([

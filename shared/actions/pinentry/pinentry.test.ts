@@ -1,6 +1,7 @@
 import {openClient, wait} from '@/app/testing'
 import {createOnCancel, createOnSubmit} from '@/constants/actions/pinentry'
 import {invalidPasswordErrorString} from '@/constants/login'
+import {initialState as noQuestion} from '@/constants/pinentry'
 import {PassphraseType} from '@/constants/protocol/zarnith1'
 
 test('the service asks for a password outside any call, and gets the answer or a refusal', async () => {
@@ -23,18 +24,18 @@ test('the service asks for a password outside any call, and gets the answer or a
   expect(shown()).toMatchObject({retryLabel: 'Incorrect password.'})
   store.dispatch(createOnSubmit({password: 'secret'}))
   expect(await second).toEqual({passphrase: 'secret', storeSecret: false})
-  expect(shown().prompt).toBe('')
+  expect(shown()).toBe(noQuestion)
 
   const third = ask()
   await wait()
   store.dispatch(createOnCancel())
   expect(await third).toMatchObject({desc: 'Input canceled'})
-  expect(shown().prompt).toBe('')
+  expect(shown()).toBe(noQuestion)
 
   // An answer would reach nobody.
   ask()
   await wait()
   service.drop()
   await wait()
-  expect(shown().prompt).toBe('')
+  expect(shown()).toBe(noQuestion)
 })

@@ -2,6 +2,7 @@ import {createShowUserProfile} from '@/constants/actions/profile'
 import {createClearModals, createNavigateAppend} from '@/constants/actions/route-tree'
 import {createShowUser} from '@/constants/actions/tracker'
 import {webHost} from '@/constants/web-links'
+import {toUserKey} from '@/util/assertions'
 import {listenAction} from '@/util/listener'
 import openURL from '@/util/open-url'
 import {leadAway} from '../lead-away'
@@ -14,7 +15,7 @@ export const initProfile = () => {
   listenAction('profile:showUserProfile', (_state, {payload: {username}}, api) =>
     leadAway(api, () => [
       createClearModals(),
-      createNavigateAppend({path: [{props: {username: username.toLowerCase()}, selected: 'profile'}]}),
+      createNavigateAppend({path: [{props: {username: toUserKey(username)}, selected: 'profile'}]}),
     ])
   )
   listenAction('profile:onClickAvatar', (_state, {payload: {openWebsite, username}}) => {

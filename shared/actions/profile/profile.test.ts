@@ -8,6 +8,7 @@ import {
   createGeneratePgp,
   createHideStellar,
   createRecheckProof,
+  createShowUserProfile,
   createSubmitBlockUser,
   createSubmitRevokeProof,
   createSubmitUnblockUser,
@@ -21,6 +22,7 @@ import {createClearModals, createNavigateAppend, createNavigateUp} from '@/const
 import {waitingKey} from '@/constants/profile'
 import {getDetails} from '@/constants/tracker'
 import {anyWaiting} from '@/constants/waiting'
+import {getVisibleScreen} from '@/router-v2/navigation'
 import {sites} from '../../../service/profile/sites'
 import {reloadProfile} from './reload'
 
@@ -117,6 +119,16 @@ describe('making a proof', () => {
     expect(profile()).toMatchObject({errorText: 'Not authorized.', sigID: undefined})
   })
 
+  test.each([
+    ['vorlix', 'marlowe'],
+    ['twitter', ''],
+    ['btc', ''],
+  ])('a link’s name for %s begins as "%s"', async (platform, username) => {
+    const {go, profile} = await open()
+    await go(createAddProof({platform, reason: 'appLink', username: 'marlowe'}))
+    expect(profile()).toMatchObject({username})
+  })
+
   test('a failure without a page is told all the same', async () => {
     const {go, screens, state} = await open()
     // A site that neither the client nor the service has texts for.
@@ -127,6 +139,15 @@ describe('making a proof', () => {
     await go(add('nowhere', 'appLink'))
     expect(screens()).toEqual(['zarnithLinkError'])
   })
+})
+
+test.each([
+  ['Grace', 'grace'],
+  ['GraceH@hackernews', 'GraceH@hackernews'],
+])('%s is shown as %s', async (username, shown) => {
+  const {go} = await open()
+  await go(createShowUserProfile({username}))
+  expect(getVisibleScreen()?.params).toEqual({username: shown})
 })
 
 test('a Zcash address is for the service to judge', async () => {

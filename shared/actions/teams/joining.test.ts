@@ -61,6 +61,19 @@ test('an opened link joins nothing until the user accepts what it shows', async 
   expect(isMember()).toBe(true)
 })
 
+test('a key may look like a team’s name, but the name of a team is no key', async () => {
+  const {go, inviteID, isMember, otherID, service, teams} = await openWithLink()
+  const [invite] = [...service.world.teams.values()].flatMap(({invites}) => invites.get(inviteID) ?? [])
+  if (invite) invite.key = 'f00key'
+  const follow = (inviteKey: string) =>
+    go(createOpenInviteLink({inviteID, inviteKey}), createRequestInviteLinkDetails(), accept(inviteKey))
+  await follow('nightwalkers')
+  expect(teams().errorInTeamJoin).toContain('another invitation')
+  expect([isMember(), isMember(otherID)]).toEqual([false, false])
+  await follow('f00key')
+  expect(isMember()).toBe(true)
+})
+
 test('a link that shows one invitation and holds the key of another is never said to have worked', async () => {
   const {go, inviteID, isMember, makeLink, otherID, service, state, teams, wait} = await openWithLink()
   const {key} = await makeLink('mateo', 'nightwalkers', otherID)

@@ -35,9 +35,10 @@ export const createFinishRevoking = action('profile:finishRevoking')
 export const createAddProof = action('profile:addProof').with<{
   platform: string
   reason: 'appLink' | 'profile'
+  /** As a link suggests it. */
+  username?: string
 }>()
 export const createUpdatePlatform = action('profile:updatePlatform').with<{platform: Platform}>()
-/** Just before "profile:addProof", it suggests the name for that proof. */
 export const createUpdateUsername = action('profile:updateUsername').with<{username: string}>()
 export const createSubmitUsername = action('profile:submitUsername')
 export const createSubmitBTCAddress = action('profile:submitBTCAddress')

@@ -15,8 +15,10 @@ jest.mock('expo-constants', () => ({
 jest.mock('expo-notifications', () => ({
   addNotificationResponseReceivedListener: jest.fn(),
   clearLastNotificationResponse: jest.fn(),
+  dismissNotificationAsync: jest.fn(),
   getLastNotificationResponse: jest.fn(),
   getPermissionsAsync: jest.fn(),
+  getPresentedNotificationsAsync: jest.fn(),
   requestPermissionsAsync: jest.fn(async () => ({granted: true})),
   setBadgeCountAsync: jest.fn(),
   setNotificationHandler: jest.fn(),
@@ -141,9 +143,15 @@ test.each([
   expect([request, openSettings].map(({mock}) => mock.calls.length)).toEqual(expected)
 })
 
-test('notifications are not swept away while there is nothing to count', () => {
-  for (const count of [0, 0, 2, 0]) phone()?.androidSetApplicationIconBadgeNumber(count)
-  expect(jest.mocked(Notifications.setBadgeCountAsync).mock.calls).toEqual([[0], [2], [0]])
+test('once nothing is unread, messages are swept away, but no other news', async () => {
+  const types = ['chat.newmessage', 'follow', undefined]
+  const shown = types.map(type => ({request: {content: {data: type ? {type} : null}, identifier: `${type}`}}))
+  answer(Notifications.getPresentedNotificationsAsync, Promise.resolve(shown))
+  for (const count of [2, 0, 0]) phone()?.androidSetApplicationIconBadgeNumber(count)
+  await Promise.resolve()
+  expect(jest.mocked(Notifications.setBadgeCountAsync).mock.calls).toEqual([[2]])
+  const dismissed = jest.mocked(Notifications.dismissNotificationAsync).mock.calls
+  expect(dismissed).toEqual([['chat.newmessage'], ['undefined']])
 })
 
 test('a file is shared whatever its name', async () => {

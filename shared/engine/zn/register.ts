@@ -11,6 +11,7 @@ import {deleteFile, uriOf} from '@/platform/files'
 import {isShareLink} from '@/platform/share-link'
 import type {SharedItem} from '@/platform/types'
 import {MemoryZn} from './memory-zn'
+import {dismissReadMessages} from './read-messages'
 import {readSharedItem} from './shared-item'
 import type {CompleteDownload} from './types'
 
@@ -159,9 +160,11 @@ class PhoneZn extends MemoryZn {
     return false
   }
   override androidSetApplicationIconBadgeNumber(count: number) {
-    // Each 0 also takes all of the app's notifications away.
-    if (count !== this.#badge) Notifications.setBadgeCountAsync(count)
+    if (count === this.#badge) return
     this.#badge = count
+    // All that Expo does for a 0 is to take every notification away.
+    if (count) Notifications.setBadgeCountAsync(count)
+    else dismissReadMessages()
   }
   override async androidSetSecureFlagSetting(secure: boolean) {
     if (secure) await ScreenCapture.preventScreenCaptureAsync()

@@ -86,7 +86,8 @@ const Buttons = ({follow, unfollow, username}: Props & Following) => {
   if (isYou)
     return [
       <Button key="edit" label="Edit profile" mode="Secondary" onClick={() => open('profileEdit')} />,
-      state === 'error' ? reload : chat,
+      chat,
+      state === 'error' && reload,
     ]
 
   const more = <More key="more" unfollow={unfollow} username={username} />

@@ -24,7 +24,7 @@ export const Bio = ({username}: {username: string}) => {
   return (
     <Box2 fullWidth alignItems="center" direction="vertical" gap="xtiny" style={styles.bio}>
       {!!fullname && (
-        <Text center selectable lineClamp={2} type="BodyBig">
+        <Text center selectable type="BodyBig">
           {fullname}
         </Text>
       )}
@@ -36,12 +36,12 @@ export const Bio = ({username}: {username: string}) => {
         </Text>
       )}
       {!!bio && (
-        <Text center selectable lineClamp={10} type="Body">
+        <Text center selectable type="Body">
           {bio}
         </Text>
       )}
       {!!footnote && (
-        <Text center selectable lineClamp={3} type="BodySmall">
+        <Text center selectable type="BodySmall">
           {footnote}
         </Text>
       )}

@@ -108,5 +108,5 @@ export const explain = (error?: RPCError): Explanation => {
   if (!error) return {paragraphs: ['Unknown error: Please report this to us.']}
   if (errorCausedByUsCanceling(error)) return cancelled
   if (error.desc === 'Provisioner is a different user than we wanted.') return otherUser
-  return byStatus[error.code]?.(error) ?? {paragraphs: [niceError(error)]}
+  return byStatus[error.code]?.(error) ?? {paragraphs: [error.desc || niceError(error)]}
 }

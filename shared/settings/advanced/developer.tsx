@@ -15,7 +15,7 @@ const durationSeconds = 30
 export const Developer = () => {
   const dispatch = useDispatch()
   const {open} = useNavigate()
-  const hidden = useSecretTaps()
+  const hidden = useSecretTaps('showing developer controls')
   return (
     <SettingsSection>
       <Text center type="BodySmallSemibold" onClick={hidden.tap}>

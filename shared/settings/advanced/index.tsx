@@ -15,22 +15,14 @@ import {ProxySettings} from '../proxy'
 import {Developer} from './developer'
 
 export const Advanced = () => {
-  const {error, hasLoaded, reload} = useFreshLoadAction([
-    createLoadHasRandomPw(),
-    createLoadLockdownMode(),
-    createLoadRememberPassword(),
-  ])
+  const {error, hasLoaded, reload} = useFreshLoadAction([createLoadHasRandomPw(), createLoadLockdownMode()])
   const hasRandomPW = useSelector(({settings}) => !!settings.password.randomPW)
   return (
     <SettingsPage>
       <SettingsSection>
-        {error && <LoadFailed flush error={error} what="these settings" onRetry={reload} />}
-        {(hasLoaded || !error) && (
-          <>
-            <LockdownCheckbox hasRandomPW={hasRandomPW} />
-            {!hasRandomPW && <StayLoggedIn disabled={!hasLoaded} />}
-          </>
-        )}
+        {error && <LoadFailed flush error={error} what="the lockdown mode" onRetry={reload} />}
+        {(hasLoaded || !error) && <LockdownCheckbox hasRandomPW={hasRandomPW} />}
+        {!hasRandomPW && <StayLoggedIn />}
       </SettingsSection>
       <Divider />
       <ProxySettings />
@@ -71,18 +63,25 @@ const LockdownCheckbox = ({hasRandomPW}: {hasRandomPW: boolean}) => {
   )
 }
 
-const StayLoggedIn = ({disabled}: {disabled: boolean}) => {
+/** It is kept on this phone, so it is there also without a connection. */
+const StayLoggedIn = () => {
+  const load = useFreshLoadAction(createLoadRememberPassword())
   const stored = useSelector(({settings}) => settings.password.rememberPassword)
   const {error, set, value} = useSetting(stored, remember => createOnChangeRememberPassword({remember}))
   return (
     <>
-      <Checkbox
-        checked={value}
-        disabled={disabled}
-        label="Always stay logged in"
-        labelSubtitle="You won't be asked for your password when restarting the app or your device."
-        onCheck={set}
-      />
+      {load.error && (
+        <LoadFailed flush error={load.error} what="whether you stay logged in" onRetry={load.reload} />
+      )}
+      {(load.hasLoaded || !load.error) && (
+        <Checkbox
+          checked={value}
+          disabled={!load.hasLoaded}
+          label="Always stay logged in"
+          labelSubtitle="You won't be asked for your password when restarting the app or your device."
+          onCheck={set}
+        />
+      )}
       <ErrorLine error={error} />
     </>
   )

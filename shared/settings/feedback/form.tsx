@@ -1,15 +1,5 @@
 import {useState} from 'react'
-import {
-  Banner,
-  Box2,
-  Button,
-  Checkbox,
-  ClickableBox,
-  ErrorLine,
-  NewInput,
-  ScrollView,
-  Text,
-} from '@/common-adapters'
+import {Banner, Box2, Button, Checkbox, ClickableBox, NewInput, ScrollView, Text} from '@/common-adapters'
 import {globalMargins, globalStyles} from '@/styles'
 import type {Wish} from '@/util/carry-out'
 import {useCall} from '@/util/use-call'
@@ -30,8 +20,7 @@ export const Feedback = ({feedback = '', loggedOut, onSendFeedback}: FeedbackPro
   const [email, setEmail] = useState('')
   const [sendLogs, setSendLogs] = useState(true)
   const [isSent, setIsSent] = useState(false)
-  const [isMissed, setIsMissed] = useState(false)
-  const fullLogs = useSecretTaps()
+  const fullLogs = useSecretTaps('sending full logs')
   const {error, submit, waiting} = useCall(onSendFeedback, {
     onSuccess: () => {
       setText('')
@@ -40,8 +29,6 @@ export const Feedback = ({feedback = '', loggedOut, onSendFeedback}: FeedbackPro
   })
   const send = () => {
     setIsSent(false)
-    setIsMissed(!text.trim())
-    if (!text.trim()) return
     fullLogs.reset()
     submit({feedback: email ? `${text} (email: ${email} )` : text, sendLogs, sendMaxBytes: fullLogs.isOn})
   }
@@ -66,7 +53,6 @@ export const Feedback = ({feedback = '', loggedOut, onSendFeedback}: FeedbackPro
         value={text}
         onChangeText={setText}
       />
-      <ErrorLine error={isMissed && !text.trim() && 'Please write a word about it first.'} />
       {fullLogs.isOn && (
         <Banner inline color="green">
           next send will include full logs

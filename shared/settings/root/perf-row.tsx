@@ -6,9 +6,9 @@ import {neverThrowPromiseFunc} from '@/util/promises'
 
 /** Lets a developer mark a moment in the service's performance log. */
 export const PerfRow = () => {
-  const [text, setText] = useState('')
+  const [text, setText] = useState<string>()
   const send = () => {
-    neverThrowPromiseFunc(() => logPerfLogPointRpcPromise({msg: `GUI: ${text}`}))
+    neverThrowPromiseFunc(() => logPerfLogPointRpcPromise({msg: text === undefined ? '' : `GUI: ${text}`}))
     setText('')
   }
   return (
@@ -17,7 +17,7 @@ export const PerfRow = () => {
       <PlainInput
         placeholder="Add to perf log"
         style={globalStyles.flexOne}
-        value={text}
+        value={text ?? ''}
         onChangeText={setText}
       />
     </Box2>
