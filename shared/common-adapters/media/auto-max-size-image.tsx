@@ -1,7 +1,9 @@
 import {useEffect, useEffectEvent, useState} from 'react'
-import {Box, NativeImage, ZoomableBox} from '@/common-adapters'
-import {clampImageSize} from '@/constants/chat'
+import {clampImageSize} from '@/constants/chat/image-size'
 import {globalStyles} from '@/styles'
+import {Box} from '../layout/box'
+import {NativeImage} from './native-image'
+import {ZoomableBox} from './zoomable'
 
 interface Picture {
   height: number
