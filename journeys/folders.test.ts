@@ -4,7 +4,7 @@ import {pressBackKey} from './back-key'
 import type {Control} from './control'
 import {goBack, hold, openConversation, say} from './conversations'
 import {choose, home, openFiles, openHome} from './files'
-import {box, button, menuItem, shown} from './finders'
+import {box, button, menuItem, shown, tab} from './finders'
 import {expect, test} from './fixture'
 
 const makeFolder = (control: Control, as: string, path: string) =>
@@ -50,6 +50,31 @@ test('folders stand before files, and a filter narrows them until it is cancelle
   await field.fill('zzz')
   await pressBackKey(page)
   await expect(shown(page, 'Photos')).toBeVisible()
+})
+
+test('a filter begins at the top, and outlasts a look at another tab, where it leaves the back key alone', async ({
+  control,
+  page,
+}) => {
+  await control.reset('large')
+  await openHome(page, 'Sightings')
+  await page.mouse.move(200, 600)
+  await page.mouse.wheel(0, 3000)
+  await expect(shown(page, 'sighting-1050')).toBeInViewport()
+  await button(page, 'Filter').click()
+  const field = page.getByPlaceholder('Filter')
+  await field.fill('sighting-1')
+  await expect(shown(page, 'sighting-1')).toBeInViewport()
+
+  await tab(page, 'Chat').click()
+  await shown(page, 'carol').click()
+  await expect(tab(page, 'Files')).toBeHidden()
+  await pressBackKey(page)
+  await tab(page, 'Files').click()
+  await expect(field).toHaveValue('sighting-1')
+  await expect(shown(page, 'sighting-2')).toBeHidden()
+  await pressBackKey(page)
+  await expect(field).toBeHidden()
 })
 
 test('a new folder and a new name keep their row until the name can be used', async ({page}) => {

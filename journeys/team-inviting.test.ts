@@ -32,8 +32,16 @@ const saveRole = async (page: Page, name: string) => {
 }
 
 test('people from two sources arrive in the role on view', async ({control, page}) => {
+  const busy = {
+    code: 'scgeneric',
+    desc: 'Busy',
+    method: 'zarnith.1.teams.findAssertionsInTeamNoResolve',
+  } as const
+  await control.fail(busy)
   await addFrom(page, 'From Zarnith')
   await find(page, 'ines')
+  await expect(shown(page, /^Busy/)).toBeVisible()
+  await shown(page, 'Retry').click()
   await shown(page, 'Writer').click()
   await saveRole(page, 'Reader')
   await shown(page, 'Add channels').click()
@@ -43,11 +51,7 @@ test('people from two sources arrive in the role on view', async ({control, page
   await button(page, 'Add people').click()
   await menuItem(page, 'By email address').click()
   await field(page, 'Email addresses').fill('eve@example.org, bob@lantern.example')
-  await control.fail({
-    code: 'scgeneric',
-    desc: 'Busy',
-    method: 'zarnith.1.teams.findAssertionsInTeamNoResolve',
-  })
+  await control.fail(busy)
   await button(page, 'Continue').click()
   await expect(shown(page, /Busy/)).toBeVisible()
   await button(page, 'Continue').click()

@@ -4,7 +4,7 @@ import {Profiler, type ReactNode} from 'react'
 import {SafeAreaProvider} from 'react-native-safe-area-context'
 import {Provider} from 'react-redux'
 import {startClient, wait} from '@/app/testing'
-import {Image} from '@/common-adapters'
+import {AutoMaxSizeImage, NativeImage} from '@/common-adapters'
 import {WithPopups} from '@/common-adapters/testing'
 import * as Fs from '@/constants/actions/fs'
 import {createSwitchTab} from '@/constants/actions/route-tree'
@@ -271,6 +271,7 @@ test('an address that keeps failing is asked for a few times, and never logged',
 })
 
 test('a file opens as it is, and then stays until it is asked for anew, or can no longer be had', async () => {
+  jest.spyOn(NativeImage, 'getSize').mockImplementation(async (_uri, onSize) => onSize(64, 64))
   const {go, service, wrapper} = await prepare()
   const load = () => go(Fs.createLoadPathMetadata({path: cat}), Fs.createLoadFileContext({path: cat}))
   const change = () => {
@@ -284,24 +285,24 @@ test('a file opens as it is, and then stays until it is asked for anew, or can n
     <FilePreviewView isLatest={isLatest} path={cat} onUrlError={onUrlError} />
   )
   const {rerender} = render(view(false), {wrapper})
-  const picture = () => screen.UNSAFE_getByType(Image).props
-  const known = picture().src
+  const picture = () => screen.UNSAFE_getByType(AutoMaxSizeImage).props
+  const known = picture().source
   await change()
-  const first = picture().src
+  const first = picture().source
   expect(first).not.toBe(known)
   rerender(view(true))
   await change()
-  expect(picture().src).toBe(first)
+  expect(picture().source).toBe(first)
   await press('Reload')
-  const second = picture().src
+  const second = picture().source
   expect(second).not.toBe(first)
   expect(screen.queryByText('Reload')).toBeNull()
 
   act(() => picture().onError())
   expect(onUrlError).toHaveBeenCalledTimes(1)
-  expect(picture().src).toBe(second)
+  expect(picture().source).toBe(second)
   await load()
-  expect(picture().src).not.toBe(second)
+  expect(picture().source).not.toBe(second)
 })
 
 test.each([

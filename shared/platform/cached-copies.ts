@@ -1,6 +1,9 @@
 import {Directory, File, Paths} from 'expo-file-system'
 import {Image} from 'expo-image'
 import {dismissAllNotificationsAsync} from 'expo-notifications'
+import {clearSharedPayloads} from 'expo-sharing'
+import {day} from '@/util/time-units'
+import {uriOf} from './files'
 
 /** It lies beside the copies, so it tells nobody more than they do. */
 const list = () => new File(Paths.cache, 'cached-copies.txt')
@@ -9,6 +12,18 @@ const list = () => new File(Paths.cache, 'cached-copies.txt')
 export const readCopyList = () => (list().exists ? list().textSync() : '')
 
 export const writeCopyList = (text: string) => list().write(text)
+
+/** Pictures that were pasted. They lie in the cache itself, named by the time and a number. */
+export const findPastedPictures = () =>
+  Paths.cache
+    .list()
+    .flatMap(({name, uri}) => (/^\d+_\d+\.(gif|jpg|png)$/.test(name) ? uri.replace('file://', '') : []))
+
+/** An upload may have to wait for days, but no longer. */
+export const isLeftOver = (path: string) => {
+  const {modificationTime} = new File(uriOf(path))
+  return modificationTime !== null && modificationTime < Date.now() - 7 * day
+}
 
 /** Every picture that was shown is kept, a message's as well. Those that React Native draws by itself lie apart. */
 const clearPictures = async () => {
@@ -19,5 +34,7 @@ const clearPictures = async () => {
 
 /** Of what the phone has shown to the user, and would show to the next one. */
 export const clearTraces = async () => {
+  // What other apps have shared, with the copies of it.
+  clearSharedPayloads()
   await Promise.all([clearPictures(), dismissAllNotificationsAsync()])
 }

@@ -4,5 +4,9 @@ export const readCopyList = () => localStorage.getItem(key) ?? ''
 
 export const writeCopyList = (text: string) => localStorage.setItem(key, text)
 
+export const findPastedPictures = (): ReadonlyArray<string> => []
+
+export const isLeftOver = (_path: string) => false
+
 /** A page has no say over what the browser keeps. */
 export const clearTraces = async () => {}

@@ -73,6 +73,7 @@ export const openPhotoLibrary = async (
     ...optionsFor(kind, quality),
     allowsEditing: editing,
     allowsMultipleSelection: several && !editing,
+    orderedSelection: true,
   })
   return {assets: (quality === 1 ? assets?.map(nameByType) : assets) ?? [], canceled}
 }

@@ -7,9 +7,11 @@ const initialState = makeState()
 
 type Change = Partial<CryptoOperationState>
 
-const idle: Change = {bytesComplete: 0, bytesTotal: 0, inProgress: false}
+const noBytes: Change = {bytesComplete: 0, bytesTotal: 0}
+const idle: Change = {...noBytes, inProgress: false}
 const noMessages: Change = {errorMessage: noText, warningMessage: noText}
 const noOutput: Change = {
+  ...noBytes,
   output: noText,
   outputSenderFullname: undefined,
   outputSenderUsername: undefined,
@@ -35,11 +37,8 @@ export default makeReducer(initialState, {
     encrypt.options.sign = sign
     change(encrypt, noMessages, noOutput, {outputValid: false})
   },
-  'crypto:onOperationError': (draft, {payload: {errorMessage, input, operation}}) => {
-    const record = draft[operation]
-    change(record, idle, {output: noText, outputStatus: 'error'})
-    if (isStillInput(input, record)) record.errorMessage = errorMessage
-  },
+  'crypto:onOperationError': (draft, {payload: {errorMessage, operation}}) =>
+    change(draft[operation], idle, {errorMessage, output: noText, outputStatus: 'error'}),
   'crypto:onOperationSuccess': (draft, {payload: {input, operation, ...result}}) => {
     const record = draft[operation]
     change(record, idle)

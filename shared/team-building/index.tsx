@@ -11,6 +11,7 @@ import {waitingKeyCreating} from '@/constants/chat'
 import type {TeamBuildingParams} from '@/constants/routes/team-building'
 import {findPick, isContactServiceId, type ServiceId, type TeamBuildingUser} from '@/constants/team-building'
 import {noTeamID} from '@/constants/teams/ids'
+import {niceError} from '@/engine/errors'
 import {globalStyles, styleSheetCreate} from '@/styles'
 import {useAnyWaiting, useDispatch, useSelector} from '@/util/container'
 import {useCall} from '@/util/use-call'
@@ -23,6 +24,12 @@ import {finishLabel, modalHeaderProps} from './header'
 import {FilteredServiceTabBar} from './service-tab-bar'
 import {TeamBox} from './team-box'
 import {useSearch} from './use-search'
+
+const Failure = ({onRetry, text}: {onRetry: () => void; text: string}) => (
+  <Banner color="red">
+    <BannerParagraph bannerColor="red" content={[`${text} `, {onClick: onRetry, text: 'Retry'}]} />
+  </Banner>
+)
 
 /** The one search for people. The feature that opens it acts on the picks. */
 export const TeamBuilding = ({route: {params}}: {route: {params: TeamBuildingParams}}) => {
@@ -72,11 +79,8 @@ export const TeamBuilding = ({route: {params}}: {route: {params: TeamBuildingPar
       {hasTeamSoFar && (
         <TeamBox goButtonLabel={finishLabel(params)} teamSoFar={[...teamSoFar]} onRemove={remove} />
       )}
-      {!!error && (
-        <Banner color="red">
-          <BannerParagraph bannerColor="red" content={[`${error} `, {onClick: redo, text: 'Retry'}]} />
-        </Banner>
-      )}
+      {forTeam.error && <Failure text={niceError(forTeam.error)} onRetry={forTeam.submit} />}
+      {!!error && <Failure text={error} onRetry={redo} />}
       <FilteredServiceTabBar
         filterServices={filterServices}
         selectedService={service}

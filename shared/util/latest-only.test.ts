@@ -3,7 +3,7 @@ import {createSetDefaultUsername} from '@/constants/actions/config'
 import {createSwitchTab} from '@/constants/actions/route-tree'
 import type {PhoneTab} from '@/constants/tabs'
 import logger from '@/engine/logger'
-import {latestOnly} from './latest-only'
+import {latestOnly, newestSoFar} from './latest-only'
 import {finished, listenAction} from './listener'
 
 test('an older answer under the same key is dropped, and the end and the error of each are its own', async () => {
@@ -26,4 +26,21 @@ test('an older answer under the same key is dropped, and the end and the error o
   expect(stored()).toBe('newer')
   calls[2]?.fail(new Error('No.'))
   await expect(other).rejects.toThrow('No.')
+})
+
+test('what keeps changing shows meanwhile, but nothing that is older than what is there', async () => {
+  const newest = newestSoFar()
+  const calls: Array<{answer: (result: undefined | []) => void; fail: (error: Error) => void}> = []
+  const ask = () => newest(() => new Promise((answer, fail) => calls.push({answer, fail})))
+  const loads = [ask(), ask(), ask(), ask(), ask()]
+  calls[1]?.answer([])
+  expect(await loads[1]).toEqual([])
+  calls[0]?.answer([])
+  expect(await loads[0]).toBeUndefined()
+  calls[2]?.fail(new Error('No.'))
+  await expect(loads[2]).rejects.toThrow('No.')
+  calls[4]?.answer([])
+  expect(await loads[4]).toEqual([])
+  calls[3]?.fail(new Error('No.'))
+  expect(await loads[3]).toBeUndefined()
 })

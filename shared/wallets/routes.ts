@@ -1,5 +1,6 @@
 import type {RouteTable} from '@/constants/routes/route-table'
 import type {WalletsModals, WalletsScreens} from '@/constants/routes/wallets'
+import {colors} from '@/styles'
 import {WalletAccountsScreen} from './accounts-screen'
 import {ReallyRemoveAccountPopup} from './really-remove-account'
 import {RemoveAccountPopup} from './remove-account'
@@ -29,6 +30,9 @@ export const newRoutes: RouteTable<WalletsScreens> = {
 }
 
 export const newModalRoutes: RouteTable<WalletsModals> = {
-  reallyRemoveAccount: {getScreen: () => ReallyRemoveAccountPopup},
+  reallyRemoveAccount: {
+    getOptions: {safeAreaStyle: {backgroundColor: colors.yellow}},
+    getScreen: () => ReallyRemoveAccountPopup,
+  },
   removeAccount: {getScreen: () => RemoveAccountPopup},
 }

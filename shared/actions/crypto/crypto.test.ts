@@ -84,13 +84,15 @@ test('the result for an older text is shown as such, and makes room for the next
   expect(state().crypto.verify.output.stringValue()).toBe('new')
 })
 
-test('why an older text was refused is not said of the new one', async () => {
+test('a refusal is told also if the user has typed on, and goes with the next letter', async () => {
   const {go, service, state, wait} = await openLogin('signed-in')
   service.rules.delays.set('zarnith.1.tarnwrap.tarnwrapDecryptString', 500)
   await go(type('decrypt', forCarol), run('decrypt'), type('decrypt', 'new'))
   await wait(1000)
-  expect(state().crypto.decrypt).toMatchObject({outputStatus: 'error'})
-  expect(state().crypto.decrypt.errorMessage.stringValue()).toBe('')
+  const told = () => state().crypto.decrypt.errorMessage.stringValue()
+  expect(told()).toMatch(/someone else/)
+  await go(type('decrypt', 'newer'))
+  expect(told()).toBe('')
 })
 
 test('a failure ends the progress, and does not cost the next result', async () => {

@@ -35,7 +35,7 @@ const run = async (state: RootState, operation: Operation) => {
     // Its words may quote the text.
     logger.error(`Couldn't ${operation}: status ${error.code}`)
     const errorMessage = new HiddenString(getStatusCodeMessage(error, operation))
-    return createOnOperationError({errorMessage, input, operation})
+    return createOnOperationError({errorMessage, operation})
   }
 }
 

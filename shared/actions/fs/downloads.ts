@@ -101,7 +101,6 @@ const loadDownloadInfo = async (downloadID: string) => {
 /** Every screen that shows a download reports its end, but the file is handed on only once. */
 const initHandingOver = () => {
   const handled = new Set<string>()
-  listenAction('common:resetStore', () => handled.clear())
 
   listenAction(
     'fs:finishedDownloadWithIntent',

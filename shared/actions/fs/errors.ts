@@ -18,11 +18,11 @@ const noAccessCodes: ReadonlyArray<number> = [
   StatusCode.scteamreaderror,
 ]
 
+const deletedAccount = 'A user in this shared folder has deleted their account.'
+
 export const errorText = (thrown: unknown) => {
   const error = toRPCError(thrown)
-  return error.code === StatusCode.scdeleted
-    ? 'A user in this shared folder has deleted their account.'
-    : niceError(error)
+  return error.code === StatusCode.scdeleted ? deletedAccount : niceError(error)
 }
 
 export const softErrorOf = (error: unknown, path: FsPath) => {
@@ -42,10 +42,13 @@ export const unlessGone = (error: unknown) => {
 export const showRedbar = (error: string, cause?: Error) => createRedbar({cause, error, path: getShownPath()})
 
 /** `what` has failed, as in "delete it". */
-const failureOf = (what: string, error: unknown) =>
-  showRedbar(`Couldn't ${what}. ${errorText(error)}`, convertToError(error))
+const failureOf = (what: string, error: unknown) => {
+  const text = errorText(error)
+  return showRedbar(text === deletedAccount ? text : `Couldn't ${what}. ${text}`, convertToError(error))
+}
 
-const checkIfGone = (error: unknown) =>
+/** The file service has not answered in time. */
+export const checkIfGone = (error: unknown) =>
   toRPCError(error).code === StatusCode.scznfsclienttimeout && createCheckZnfsDaemonRpcStatus()
 
 /** What is thrown becomes a red bar, unless a screen waits to show it. */

@@ -85,6 +85,17 @@ test('a listing goes one level down, and an older answer does not replace a newe
   expect(fs().pathItems.get(`${home}/cat.png`)).toBe(cat)
 })
 
+test('what is new in a folder shows, also if it changes faster than it can be listed', async () => {
+  const {commit, go, names, rules} = await openHome()
+  rules.hold(method('ReadList'), 1500)
+  for (const name of ['a', 'b', 'c']) {
+    await go(Fs.createNewFolderRow({parentPath: home}))
+    await commit(name)
+    await wait(900)
+  }
+  expect(names()).toContain('a')
+})
+
 test('a new folder takes neither a name that is there nor one that leads elsewhere', async () => {
   const {callsOf, commit, fs, go, names} = await openHome()
   await go(Fs.createNewFolderRow({parentPath: home}))

@@ -21,7 +21,7 @@ import type {RootState} from '@/reducers'
 import {dismissOutdated, type ListenerHandler, listenAction} from '@/util/listener'
 import {noteFailure} from '@/util/outdated-failure'
 import {isPathElement} from '@/util/path-element'
-import {errorText, orRedbar, showRedbar, softErrorOf, unlessGone} from './errors'
+import {checkIfGone, errorText, orRedbar, showRedbar, softErrorOf, unlessGone} from './errors'
 import {loadPathMetadata} from './path-items'
 
 const transfer = async (
@@ -63,10 +63,8 @@ const commitEdit: ListenerHandler<'fs:commitEdit'> = async ({fs}, {payload: {edi
     return createEditSuccess({editID})
   } catch (error) {
     const {code, desc} = toRPCError(error)
-    return createEditError({
-      editID,
-      error: takenCodes.includes(code) ? desc || 'name exists' : errorText(error),
-    })
+    const text = takenCodes.includes(code) ? desc || 'name exists' : errorText(error)
+    return [createEditError({editID, error: text}), checkIfGone(error)]
   }
 }
 
@@ -111,7 +109,7 @@ const moveOrCopy: ListenerHandler<'fs:copy' | 'fs:move'> = async (
   noteFailure(wish, failure)
   api.dispatch(showRedbar(failure.message, failure))
   // The failure may be the source's, so the destination is asked itself.
-  return loadPathMetadata(parent).catch(error => softErrorOf(error, parent))
+  return loadPathMetadata(parent).catch(error => [softErrorOf(error, parent), checkIfGone(error)])
 }
 
 export const initOperations = () => {

@@ -21,7 +21,7 @@ import {
   znfsMountGetZNFSPathInfoRpcPromise,
 } from '@/constants/protocol/zarnith1'
 import {convertToError} from '@/engine/errors'
-import {latestOnly} from '@/util/latest-only'
+import {newestSoFar} from '@/util/latest-only'
 import {type ListenerApi, listenAction, UserFailure} from '@/util/listener'
 import {orFsError} from './errors'
 
@@ -51,9 +51,9 @@ export const loadPathMetadata = async (path: FsPath) => {
 }
 
 export const initPathItems = () => {
-  const [latestListing, latestMetadata] = [latestOnly<FsPath>(), latestOnly<FsPath>()]
+  const [newestListing, newestMetadata] = [newestSoFar<FsPath>(), newestSoFar<FsPath>()]
   listenAction('fs:folderListLoad', (_state, {payload: {path, recursive}}, api) =>
-    latestListing(api, () => orFsError(() => folderList(api, path, recursive), path), path).catch(
+    newestListing(() => orFsError(() => folderList(api, path, recursive), path), path).catch(
       (failure: unknown) => {
         if (!(failure instanceof UserFailure)) throw failure
         const {cause} = failure
@@ -62,8 +62,8 @@ export const initPathItems = () => {
       }
     )
   )
-  listenAction('fs:loadPathMetadata', (_state, {payload: {path}}, api) =>
-    latestMetadata(api, () => orFsError(() => loadPathMetadata(path), path), path)
+  listenAction('fs:loadPathMetadata', (_state, {payload: {path}}) =>
+    newestMetadata(() => orFsError(() => loadPathMetadata(path), path), path)
   )
   listenAction('fs:loadPathInfo', (_state, {payload: {path}}) =>
     orFsError(async () =>

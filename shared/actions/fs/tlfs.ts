@@ -29,7 +29,7 @@ import {
 import {toRPCError} from '@/engine/errors'
 import logger from '@/engine/logger'
 import {getRouteParamsFromRoute, getVisibleScreen} from '@/router-v2/navigation'
-import {latestOnly} from '@/util/latest-only'
+import {newestSoFar} from '@/util/latest-only'
 import {type ListenerHandler, listenAction} from '@/util/listener'
 import {errorToActionOrThrow, orFsError, orRedbar, unlessGone} from './errors'
 
@@ -94,11 +94,10 @@ const ignoreFavorite: ListenerHandler<'fs:favoriteIgnore'> = async (_state, {pay
 }
 
 export const initTlfs = () => {
-  const latest = latestOnly()
+  const newest = newestSoFar()
   listenAction(
     'fs:favoritesLoad',
-    ({config}, _action, api) =>
-      config.loggedIn && latest(api, () => orFsError(() => loadFavorites(config.username)))
+    ({config}) => config.loggedIn && newest(() => orFsError(() => loadFavorites(config.username)))
   )
   listenAction('fs:favoritesLoaded', ({fs}) =>
     createSetBadgeCounts({counts: new Map([['tabs.fsTab', computeBadgeNumberForAll(fs.tlfs)]])})

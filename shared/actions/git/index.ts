@@ -24,7 +24,7 @@ import {
 import {convertToError, logError} from '@/engine/errors'
 import type {Action} from '@/util/action'
 import {carryOut} from '@/util/carry-out'
-import {latestOnly} from '@/util/latest-only'
+import {latestOnly, newestSoFar} from '@/util/latest-only'
 import {type ListenerApi, listenAction, UserFailure} from '@/util/listener'
 import {listenToWish} from '../wishes'
 
@@ -73,10 +73,10 @@ export const initGit = () => {
     change(gitDeleteTeamRepoRpcPromise(toTeamRepo(payload), loadingWaitingKey), createRepoDeleted)
   )
 
-  const latestLoad = latestOnly()
+  const newestLoad = newestSoFar()
   listenAction(
     ['git:repoCreated', 'git:repoDeleted', 'git:loadGit'],
-    ({config}, _action, api) => config.loggedIn && latestLoad(api, load)
+    ({config}) => config.loggedIn && newestLoad(load)
   )
 
   listenAction('git:setTeamRepoSettings', async (_state, {payload: {teamname, ...settings}}) => {

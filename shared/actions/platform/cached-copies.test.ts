@@ -1,4 +1,4 @@
-import {Directory, Paths} from 'expo-file-system'
+import {Directory, File, Paths} from 'expo-file-system'
 import {Image} from 'expo-image'
 import {dismissAllNotificationsAsync} from 'expo-notifications'
 import {openTalk, wait} from '@/actions/chat/testing'
@@ -19,6 +19,7 @@ import {
 } from '@/constants/actions/fs'
 import {makeMessageAttachment} from '@/constants/chat/records/attachment'
 import {MemoryZn} from '@/engine/zn/memory-zn'
+import {day} from '@/util/time-units'
 import {deviceFiles} from '../../../service/device-files'
 import {dropSentFile} from './cached-copies'
 
@@ -116,4 +117,19 @@ test('what was recorded or picked goes once it has been sent, pictures with thei
 test('a forwarded file, whose name a stranger has chosen, deletes nothing elsewhere', () => {
   dropSentFile(makeMessageAttachment({attachmentType: 'audio', fileName: '../../files/zn.json'}))
   expect(MemoryZn.prototype.androidUnlink).toHaveBeenCalledWith('/zarnith/cache/Audio/zn.json')
+})
+
+test('a pasted picture goes with its user, or after a week, and what lies beside it stays', async () => {
+  for (const name of ['1700000000000_0.png', 'zn.log']) new File(Paths.cache, name).write('')
+  const removals = jest.mocked(MemoryZn.prototype.androidUnlink).mockClear().mock.calls
+  const pasted = [expect.stringMatching(/1700000000000_0.png$/)]
+  jest.setSystemTime(6 * day)
+  const {store} = await openClient()
+  expect(removals).toEqual([])
+  store.dispatch(createLogout())
+  await wait(2000)
+  expect(removals).toEqual([pasted])
+  jest.setSystemTime(8 * day)
+  await openClient()
+  expect(removals).toEqual([pasted, pasted])
 })

@@ -2,8 +2,14 @@ import type {MessageAttachment} from '@/constants/chat'
 import {getLocalPathName} from '@/constants/fs/local-path'
 import logger from '@/engine/logger'
 import {androidUnlink, fsCacheDir} from '@/engine/native-module'
-import {clearTraces, readCopyList, writeCopyList} from '@/platform/cached-copies'
-import {listenAction} from '@/util/listener'
+import {
+  clearTraces,
+  findPastedPictures,
+  isLeftOver,
+  readCopyList,
+  writeCopyList,
+} from '@/platform/cached-copies'
+import {listenAction, spawn} from '@/util/listener'
 
 /** No path holds it. */
 const separator = '\0'
@@ -41,12 +47,15 @@ export const dropSentFile = ({attachmentType, fileName}: MessageAttachment) => {
   else noteCachedCopies([`${fsCacheDir}/ImagePicker/${name}`])
 }
 
-/** The next user finds nothing in the cache that was decrypted for this one. */
+const removeCopies = async (isDone: (path: string) => boolean) => {
+  const copies = [...new Set([...read(), ...findPastedPictures()])]
+  writeCopyList(copies.filter(path => !isDone(path)).join(separator))
+  await Promise.all(copies.filter(isDone).map(removeCachedCopy))
+}
+
+/** The next user finds nothing in the cache that was decrypted for this one, who may also never sign out. */
 export const initCachedCopies = () => {
   listenAction('common:resetStore', clearTraces)
-  listenAction('common:resetStore', async () => {
-    const copies = read()
-    writeCopyList('')
-    await Promise.all(copies.map(removeCachedCopy))
-  })
+  listenAction('common:resetStore', () => removeCopies(() => true))
+  spawn(() => removeCopies(isLeftOver), 'removeOldCopies')
 }

@@ -43,18 +43,21 @@ export const makeSearch = (): ListenerHandler<'team-building:search'> => {
     const {searchLimit, searchQuery: query, selectedService: service} = state[namespace].teamBuilding
     if (searchLimit > maxLimit) return logger.info('ignoring search request with a limit over 100')
     return latest(api, async ({isLive}) => {
+      let found: ReturnType<typeof createSearchResultsLoaded> | undefined
       try {
         const named = await apiSearch(query, service, searchLimit, includeContacts)
         if (!isLive()) return
-        const {userCountryCode} = state.settings.contacts
-        const users =
-          service === 'zarnith' ? await withAddressee(named.users, query, userCountryCode) : named.users
-        return createSearchResultsLoaded({hasMore: named.hasMore, namespace, query, service, users})
+        const show = (users: TeamBuildingUser[]) =>
+          createSearchResultsLoaded({hasMore: named.hasMore, namespace, query, service, users})
+        if (service !== 'zarnith') return show(named.users)
+        // They are shown also if the look for a number or an address fails.
+        if (named.users.length > 0) found = show(named.users)
+        return show(await withAddressee(named.users, query, state.settings.contacts.userCountryCode))
       } catch (problem) {
         const error = convertToError(problem)
         // Logs are sent with feedback, and the error's text may repeat a number or an address.
         logger.error(`Error in searching on ${service}:`, error instanceof RPCError ? error.code : error.name)
-        return createSetError({error: `The search has failed. ${niceError(error)}`, namespace})
+        return [found, createSetError({error: `The search has failed. ${niceError(error)}`, namespace})]
       }
     })
   }

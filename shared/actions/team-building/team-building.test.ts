@@ -88,6 +88,18 @@ test('a failed search is an error until the next one, and its query stays out of
   expect(state().error).toBe('')
 })
 
+test('who was found by name stays when nobody can tell whose address it is', async () => {
+  const {found, search, service, state} = await openSearch()
+  const user = service.world.users.get('bob')
+  if (user) user.fullName = 'bob@x.org'
+  service.rules.hold(userSearch, 500, 1)
+  await search('bob@x.org')
+  service.rules.fail(userSearch, 'scgeneric', 'Busy', 1)
+  await wait(1000)
+  expect(found('bob@x.org')).toMatchObject([{id: 'bob'}])
+  expect(state().error).toBe('The search has failed. Busy.')
+})
+
 test.each([
   ['a', 2, true],
   ['a', 100, false],

@@ -1,5 +1,5 @@
 import {createClearModals, createNavigateAppend} from '@/constants/actions/route-tree'
-import {createFinishedTeamBuilding, createSetError} from '@/constants/actions/team-building'
+import {createFinishedTeamBuilding} from '@/constants/actions/team-building'
 import {
   createAddMembersWizardAddMembers,
   createFinishedAddMembersWizard,
@@ -21,7 +21,6 @@ import logger from '@/engine/logger'
 import type {RootState} from '@/reducers'
 import {type ListenerApi, listenAction} from '@/util/listener'
 import {lookingFirst} from '../looking-first'
-import {onPage} from '../on-page'
 import {filterForNs} from '../team-building'
 import {listenToWish} from '../wishes'
 import {serviceErrorOf} from './failures'
@@ -108,15 +107,11 @@ export const initAddingPeople = () => {
       }
       const picked = [...state.teams.teamBuilding.teamSoFar]
       const members = picked.map(({id}) => ({assertion: id, role: 'writer'}) as const)
-      try {
-        const steps = await toConfirmation(state, api, teamID, {members}, picked.map(identityOf))
-        return steps.length > 0
-          ? [createFinishedTeamBuilding({namespace: 'teams', users: picked}), ...steps]
-          : []
-      } catch (error) {
-        // The user's picks are nowhere but in the search.
-        return onPage(api, error, createSetError({error: serviceErrorOf(error).desc, namespace: 'teams'}))
-      }
+      // If this fails, the search stays: the user's picks are nowhere else.
+      const steps = await toConfirmation(state, api, teamID, {members}, picked.map(identityOf))
+      return steps.length > 0
+        ? [createFinishedTeamBuilding({namespace: 'teams', users: picked}), ...steps]
+        : []
     })
   )
 

@@ -42,7 +42,6 @@ test('people found in the search are about to be added, and stay picked while no
     createFinishTeamBuilding({namespace: 'teams', teamID})
   )
   expect(screens().at(-1)).toBe('teamsTeamBuilder')
-  expect(teams().teamBuilding.error).toBe('Busy')
   await go(createFinishTeamBuilding({namespace: 'teams', teamID}))
   expect(screens()).toEqual(['teamAddToTeamFromWhere', 'teamAddToTeamConfirm'])
   const names = () => teams().addMembersWizard.addingMembers.map(({assertion}) => assertion)

@@ -33,6 +33,8 @@ export const FastImage = ({
     <>
       <Image
         {...events}
+        // From the disk alone it comes some frames late, each time that it is drawn.
+        cachePolicy="memory-disk"
         contentFit={resizeMode}
         source={sourceOf(uri)}
         style={[style, showLoadingStateUntilLoaded && loading && styles.hidden]}

@@ -28,7 +28,7 @@ export const createOnOperationSuccess = action('crypto:onOperationSuccess').with
   CryptoOutput & OfOperation & {input: HiddenString; warningMessage?: HiddenString}
 >()
 export const createOnOperationError = action('crypto:onOperationError').with<
-  OfOperation & {errorMessage: HiddenString; input: HiddenString}
+  OfOperation & {errorMessage: HiddenString}
 >()
 
 // What the service reports meanwhile

@@ -143,7 +143,7 @@ export const createLoadFilesTabBadge = action('fs:loadFilesTabBadge')
 export const createLoadedFilesTabBadge = action('fs:loadedFilesTabBadge').with<{badge: FilesTabBadge}>()
 
 // What is on view
-export const createSetFolderViewFilter = action('fs:setFolderViewFilter').with<{filter: string | null}>()
+export const createSetFolderViewFilter = action('fs:setFolderViewFilter').with<At<{filter: string | null}>>()
 export const createSetLastPublicBannerClosedTlf = action('fs:setLastPublicBannerClosedTlf').with<{
   tlf: string
 }>()

@@ -27,6 +27,7 @@ export interface FsState {
   fileContext: Map<FsPath, FileContext>
   /** Null while the filter is closed. */
   folderViewFilter: string | null
+  folderViewFilterPath: FsPath
   lastPublicBannerClosedTlf: string
   /** Why a folder could not be listed again after a change. */
   listingErrors: Map<FsPath, Error>

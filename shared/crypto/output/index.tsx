@@ -37,6 +37,7 @@ const OutputScreen = ({banner, operation}: OperationProps & {banner?: ReactNode}
     <>
       {!outputValid && <OutdatedBanner />}
       {banner}
+      {isCipher && <Divider />}
       <SignedSender operation={operation} />
       <Divider />
       <ScrollView contentContainerStyle={styles.page} style={globalStyles.flexOne}>

@@ -22,6 +22,7 @@ const useRecentTlfs = (destinationPickerIndex?: number) => {
 /** The three lists of top-level folders, and the folders that have changed last. */
 export const Root = ({destinationPickerIndex, favorites}: InPicker & {favorites: FsLoad}) => (
   <ScrollView style={filling}>
+    <SectionDivider label={null} />
     {tlfTypes.map(tlfType => (
       <TlfListRow key={tlfType} destinationPickerIndex={destinationPickerIndex} tlfType={tlfType} />
     ))}

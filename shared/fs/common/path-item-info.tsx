@@ -49,7 +49,7 @@ const FilesAndFoldersCount = ({path}: {path: FsPath}) => {
 }
 
 const UniversalPath = ({known, path}: {known?: string; path: FsPath}) => {
-  const loaded = useFsPathInfo(path).deeplinkPath
+  const loaded = useFsPathInfo(path, known !== undefined).deeplinkPath
   const text = known ?? loaded
   if (!text) return null
   return (

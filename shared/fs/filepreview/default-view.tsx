@@ -1,4 +1,4 @@
-import {Box2, Button, ScrollView, Text} from '@/common-adapters'
+import {AsWritten, Box2, Button, ScrollView, Text} from '@/common-adapters'
 import {createDownload} from '@/constants/actions/fs'
 import type {FsPath} from '@/constants/fs/paths'
 import {humanReadableFileSize} from '@/constants/fs/sizes'
@@ -19,7 +19,7 @@ export const DefaultView = ({path}: {path: FsPath}) => {
       <Box2 centerChildren fullWidth direction="vertical" gap="xtiny">
         <ItemIcon path={path} size={96} />
         <Text center type="BodyBig">
-          {item.name}
+          <AsWritten>{item.name}</AsWritten>
         </Text>
         <Text type="BodySmall">{humanReadableFileSize(item.size)}</Text>
         <LastModifiedLine mode="default" path={path} />

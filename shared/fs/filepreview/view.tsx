@@ -1,15 +1,14 @@
 import {useState} from 'react'
 import {
+  AutoMaxSizeImage,
   Banner,
   BannerParagraph,
   Box,
   Box2,
-  Image,
   LoadingStateView,
   Text,
   Video,
   WebView,
-  ZoomableBox,
 } from '@/common-adapters'
 import {emptyFileContext, type FileContext, type PathItem} from '@/constants/fs/path-items'
 import type {FsPath} from '@/constants/fs/paths'
@@ -26,9 +25,9 @@ export interface PreviewProps {
   path: FsPath
 }
 
-type ViewProps = Pick<PreviewProps, 'onUrlError'> & {url: string}
+type ViewProps = Pick<PreviewProps, 'onUrlError'> & {name: string; url: string}
 
-const ImageView = ({onUrlError, url}: ViewProps) => {
+const ImageView = ({name, onUrlError, url}: ViewProps) => {
   const [ended, setEnded] = useState<{hasFailed: boolean; url: string}>()
   const fail = () => {
     setEnded({hasFailed: true, url})
@@ -38,14 +37,12 @@ const ImageView = ({onUrlError, url}: ViewProps) => {
     <>
       <LoadingStateView white loading={ended?.url !== url} />
       {ended?.url === url && ended.hasFailed && <Banner color="red">This picture couldn't be loaded.</Banner>}
-      <ZoomableBox contentContainerStyle={whole} maxZoom={10} style={whole}>
-        <Image
-          src={url}
-          style={globalStyles.flexOne}
-          onError={fail}
-          onLoad={() => setEnded({hasFailed: false, url})}
-        />
-      </ZoomableBox>
+      <AutoMaxSizeImage
+        name={name}
+        source={url}
+        onError={fail}
+        onLoad={() => setEnded({hasFailed: false, url})}
+      />
     </>
   )
 }
@@ -100,7 +97,11 @@ const Content = ({isLatest, onUrlError, path}: PreviewProps) => {
   }
   return (
     <Box style={whole}>
-      <View url={`${shown.fileContext.url}&unused_field_ts=${lastModifiedTimestamp}`} onUrlError={fail} />
+      <View
+        name={shown.item.name}
+        url={`${shown.fileContext.url}&unused_field_ts=${lastModifiedTimestamp}`}
+        onUrlError={fail}
+      />
       {isOutdated && (
         <Banner color="blue" style={overTheTop}>
           <BannerParagraph

@@ -1,6 +1,7 @@
-import {useFocusEffect} from '@react-navigation/native'
+import {useEffect} from 'react'
 import {
   BackButton,
+  BackKey,
   Box,
   Box2,
   Icon,
@@ -8,7 +9,6 @@ import {
   SearchFilter,
   Text,
   useArrivalFocus,
-  useBackPress,
   useReturnedFocus,
   useSafeAreaInsets,
 } from '@/common-adapters'
@@ -37,18 +37,20 @@ import {MainBanner} from './main-banner'
 
 const FolderViewFilter = ({setFilter}: {setFilter: (filter: string | null) => void}) => {
   const close = () => setFilter(null)
-  useBackPress(close)
   useReturnedFocus()
   return (
-    <SearchFilter
-      focusOnMount
-      mobileCancelButton
-      placeholderCentered
-      placeholderText="Filter"
-      style={globalStyles.flexOne}
-      onCancel={close}
-      onChange={setFilter}
-    />
+    <>
+      <BackKey onBack={close} />
+      <SearchFilter
+        focusOnMount
+        mobileCancelButton
+        placeholderCentered
+        placeholderText="Filter"
+        style={globalStyles.flexOne}
+        onCancel={close}
+        onChange={setFilter}
+      />
+    </>
   )
 }
 
@@ -57,9 +59,9 @@ const ActionRow = ({path}: {path: FsPath}) => {
   const styles = useStyles()
   const dispatch = useDispatch()
   const canFilter = isFolder(path, usePathItem(path))
-  const isFiltering = useFolderFilter() !== null && canFilter
+  const isFiltering = useFolderFilter(path) !== null && canFilter
   const softError = useFsSoftError(path)
-  const setFilter = (filter: string | null) => dispatch(createSetFolderViewFilter({filter}))
+  const setFilter = (filter: string | null) => dispatch(createSetFolderViewFilter({filter, path}))
   return (
     <Box style={styles.actions}>
       {isFiltering && <FolderViewFilter setFilter={setFilter} />}
@@ -87,8 +89,12 @@ export const MobileHeader = ({path}: {path: FsPath}) => {
   const dispatch = useDispatch()
   const header = useArrivalFocus()
   const {top} = useSafeAreaInsets()
-  // All screens share one filter, which must not reach from one to the next.
-  useFocusEffect(() => () => void dispatch(createSetFolderViewFilter({filter: null})))
+  // A filter lasts until another folder is opened, or its own is left.
+  useEffect(() => {
+    const clear = () => void dispatch(createSetFolderViewFilter({filter: null, path}))
+    clear()
+    return clear
+  }, [dispatch, path])
   return (
     <Box2 ref={header} fullWidth noShrink direction="vertical" style={[styles.header, {paddingTop: top}]}>
       {path === defaultPath ? (

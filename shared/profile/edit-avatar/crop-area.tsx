@@ -23,6 +23,8 @@ export const CropArea = ({firstZoom, image, isRound, onPick, onZoom, side}: Prop
         <ZoomableBox key={image.uri} firstZoom={firstZoom} maxZoom={10} style={frame} onZoom={onZoom}>
           <Image
             aria-label="The new avatar"
+            // Otherwise Android keeps no more pixels than show before it is zoomed.
+            resizeMethod="scale"
             source={{uri: sourceOf(image.uri)}}
             style={coverSize(image, side)}
           />

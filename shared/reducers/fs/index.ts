@@ -22,6 +22,7 @@ const initialState: FsState = {
   errors: [],
   fileContext: new Map(),
   folderViewFilter: null,
+  folderViewFilterPath: '',
   lastPublicBannerClosedTlf: '',
   listingErrors: new Map(),
   overallSyncStatus: emptyOverallSyncStatus,

@@ -13,6 +13,7 @@ export const view: Handlers<FsState> = {
   },
   'fs:setFolderViewFilter': (draft, {payload}) => {
     draft.folderViewFilter = payload.filter
+    draft.folderViewFilterPath = payload.path
   },
   'fs:setLastPublicBannerClosedTlf': (draft, {payload}) => {
     draft.lastPublicBannerClosedTlf = payload.tlf

@@ -1,5 +1,5 @@
 import {useState} from 'react'
-import {Box, Box2, Button, ProgressIndicator, Text} from '@/common-adapters'
+import {AutoMaxSizeImage, Box, Box2, Button, ProgressIndicator, Text} from '@/common-adapters'
 import {createMessageAttachmentNativeSave, createShowInfoPanel} from '@/constants/actions/chat'
 import {getMessage, isVideoAttachment, type MessageAttachment} from '@/constants/chat'
 import type {ScreenProps} from '@/constants/routes/route-table'
@@ -14,7 +14,6 @@ import {ShowToastAfterSaving} from '../messages/attachment/saved-toast'
 import {asAttachment, playAddress} from '../messages/attachment/state'
 import {TransferFailed, Transferring} from '../messages/attachment/transfer'
 import {useMessagePopup} from '../messages/popup/use-message-popup'
-import {AutoMaxSizeImage} from './auto-max-size-image'
 
 const whyAbsent = ({author, errorReason, exploded}: MessageAttachment) => {
   if (exploded) return 'This message has exploded.'

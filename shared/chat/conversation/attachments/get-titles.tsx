@@ -129,7 +129,7 @@ export const GetTitles = ({route: {params}}: Props) => {
 
 const Preview = ({file: {path}}: {file: PathAndOutboxID}) => {
   // What is in Files is not on the phone, but the service shows it.
-  const url = useSelector(({fs}) => (canChat(path) ? fs.fileContext.get(path)?.url : `file://${path}`)) ?? ''
+  const url = useSelector(({fs}) => (canChat(path) ? fs.fileContext.get(path)?.url : path)) ?? ''
   switch (url && pathToAttachmentType(path)) {
     case 'image':
       return <ZoomableImage src={url} style={globalStyles.flexOne} />

@@ -68,11 +68,12 @@ const Row = ({destinationPickerIndex, item, path}: RowProps) => {
 export const ConnectedRows = ({destinationPickerIndex, favorites, header, metadata, path}: Props) => {
   const listing = useFsChildren(path, true)
   const all = useRowItems(path)
-  const filter = useFolderFilter()
+  const folderFilter = useFolderFilter(path)
+  // The picker has no field in which a filter could be cleared.
+  const filter = (destinationPickerIndex === undefined && folderFilter) || ''
   // A field that took the focus each time that it is scrolled near would pull the list to itself.
   const [hadFocus, setHadFocus] = useState<ReadonlySet<EditID>>(new Set())
-  // The picker has no field in which a filter could be cleared.
-  const items = filterRowItems(all, destinationPickerIndex === undefined ? filter : null)
+  const items = filterRowItems(all, filter)
   const error = listing.error ?? metadata.error ?? favorites.error
   const retry = () => {
     listing.reload()
@@ -98,7 +99,7 @@ export const ConnectedRows = ({destinationPickerIndex, favorites, header, metada
         </ScrollView>
       </Box>
     )
-  // The row of a new folder is on top, and so the list starts there again.
+  // The row of a new folder is on top, as is what is looked for, and so the list starts there again.
   const newFolder = all.findLast(item => item.rowType === 'edit' && !item.name)
   const renderItem = ({item}: ListRow<RowItem>) =>
     item.rowType === 'edit' ? (
@@ -115,7 +116,7 @@ export const ConnectedRows = ({destinationPickerIndex, favorites, header, metada
     <Box style={filling}>
       {failure}
       <EvenList
-        key={newFolder?.key}
+        key={`${newFolder?.key} ${filter}`}
         header={header}
         initialRows={12}
         keyOf={({key}) => key}

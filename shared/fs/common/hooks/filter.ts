@@ -1,8 +1,6 @@
-import {useIsFocused} from '@react-navigation/native'
+import type {FsPath} from '@/constants/fs/paths'
 import {useSelector} from '@/util/container'
 
-/** The text that narrows the rows; null while the field is closed. The screens below have no part in it. */
-export const useFolderFilter = () => {
-  const isFocused = useIsFocused()
-  return useSelector(state => (isFocused ? state.fs.folderViewFilter : null))
-}
+/** The text that narrows the rows of the folder; null while its field is closed. */
+export const useFolderFilter = (path: FsPath) =>
+  useSelector(({fs}) => (fs.folderViewFilterPath === path ? fs.folderViewFilter : null))

@@ -20,12 +20,13 @@ export const useFileContextOf = (path: FsPath) =>
   useSelector(state => state.fs.fileContext.get(path) ?? emptyFileContext)
 export const useFsSoftError = (path: FsPath) => useSelector(state => getSoftError(state.fs.softErrors, path))
 
-export const useFsPathInfo = (path: FsPath) => {
+/** Nothing is loaded where the universal path is known. */
+export const useFsPathInfo = (path: FsPath, isKnown: boolean) => {
   const dispatch = useDispatch()
   const pathInfo = useSelector(state => state.fs.pathInfos.get(path))
   useEffect(() => {
-    if (!pathInfo) dispatch(createLoadPathInfo({path}))
-  }, [dispatch, path, pathInfo])
+    if (!pathInfo && !isKnown) dispatch(createLoadPathInfo({path}))
+  }, [dispatch, isKnown, path, pathInfo])
   return pathInfo ?? emptyPathInfo
 }
 
