@@ -58,7 +58,7 @@ test('what comes after a search that has ended near the last message is seen', a
 
 test('a long message that is folded is shown whole when it holds a hit', async ({control, page}) => {
   await openConversation(page, 'bob')
-  await say(control, 'bob', `Hay${'\nhay'.repeat(60)}\nneedle`)
+  await say(control, 'bob', `Hay${'\nhay'.repeat(250)}\nneedle`)
   await expect(inThread(page, 'Show more')).toBeVisible()
   await press(page, 'Search this conversation')
   await page.getByPlaceholder('Search...').fill('needle')

@@ -131,6 +131,16 @@ test('an inbox that can not be loaded says so, and tries again', async ({control
   await expect(page.getByText('Coffee at four?')).toBeVisible()
 })
 
+test('an inbox of which a row can not be drawn comes back with other rows', async ({control, page}) => {
+  await openInbox(page)
+  const rows = layout(1, 1)
+  const noDate = rows.replace(/"time":\d+/, '"time":1e20')
+  await control.push('chat.1.chatUi.chatInboxLayout', {layout: noDate})
+  await expect(page.getByText('Something went wrong...')).toBeVisible()
+  await control.push('chat.1.chatUi.chatInboxLayout', {layout: rows})
+  await expect(page.getByText('friend1')).toBeVisible()
+})
+
 test('what was said today no longer reads so when the day is over', async ({control, page}) => {
   await page.clock.install()
   await say(control, 'bob', 'Or five?')

@@ -101,14 +101,16 @@ export const ByName = ({
         onKeyPress={handleKeyDown}
       />
       {/* Whoever picks somebody goes on with the next name. */}
-      <Box {...keepFocus} collapsable={false} style={[globalStyles.flexOne, pause]}>
-        <ListBody
-          isTyped={!!text}
-          recommendations={recommendations}
-          results={results}
-          row={{namespace, onAdd: add, onRemove: remove, resultForService: service, teamID}}
-          onSearchFor={onSearchFor}
-        />
+      <Box {...keepFocus} style={globalStyles.flexOne}>
+        <Box collapsable={false} style={[globalStyles.flexOne, pause]}>
+          <ListBody
+            isTyped={!!text}
+            recommendations={recommendations}
+            results={results}
+            row={{namespace, onAdd: add, onRemove: remove, resultForService: service, teamID}}
+            onSearchFor={onSearchFor}
+          />
+        </Box>
       </Box>
     </>
   )

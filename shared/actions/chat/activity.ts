@@ -195,9 +195,10 @@ export const onNewChatActivity = (state: RootState, activity: ChatActivity) => {
     case ChatActivityType.readMessage:
       return updateConversation(state, activity.readMessage.conv)
     case ChatActivityType.newConversation: {
-      const {conv, convID} = activity.newConversation
+      const {conv} = activity.newConversation
+      if (!conv) return
       // The user may have looked at it before, when nobody told what was written there.
-      const conversationIDKeys = [conversationIDToKey(convID)]
+      const conversationIDKeys = [conv.convID]
       return [
         ...updateConversation(state, conv),
         createMarkConversationsStale({conversationIDKeys, updateType: StaleUpdateType.newactivity}),

@@ -11,7 +11,7 @@ const readStaticConfig = async (): Promise<StaticConfig> => {
     throw new Error('chat.loadStaticConfig: got no deletableByDeleteHistory in static config')
   }
   const commandsOf = (typ: ConversationBuiltinCommandTyp) =>
-    builtinCommands?.find(group => group.typ === typ)?.commands ?? []
+    builtinCommands?.findLast(group => group.typ === typ)?.commands ?? []
   return {
     builtinCommands: {
       [ConversationBuiltinCommandTyp.adhoc]: commandsOf(ConversationBuiltinCommandTyp.adhoc),

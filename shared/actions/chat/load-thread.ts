@@ -221,7 +221,7 @@ export const loadThread = async (state: RootState, load: Load, api: ListenerApi)
       unsent = await readUnsent(conversationIDKey, serviceReasons[reason], api)
       if (isLate()) return
     }
-    const {offline} = await localGetThreadNonblockRpcListener(
+    const result = await localGetThreadNonblockRpcListener(
       {
         incomingCallMap: {
           'chat.1.chatUi.chatThreadCached': ({thread}) => takePage(thread, false),
@@ -242,7 +242,9 @@ export const loadThread = async (state: RootState, load: Load, api: ListenerApi)
       },
       api
     )
-    return isLate() ? longer : createSetConversationOffline({conversationIDKey, offline})
+    return isLate()
+      ? longer
+      : createSetConversationOffline({conversationIDKey, offline: result?.offline ?? false})
   } catch (error) {
     if (!direction && !isLate()) beginnings.delete(conversationIDKey)
     if (!(error instanceof RPCError)) throw error

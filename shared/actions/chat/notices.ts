@@ -23,8 +23,10 @@ export const initNotices = () => {
   listenAction('engine-gen:chat1NotifyChatChatInboxSynced', (state, {payload: {params}}) =>
     onChatInboxSynced(state, params.syncRes)
   )
-  // Nobody tells of the end of a sync whose user has left.
-  listenAction('common:resetStore', () => createClearWaiting({key: waitingKeyInboxSyncStarted}))
+  // Nobody tells of the end of a sync whose user has left, or that a lost connection has cut off.
+  listenAction(['common:resetStore', 'engine-gen:disconnected'], () =>
+    createClearWaiting({key: waitingKeyInboxSyncStarted})
+  )
   listenAction('notifications:receivedBadgeState', (_state, {payload: {badgeState}}) =>
     createBadgesUpdated({
       bigTeamBadgeCount: badgeState.bigTeamBadgeCount,

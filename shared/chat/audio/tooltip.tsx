@@ -1,6 +1,7 @@
 import {useEffect, useState} from 'react'
 import Animated, {
   useAnimatedStyle,
+  useReducedMotion,
   useSharedValue,
   withDelay,
   withSequence,
@@ -33,11 +34,13 @@ export const useTooltip = () => {
 
 const Tooltip = () => {
   const styles = useStyles()
-  const opacity = useSharedValue(0)
+  // Otherwise it would be over at once.
+  const fades = !useReducedMotion()
+  const opacity = useSharedValue(fades ? 0 : 1)
   const shown = useAnimatedStyle(() => ({opacity: opacity.get()}))
   useEffect(() => {
-    opacity.set(withSequence(withTiming(1, fading), withDelay(staying, withTiming(0, fading))))
-  }, [opacity])
+    if (fades) opacity.set(withSequence(withTiming(1, fading), withDelay(staying, withTiming(0, fading))))
+  }, [fades, opacity])
   return (
     <Animated.View role="alert" style={[styles.tip, shown]}>
       <Text style={styles.text} type="BodySmall">

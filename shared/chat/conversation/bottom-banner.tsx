@@ -83,4 +83,4 @@ const InviteBanner = ({conversationIDKey, users}: Props & {users: ReadonlyArray<
   )
 }
 
-const useStyles = styleSheetCreate(colors => ({text: {color: colors.whiteOrWhite}}))
+const useStyles = styleSheetCreate(colors => ({text: {color: colors.white}}))

@@ -40,6 +40,8 @@ export const Inbox = () => {
   const styles = useStyles()
   const hasLoaded = useSelector(({chat2}) => chat2.inboxHasLoaded)
   const isSearching = useSelector(({chat2}) => !!chat2.inboxSearch)
+  // Selected out here, so that other rows bring back an inbox of which one couldn't be drawn.
+  const rows = useSelector(getInboxRows)
   const isLoading = useAnyWaiting(waitingKeyInboxRefresh, waitingKeyInboxSyncStarted)
   useOnMountOnce(() => {
     if (!hasLoaded) dispatch(createInboxRefresh({reason: 'componentNeverLoaded'}))
@@ -47,7 +49,7 @@ export const Inbox = () => {
   return (
     <ErrorBoundary>
       <Box style={styles.inbox}>
-        {isSearching ? <InboxSearch header={<ChatInboxHeader />} /> : <Conversations />}
+        {isSearching ? <InboxSearch header={<ChatInboxHeader />} /> : <Conversations rows={rows} />}
         <FailedElsewhere />
         {isLoading && <LoadingLine />}
       </Box>
@@ -55,11 +57,10 @@ export const Inbox = () => {
   )
 }
 
-const Conversations = () => {
+const Conversations = ({rows}: {rows: ReadonlyArray<InboxRowItem>}) => {
   const list = useRef<FlashListRef<InboxRowItem>>(null)
   const swipeCloseRef: SwipeCloseRef = useRef(undefined)
   const [visible, setVisible] = useState({first: -1, last: -1})
-  const rows = useSelector(getInboxRows)
   const badgeMap = useSelector(({chat2}) => chat2.badgeMap)
   const isLong = useSelector(hasManyRows)
   useUnboxing(rows.slice(Math.max(0, visible.first), visible.last + 1))

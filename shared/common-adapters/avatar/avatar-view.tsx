@@ -82,14 +82,13 @@ export const AvatarView = ({
           type={`icon-${followBadge}-${size === 128 ? 28 : 21}`}
         />
       )}
-      {editable && <Icon style={[styles.edit, isTeam && styles.atCorner]} type="iconfont-edit" />}
+      {editable && <Icon style={isTeam ? styles.editTeam : styles.edit} type="iconfont-edit" />}
       {children}
     </ClickableBox>
   )
 }
 
 const useStyles = styleSheetCreate(colors => ({
-  atCorner: {bottom: -6, right: -6},
   // Smaller than the picture, so that it doesn't shine through at the edge.
   background: {
     backgroundColor: colors.white,
@@ -99,17 +98,18 @@ const useStyles = styleSheetCreate(colors => ({
     right: 1,
     top: 1,
   },
-  edit: {
+  edit: {bottom: 0, position: 'absolute', right: 0},
+  editTeam: {
     backgroundColor: colors.blue,
     borderColor: colors.white,
     borderRadius: 100,
     borderWidth: 2,
-    bottom: 0,
+    bottom: -6,
     color: colors.whiteOrWhite,
     lineHeight: 20,
     padding: globalMargins.xtiny,
     position: 'absolute',
-    right: 0,
+    right: -6,
   },
   follow: {bottom: 0, position: 'absolute', right: 0},
   picture: {left: 0, position: 'absolute', top: 0},

@@ -183,7 +183,11 @@ export const Button = ({
             </Text>
           )}
           {subLabel && (
-            <Text lineClamp={1} style={[text, subLabelStyle]} type="BodyTiny">
+            <Text
+              lineClamp={1}
+              style={[isPrimary ? text : [styles.label, hidden], subLabelStyle]}
+              type="BodyTiny"
+            >
               {subLabel}
             </Text>
           )}

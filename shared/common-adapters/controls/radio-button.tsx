@@ -46,7 +46,7 @@ const useStyles = styleSheetCreate(colors => ({
   circle: {
     ...globalStyles.flexBoxCenter,
     backgroundColor: colors.white,
-    borderColor: colors.black_35,
+    borderColor: colors.black_20,
     borderRadius: size / 2,
     borderWidth: 1,
     height: size,

@@ -50,5 +50,5 @@ export const LeftAction = ({
 }
 
 const styles = StyleSheet.create({
-  cancel: {paddingHorizontal: globalMargins.xsmall, paddingVertical: globalMargins.tiny},
+  cancel: {paddingHorizontal: globalMargins.small, paddingVertical: globalMargins.tiny},
 })

@@ -35,14 +35,17 @@ describe('a search box', () => {
   const remove = (name: string) => screen.queryByRole('button', {name})
   const press = (name: string) => fireEvent.press(screen.getByRole('button', {name}))
 
-  test('can be left as long as there is something in it', () => {
+  test('can be left as long as it is in use', () => {
     const onChange = jest.fn()
     render(<SearchFilter placeholderText="Search" onChange={onChange} />)
-    expect(remove('Clear')).toBeNull()
+    expect(remove('Stop searching')).toBeNull()
+    fireEvent(screen.getByLabelText('Search'), 'focus')
+    expect(remove('Stop searching')).toBeOnTheScreen()
+    fireEvent(screen.getByLabelText('Search'), 'blur')
     type('acme')
     press('Clear')
     expect(onChange.mock.calls).toEqual([['acme'], ['']])
-    expect(remove('Clear')).toBeNull()
+    expect(screen.queryByRole('button')).toBeNull()
   })
 
   test('leaves it to its owner what cancelling means', () => {
@@ -57,7 +60,7 @@ describe('a search box', () => {
         onChange={onChange}
       />
     )
-    press('Clear')
+    press('Stop searching')
     expect(onCancel).toHaveBeenCalledTimes(1)
     expect(onChange).not.toHaveBeenCalled()
     expect(screen.getByDisplayValue('acme')).toBeOnTheScreen()
@@ -66,6 +69,8 @@ describe('a search box', () => {
   test('beside "Cancel" the icon only clears', () => {
     const onCancel = jest.fn()
     render(<SearchFilter mobileCancelButton placeholderText="Search" onCancel={onCancel} />)
+    fireEvent(screen.getByLabelText('Search'), 'focus')
+    expect(screen.queryByRole('button')).toBeNull()
     type('acme')
     press('Clear')
     expect(onCancel).not.toHaveBeenCalled()

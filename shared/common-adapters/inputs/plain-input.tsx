@@ -224,7 +224,7 @@ export const PlainInput = ({
         minHeight: rowsMin * lineHeight,
         ...(padding && {padding: globalMargins[padding]}),
       }
-    : {maxHeight: lineHeight, minHeight: lineHeight, padding: 0}
+    : {flexShrink: 1, maxHeight: lineHeight, minHeight: lineHeight, padding: 0}
   const input = (
     <TextInput
       {...fieldProps}

@@ -31,7 +31,7 @@ interface SearchFilterProps extends FieldProps {
   onColor?: boolean
   placeholderCentered?: boolean
   placeholderText?: string
-  /** Whether the icon that cancels shows; if not given, while there is text. */
+  /** Whether the icon that cancels shows; if not given, while the field is in use, or beside "Cancel" with text. */
   showXOverride?: boolean
   style?: StyleProp<ViewStyle>
   /** The search is going on. */
@@ -89,6 +89,7 @@ export const SearchFilter = ({
     else clear()
   }
 
+  const onlyClears = hasText && (mobileCancelButton || !onCancel)
   const box = [styles.box, onColor && styles.opaque]
   const hint = (
     <Box2
@@ -141,11 +142,11 @@ export const SearchFilter = ({
           onChangeText={change}
         />
         {waiting && <ProgressIndicator />}
-        {(showXOverride ?? hasText) && (
+        {(showXOverride ?? (mobileCancelButton ? hasText : isTyping)) && (
           <Box {...keepFocus}>
             <Icon
               color={colors.black_50}
-              hint={hasText ? 'Clear' : 'Cancel'}
+              hint={onlyClears ? 'Clear' : 'Stop searching'}
               padding="tiny"
               sizeType="Small"
               type="iconfont-remove"

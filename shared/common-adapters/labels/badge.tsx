@@ -71,7 +71,7 @@ const round = (height: number, paddingHorizontal = 0) => ({
 
 const useStyles = styleSheetCreate(colors => ({
   // Inside a ring it is higher than the pill, and must stay in its middle.
-  number: {color: colors.whiteOrWhite, flexShrink: 0},
+  number: {color: colors.white, flexShrink: 0},
   pill: {backgroundColor: colors.orange},
   ring: {backgroundColor: colors.white},
 }))

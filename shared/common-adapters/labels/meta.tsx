@@ -54,5 +54,5 @@ const useStyles = styleSheetCreate(colors => ({
   label: {borderRadius: 2, paddingHorizontal: 3},
   smallLabel: {paddingHorizontal: 2},
   smallTitle: {fontSize: 11},
-  title: {color: colors.whiteOrWhite, fontSize: 12, marginBottom: -1, marginTop: -1},
+  title: {color: colors.white, fontSize: 12, marginBottom: -1, marginTop: -1},
 }))

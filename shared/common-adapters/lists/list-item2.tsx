@@ -87,7 +87,7 @@ export const ListItem2 = ({
         >
           {!fullDivider && divider}
           <Box style={styles.body}>{body}</Box>
-          <Box style={styles.action}>{action}</Box>
+          <Box style={[styles.action, {minHeight}]}>{action}</Box>
         </Box2>
       </Box2>
     </ClickableBox>
@@ -95,7 +95,12 @@ export const ListItem2 = ({
 }
 
 const useStyles = styleSheetCreate(() => ({
-  action: {flexShrink: 0, marginRight: globalMargins.tiny},
+  action: {
+    alignSelf: 'flex-start',
+    flexShrink: 0,
+    justifyContent: 'center',
+    marginRight: globalMargins.tiny,
+  },
   body: {alignItems: 'flex-start', flex: 1},
   column: {alignItems: 'center', justifyContent: 'center', left: 0, position: 'absolute', top: 0},
   content: {flex: 1},

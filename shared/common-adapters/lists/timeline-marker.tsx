@@ -22,10 +22,12 @@ export const TimelineMarker = ({idx, max, style, type}: TimelineMarkerProps) => 
   )
 }
 
-const useStyles = styleSheetCreate(colors => ({
-  closed: {backgroundColor: colors.black_20, borderWidth: 0},
-  dot: {borderColor: colors.black_20, borderRadius: 4, borderWidth: 2, height: 8, width: 8},
+const grey = '#D3DCE2'
+
+const useStyles = styleSheetCreate(() => ({
+  closed: {backgroundColor: grey, borderWidth: 0},
+  dot: {borderColor: grey, borderRadius: 4, borderWidth: 2, height: 8, width: 8},
   hidden: {opacity: 0},
-  line: {backgroundColor: colors.black_20, flexGrow: 1, height: 8, width: 2},
+  line: {backgroundColor: grey, flexGrow: 1, height: 8, width: 2},
   marker: {marginRight: globalMargins.small},
 }))

@@ -1,5 +1,11 @@
 import {useEffect} from 'react'
-import Animated, {useAnimatedStyle, useSharedValue, withRepeat, withTiming} from 'react-native-reanimated'
+import Animated, {
+  useAnimatedStyle,
+  useReducedMotion,
+  useSharedValue,
+  withRepeat,
+  withTiming,
+} from 'react-native-reanimated'
 import {styleSheetCreate} from '@/styles'
 import {DelayedMounting} from './delayed-mounting'
 
@@ -12,7 +18,8 @@ export const LoadingLine = () => (
 
 const Pulse = () => {
   const styles = useStyles()
-  const shown = useSharedValue(0)
+  // Where nothing may move, the pulse stays as it begins.
+  const shown = useSharedValue(useReducedMotion() ? 1 : 0)
   useEffect(() => shown.set(withRepeat(withTiming(1, {duration: 600}), -1, true)), [shown])
   const opacity = useAnimatedStyle(() => ({opacity: shown.get()}))
   return <Animated.View aria-hidden style={[styles.line, opacity]} />

@@ -13,10 +13,10 @@ interface BannerColors {
 }
 
 const bannerColors = {
-  blue: {background: 'blue', close: 'whiteOrWhite', text: 'whiteOrWhite'},
-  green: {background: 'green', close: 'whiteOrWhite', text: 'whiteOrWhite'},
+  blue: {background: 'blue', close: 'white_90', text: 'white'},
+  green: {background: 'green', close: 'white_90', text: 'white'},
   grey: {background: 'blueGreyLight', close: 'black_50', text: 'black_50'},
-  red: {background: 'red', close: 'whiteOrWhite', text: 'whiteOrWhite'},
+  red: {background: 'red', close: 'white_90', text: 'white'},
   white: {background: 'white', close: 'black_50', text: 'black_50'},
   yellow: {background: 'yellow', close: 'brown_75', text: 'brown_75'},
 } satisfies Record<string, BannerColors>

@@ -68,7 +68,9 @@ export const SwipeTrigger = ({children, makeAction, onSwiped}: SwipeTriggerProps
           {makeAction()}
         </Box2>
       )}
-      <Box style={offset > 0 && [styles.dragged, {transform: [{translateX: -offset}]}]}>{children}</Box>
+      <Box collapsable={false} style={offset > 0 && [styles.dragged, {transform: [{translateX: -offset}]}]}>
+        {children}
+      </Box>
     </Box>
   )
 }

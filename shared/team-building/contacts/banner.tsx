@@ -65,5 +65,5 @@ export const ContactsBanner = ({mayOffer, onRedoSearch, selectedService}: Contac
 
 const useStyles = styleSheetCreate(colors => ({
   banner: {...padding(globalMargins.tiny, globalMargins.small), backgroundColor: colors.blue},
-  text: {color: colors.whiteOrWhite},
+  text: {color: colors.white},
 }))

@@ -60,4 +60,4 @@ export const ChannelPreview = ({conversationIDKey}: {conversationIDKey: Conversa
   )
 }
 
-const useStyles = styleSheetCreate(colors => ({text: {color: colors.whiteOrWhite}}))
+const useStyles = styleSheetCreate(colors => ({text: {color: colors.white}}))

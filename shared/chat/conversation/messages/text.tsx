@@ -64,9 +64,9 @@ export const WrapperText = ({ordinal}: {ordinal: Ordinal}) => {
   )
 }
 
-const longStart = /^(?:[^\n]*\n){50}/
+const longStart = /^(?:[^\n]*\n){200}/
 
-/** What somebody wrote, as the body of a message or the title of a file. One of thousands of lines begins folded. */
+/** What somebody wrote, as the body of a message or the title of a file. One of hundreds of lines begins folded. */
 export const MessageMarkdown = ({children}: {children: string}) => {
   const start = longStart.exec(children)?.[0]
   return start ? <LongMarkdown start={start}>{children}</LongMarkdown> : <Written>{children}</Written>

@@ -1,5 +1,14 @@
 import {type ReactElement, type ReactNode, useState} from 'react'
-import {BackKey, Box, Box2, ProgressBar, SectionDivider, SectionList, Text} from '@/common-adapters'
+import {
+  BackKey,
+  Box,
+  Box2,
+  ProgressBar,
+  ProgressIndicator,
+  SectionDivider,
+  SectionList,
+  Text,
+} from '@/common-adapters'
 import {createInboxSearchSelect, createToggleInboxSearch} from '@/constants/actions/chat'
 import {type InboxSearchConvHit, type InboxSearchInfo, makeInboxSearchInfo} from '@/constants/chat/search'
 import {globalMargins, globalStyles, styleSheetCreate} from '@/styles'
@@ -101,10 +110,14 @@ export const InboxSearch = ({header}: {header: ReactNode}) => {
         data: collapsed[key] ? [] : rows.slice(0, isShort && !showsAll[key] ? few : undefined),
       }
     })
-  const nothingFound = all.every(({status}) => status === 'success') && (
-    <Text center style={styles.note} type="BodySmall">
-      No results were found
-    </Text>
+  const nothingYet = all.some(({status}) => status === 'inprogress') ? (
+    <ProgressIndicator style={styles.note} />
+  ) : (
+    all.every(({status}) => status === 'success') && (
+      <Text center style={styles.note} type="BodySmall">
+        No results were found
+      </Text>
+    )
   )
 
   const renderHeader = ({isShort, key, rows, status, title}: Section) => (
@@ -142,7 +155,7 @@ export const InboxSearch = ({header}: {header: ReactNode}) => {
       <BackKey onBack={() => dispatch(createToggleInboxSearch({enabled: false}))} />
       <SectionList<ReactElement, Section>
         keyExtractor={({key}) => `${key}`}
-        ListEmptyComponent={nothingFound || null}
+        ListEmptyComponent={nothingYet || null}
         ListHeaderComponent={
           <>
             {header}

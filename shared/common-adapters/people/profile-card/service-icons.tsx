@@ -40,7 +40,12 @@ export const ServiceIcons = ({assertions}: Props) => {
           role="button"
           onClick={() => setExpanded(true)}
         >
-          <Meta backgroundColor={colors.greyDark} style={styles.more} title={`+${more}`} />
+          <Meta
+            backgroundColor={colors.greyDark}
+            color={colors.whiteOrWhite}
+            style={styles.more}
+            title={`+${more}`}
+          />
         </ClickableBox>
       )}
     </Box2>

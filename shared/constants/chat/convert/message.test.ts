@@ -210,6 +210,7 @@ test('an expired attachment is an exploded text without reactions that nobody ca
 test.each<[Partial<UIMessageUnreadable>, object]>([
   [{}, {exploded: false, exploding: false}],
   [{isEphemeral: true}, {exploded: false, exploding: true}],
+  [{senderUsername: ''}, {author: ''}],
   [
     {explodedBy: 'carol', isEphemeral: true},
     {exploded: true, explodedBy: 'carol'},

@@ -17,10 +17,9 @@ import {outboxUIMessagetoMessage} from './outbox'
 import {skipUnknown} from './unknown'
 import {validUIMessagetoMessage} from './valid'
 
-const checkSender = ({ctime, messageID, senderUsername}: UIMessageValid | UIMessageUnreadable) => {
+const checkPlace = ({ctime, messageID}: UIMessageValid | UIMessageUnreadable) => {
   checkNumber('messageID', messageID)
   checkNumber('ctime', ctime)
-  checkText('senderUsername', senderUsername)
 }
 
 const errorUIMessagetoMessage = (conversationIDKey: ConversationIDKey, error: UIMessageUnreadable) => {
@@ -72,7 +71,8 @@ const convert = (
   switch (state) {
     case MessageUnboxedState.valid: {
       const {valid} = uiMessage
-      checkSender(valid)
+      checkPlace(valid)
+      checkText('senderUsername', valid.senderUsername)
       const {replyTo} = valid
       return validUIMessagetoMessage(
         conversationIDKey,
@@ -81,7 +81,7 @@ const convert = (
       )
     }
     case MessageUnboxedState.error:
-      checkSender(uiMessage.error)
+      checkPlace(uiMessage.error)
       return errorUIMessagetoMessage(conversationIDKey, uiMessage.error)
     case MessageUnboxedState.outbox:
       checkNumber('ctime', uiMessage.outbox.ctime)

@@ -174,6 +174,15 @@ test.each([
   else expect(updated).toBe(old)
 })
 
+test.each([
+  [8, '*hi*'],
+  [9, ''],
+])('an unverified meta whose last message is %s shows %j', (maxVisibleMsgID, snippetDecorated) => {
+  const next = unverifiedInboxUIItemToConversationMeta(unverified({maxVisibleMsgID, version: 6}))
+  const updated = updateMeta(trusted() ?? makeConversationMeta(), next ?? makeConversationMeta())
+  expect(updated).toMatchObject({description: 'Soup', inboxVersion: 6, snippetDecorated})
+})
+
 test('a newer meta keeps the objects that say the same', () => {
   const old = {...version(5, 2, 'trusted'), resetParticipants: new Set(['bob'])}
   const next = {

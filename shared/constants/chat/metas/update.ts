@@ -20,7 +20,7 @@ const keepPolicy = (old: RetentionPolicy, next: RetentionPolicy) =>
 
 /**
  * What the last verified meta says and an unverified one can't. It stands until the next verified one is there, but
- * for a text that may have exploded meanwhile.
+ * for a text that may have exploded meanwhile, or that is no longer the last one.
  */
 const keepVerified = (old: ConversationMeta, next: ConversationMeta): Partial<ConversationMeta> => {
   // Only a verified text comes decorated.
@@ -37,7 +37,8 @@ const keepVerified = (old: ConversationMeta, next: ConversationMeta): Partial<Co
     isEmpty: old.isEmpty,
     minWriterRole: old.minWriterRole,
     pinnedMsg: old.pinnedMsg,
-    ...(snippetDecoration === SnippetDecoration.explodingMessage
+    ...(snippetDecoration === SnippetDecoration.explodingMessage ||
+    next.maxVisibleMsgID !== old.maxVisibleMsgID
       ? {snippetDecorated: ''}
       : {snippet, snippetDecorated, snippetDecoration}),
   }

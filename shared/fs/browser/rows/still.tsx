@@ -58,7 +58,12 @@ export const Still = ({destinationPickerIndex, path}: InPicker & {path: FsPath})
       {item.type === 'folder' && item.progress === 'loaded' && !item.children.size ? (
         <Box2 fullWidth direction="horizontal" gap="tiny">
           {name}
-          <Meta backgroundColor={colors.greyDark} style={centered} title="empty" />
+          <Meta
+            backgroundColor={colors.greyDark}
+            color={colors.whiteOrWhite}
+            style={centered}
+            title="empty"
+          />
         </Box2>
       ) : (
         name

@@ -42,7 +42,7 @@ export const ExplodingPopup = (props: PopupProps<Written>) => {
   )
 }
 
-const ExplodingPopupHeader = ({message}: {message: Written}) => (
+export const ExplodingPopupHeader = ({message}: {message: Written}) => (
   <>
     <SenderHeader
       color={useColors().black}

@@ -57,7 +57,8 @@ test('the text of a location, which would share that of the user, is not to be c
 })
 
 test('what the service does not know of yet can be copied and deleted, and nothing else', () => {
-  open({author: 'alice', id: 0, isSending: true, submitState: 'pending'})
+  open({author: 'alice', exploding: true, id: 0, isSending: true, submitState: 'pending'})
+  expect(lines()).toContain('EXPLODING MESSAGE')
   const {length} = screen.getAllByRole('menuitem')
   expect(lines().slice(-length)).toEqual(['Copy text', 'Delete', 'Close'])
 })

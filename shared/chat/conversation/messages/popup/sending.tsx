@@ -1,5 +1,6 @@
 import {FloatingMenu} from '@/common-adapters'
 import {isSending, type MessageAttachment, type MessageText} from '@/constants/chat'
+import {ExplodingPopupHeader} from './exploding'
 import {MessagePopupHeader} from './header'
 import type {PopupProps} from './props'
 import {useItems} from './use-items'
@@ -11,6 +12,7 @@ import {useItems} from './use-items'
 export const SendingPopup = (props: PopupProps<MessageAttachment | MessageText>) => {
   const {message, onHidden} = props
   const {copyText, remove, ...items} = useItems(props)
+  const Header = message.exploding ? ExplodingPopupHeader : MessagePopupHeader
   const arrived = [
     'Divider',
     items.reactions,
@@ -30,7 +32,7 @@ export const SendingPopup = (props: PopupProps<MessageAttachment | MessageText>)
       closeOnSelect
       growsUp
       visible
-      header={<MessagePopupHeader message={message} />}
+      header={<Header message={message} />}
       items={[...(isSending(message) ? ['Divider' as const] : arrived), copyText, remove]}
       onHidden={onHidden}
     />

@@ -28,7 +28,7 @@ export const ReactButton = ({onClick, onLongPress, reaction, you}: Props) => {
       onLongPress={onLongPress}
     >
       {isEmoji ? (
-        <Markdown preview style={styles.emoji}>
+        <Markdown smallStandaloneEmoji styleOverride={{customEmoji: styles.teamEmoji}}>
           {decorated || emoji}
         </Markdown>
       ) : (
@@ -76,4 +76,5 @@ const useStyles = styleSheetCreate(colors => ({
   },
   count: {color: colors.black_50, flexShrink: 0},
   emoji: {color: colors.black, flexShrink: 1},
+  teamEmoji: {height: 26, width: 20},
 }))

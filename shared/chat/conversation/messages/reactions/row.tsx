@@ -50,6 +50,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     gap: globalMargins.xtiny,
+    paddingRight: 66,
     paddingVertical: globalMargins.xtiny,
   },
 })

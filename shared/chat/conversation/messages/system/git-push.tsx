@@ -69,7 +69,7 @@ const Commits = ({commits, message}: Props & {commits: NonNullable<GitRefMetadat
         >
           {commitHash.slice(0, 8)}
         </Text>
-        <Text lineClamp={1} type="BodySmall">
+        <Text selectable lineClamp={1} type="BodySmall">
           {summary}
         </Text>
       </Box2>

@@ -29,7 +29,7 @@ export const UnfurlGeneric = ({page, ...unfurl}: UnfurlProps & {page: Page}) => 
         {title}
       </Text>
       {!!description && (
-        <Text lineClamp={5} type="Body">
+        <Text selectable lineClamp={5} type="Body">
           {description}
         </Text>
       )}
