@@ -162,9 +162,6 @@ test('of two invitations only the accepted one is followed, also after a failure
 test('a tapped invitation is followed only when it is whole and accepted', async ({control, page}) => {
   const first = await linkTo(control, 'mateo', 'nightwalkers')
   await openTeams(page)
-  await openLink(page, 'zarnith://team-invite-link/0123/coastwalkers')
-  await expect(page.getByText("We couldn't read this link.")).toBeVisible()
-  await pressBackKey(page)
   await openLink(page, 'zarnith://team-invite-link/0123/no-such-key')
   await expect(shown(page, 'ERROR: Sorry, that invite token is not valid.')).toBeVisible()
   await openLink(page, first.replace(`/${keyOf(first)}`, ''))

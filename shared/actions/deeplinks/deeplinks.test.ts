@@ -39,8 +39,7 @@ test.each<[string, object | undefined]>([
   ['team-page/acme.sub/join', {join: true, teamname: 'acme.sub'}],
   ['team-page/acme./join', opens(error)],
   ['team-invite-link/id/f00-key', {inviteID: 'id', inviteKey: 'f00-key'}],
-  ['team-invite-link/id/trapteam', opens(error)],
-  ['team-invite-link/id/trap.team', opens(error)],
+  ['team-invite-link/id/f00key', {inviteID: 'id', inviteKey: 'f00key'}],
   ['team-invite-link/id', {inviteID: 'id', inviteKey: ''}],
 ])('zarnith://%s', (link, payload) => {
   expect({last: followZarnithLink(link).at(-1)}).toMatchObject({last: payload && {payload}})

@@ -63,9 +63,7 @@ const convid: Form = ([conversationIDKey, ...rest]) =>
     ? [createNavigateToThread({conversationIDKey, reason: 'navChanged'})]
     : undefined
 
-/** The service also joins teams by their names, so a name must not pass for a key. */
-const invitation: Form = ([inviteID = '', inviteKey = '']) =>
-  validTeamname(inviteKey) ? undefined : [createOpenInviteLink({inviteID, inviteKey})]
+const invitation: Form = ([inviteID = '', inviteKey = '']) => [createOpenInviteLink({inviteID, inviteKey})]
 
 const forms = new Map<string, Form>([
   ['chat', chat],

@@ -93,6 +93,20 @@ test('a link that shows one invitation and holds the key of another is never sai
   expect(state().config.globalError?.message).toContain('you can leave it')
 })
 
+test('a key may look like the name of a team, but must not be one: an open team would be joined', async () => {
+  const {go, inviteID, isMember, otherID, service, teams} = await openWithLink()
+  const [invite] = [...service.world.teams.values()].flatMap(team => [...team.invites.values()])
+  const other = service.world.teams.get(otherID)
+  if (!invite || !other) throw new Error('There is no such team or invitation')
+  invite.key = 'f00key'
+  other.isOpen = true
+  await go(createOpenInviteLink({inviteID, inviteKey: other.name}), createRequestInviteLinkDetails())
+  await go(accept(other.name))
+  expect(teams().errorInTeamJoin).toContain('another invitation')
+  await go(accept(invite.key))
+  expect([isMember(), isMember(otherID)]).toEqual([true, false])
+})
+
 test.each([false, true])(
   'who is let into another team meanwhile stays there; refused: %s',
   async isRefused => {

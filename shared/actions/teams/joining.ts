@@ -5,13 +5,15 @@ import {
   createSetTeamJoinSuccess,
   createUpdateInviteLinkDetails,
 } from '@/constants/actions/teams'
+import {validTeamname} from '@/constants/deeplinks'
 import type {InviteLinkDetails} from '@/constants/protocol/calls/team-records'
 import {
   StatusCode,
   teamsGetInviteLinkDetailsRpcPromise,
   teamsTeamAcceptInviteOrRequestAccessRpcListener,
+  teamsUntrustedTeamExistsRpcPromise,
 } from '@/constants/protocol/zarnith1'
-import {partsToTeamname} from '@/constants/teams/names'
+import {partsToTeamname, teamnameToParts} from '@/constants/teams/names'
 import {joinTeamWaitingKey} from '@/constants/teams/waiting-keys'
 import {RPCError} from '@/engine/errors'
 import {globalFailure} from '@/util/global-failure'
@@ -32,6 +34,14 @@ const isSame = (one: InviteLinkDetails, other: InviteLinkDetails) =>
   partsToTeamname(one.teamName) === partsToTeamname(other.teamName)
 
 const isOther = 'This link was for another invitation than it shows'
+const notJoined = `${isOther}, so you haven’t joined.`
+
+/** The service also joins teams by their names, and an open one without a question. */
+const isTeamname = async (text: string) => {
+  if (!validTeamname(text)) return false
+  const teamName = teamnameToParts(text)
+  return (await teamsUntrustedTeamExistsRpcPromise({teamName}, joinTeamWaitingKey)).exists
+}
 
 const page = 'teamInviteLinkJoin'
 
@@ -48,6 +58,7 @@ export const initJoining = () => {
     api.dispatch(createSetTeamJoinError({error: ''}))
     api.dispatch(createSetTeamJoinSuccess({open: false, success: false, teamname: ''}))
     try {
+      if (accepted && (await isTeamname(teamname))) throw new RPCError(notJoined, StatusCode.scgeneric)
       const result = await teamsTeamAcceptInviteOrRequestAccessRpcListener(
         {
           customResponseIncomingCallMap: {
@@ -57,7 +68,7 @@ export const initJoining = () => {
               response.result(!isDeclined)
               if (!isDeclined || hasTurnedAway()) return
               return accepted
-                ? createSetTeamJoinError({error: `${isOther}, so you haven’t joined.`})
+                ? createSetTeamJoinError({error: notJoined})
                 : [
                     createUpdateInviteLinkDetails({details}),
                     createNavigateAppend({path: [page], replace: true}),
