@@ -83,7 +83,7 @@ test.each([
 test.each([
   [['[ada@example.org]@email', 'ines'], 'Hello mum'],
   [['ines'], undefined],
-])('a note that was begun goes to those of %j who are invited by email', async (people, emailInviteMessage) => {
+])('a note goes to those of %j who are invited by email', async (people, emailInviteMessage) => {
   const {callsOf, go, idOf} = await openTeams()
   const teamID = idOf('lantern')
   await go(
