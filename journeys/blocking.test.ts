@@ -29,7 +29,7 @@ test('somebody is blocked and reported once, although the first try fails', asyn
   ])
 })
 
-test('a report from a team goes as it was chosen, and without the chat unless that was, too', async ({
+test('a report from a team waits until it can be read, and goes as it was chosen', async ({
   control,
   page,
 }) => {
@@ -40,7 +40,8 @@ test('a report from a team goes as it was chosen, and without the chat unless th
   await expect(button(page, 'Finish')).toBeDisabled()
   await control.allow('zarnith.1.user.getUserBlocks')
   const transcript = box(page, 'Include the transcript')
-  await expect(transcript).not.toBeChecked()
+  await expect(transcript).toBeChecked()
+  await transcript.click()
   await control.hold('zarnith.1.user.reportUser')
   await button(page, 'Finish').click()
   await expect(button(page, 'Finish')).toBeDisabled()

@@ -110,13 +110,19 @@ test('after a partly failed add, only the team that refused is tried again', asy
   expect(again).toEqual([first])
 })
 
-test('a contact is followed from the feed, at the second try', async ({control, page}) => {
+test('a contact is followed from the feed at the second try, and greeted at once', async ({
+  control,
+  page,
+}) => {
   await page.goto('/')
   await control.fail({code: 'scgeneric', method: 'zarnith.1.identify3.identify3FollowUser'})
   await button(page, 'Follow').click()
   await expect(text(page, 'Failed to follow')).toBeVisible()
+  const {x = 0, y = 0} = (await button(page, 'Wave').boundingBox()) ?? {}
   await button(page, 'Follow').click()
   await expect(button(page, 'Following')).toBeVisible()
+  await page.touchscreen.tap(x + 10, y + 10)
+  await expect(page.getByText('Waved')).toBeVisible()
 })
 
 test('the feed is pulled down, and brings two notices of one moment', async ({control, page}) => {

@@ -238,7 +238,7 @@ test('a contact who is a user is offered to follow after the import, and not aft
   await openSetting(page, 'Import phone contacts')
   await button(page, 'Import phone contacts').click()
   await expect(page.getByText('Dave from the club')).toBeVisible()
-  await button(page, 'Follow').click()
+  await button(page, 'Follow back').click()
   await expect(button(page, 'Following')).toBeVisible()
   await page.getByText('Done').click()
   await button(page, 'Remove contacts').click()

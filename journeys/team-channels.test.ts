@@ -2,7 +2,7 @@ import type {Page} from '@playwright/test'
 import type {Control} from './control'
 import {idOfChannel} from './conversations'
 import {choose} from './files'
-import {box, button, field, menuItem, onView, shown} from './finders'
+import {box, button, buttons, field, menuItem, onView, shown} from './finders'
 import {expect, test} from './fixture'
 import {openPanel} from './info-panel'
 import {openTeam} from './teams'
@@ -52,9 +52,23 @@ test('a member is removed from a channel at the second try, and added again', as
   await expect(box(page, '#design')).toBeDisabled()
 })
 
-test('a channel that everybody is in says so, also where the team has a bot', async ({page}) => {
+test('a channel that everybody is in says so, but not where a bot is missing', async ({control, page}) => {
+  const convID = await idOfChannel(control, 'random')
+  await control.act('alice', 'chat.1.local.removeFromConversationLocal', {convID, usernames: ['pollbot']})
   await openTeam(page, 'lantern', 'Channels')
   await expect(shown(page, 'All members (17)')).toBeVisible()
+  await expect(shown(page, '17 members')).toBeVisible()
+})
+
+test('a channel opens on the tab where its menu has led to last', async ({page}) => {
+  await openTeam(page, 'lantern', 'Channels')
+  await buttons(page, 'More actions').first().click()
+  await menuItem(page, 'Settings').click()
+  const settings = page.getByRole('tab', {name: 'Settings'}).last()
+  await expect(settings).toHaveAttribute('aria-selected', 'true')
+  await button(page, 'Back').click()
+  await shown(page, '#general').click()
+  await expect(settings).toHaveAttribute('aria-selected', 'true')
 })
 
 test('a small team becomes a big one, and a small one again', async ({control, page}) => {

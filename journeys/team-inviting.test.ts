@@ -176,16 +176,24 @@ test('one request is approved after a look at who asks, and one that the service
   await expect(page.getByText('please decide')).toHaveCount(0)
 })
 
-test('who has reset their account is removed only after a question, or let in again', async ({page}) => {
+test('who has reset their account is removed at once, or let in again', async ({control, page}) => {
   await openTeam(page, 'lantern.legal')
   await expect(shown(page, /locked out/i)).toBeVisible()
-  await openMenuOf(page, 'uma')
-  await menuItem(page, 'Remove').click()
-  await expect(shown(page, 'Kick uma out of lantern.legal?')).toBeVisible()
-  await shown(page, 'Cancel').click()
+  const remove = async () => {
+    await openMenuOf(page, 'uma')
+    await menuItem(page, 'Remove').click()
+  }
+  await control.fail({code: 'scgeneric', desc: 'Not now', method: 'zarnith.1.teams.teamRemoveMember'})
+  await remove()
+  await expect(shown(page, /Not now/)).toBeVisible()
   await button(page, 'Readmit').click()
   await saveRole(page, 'Writer')
   await expect(shown(page, 'Already in team (3)')).toBeVisible()
+
+  await control.reset('signed-in')
+  await openTeam(page, 'lantern.legal')
+  await remove()
+  await expect(page.getByText(/locked out/i)).toHaveCount(0)
 })
 
 test('a link is made and expired, and looks valid for as long as it is', async ({control, page}) => {

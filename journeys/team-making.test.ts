@@ -105,12 +105,12 @@ test('a new team keeps what was said of it when the user goes back', async ({pag
   await expect(page.getByPlaceholder('subteam').first()).toHaveValue('belay')
 })
 
-test('a team of friends is not public because it was to be a community at first', async ({page}) => {
+test('a team is not public because it was to be a community at first', async ({page}) => {
   await nameTeam(page, 'A community', 'climbers')
   await expect(box(page, 'Make it an open team')).toBeChecked()
   await expect(box(page, 'Feature team on your profile')).toBeChecked()
   await button(page, 'Back').click()
-  await shown(page, 'Friends, family, or squad').click()
+  await shown(page, "Other/You're not sure").click()
   await expect(field(page, 'Team name')).toHaveValue('climbers')
   await expect(box(page, 'Make it an open team')).not.toBeChecked()
   await expect(box(page, 'Feature team on your profile')).not.toBeChecked()
@@ -133,7 +133,9 @@ test('a new team keeps its picture when its name is looked at again', async ({pa
   await expect(button(page, 'Continue')).toBeEnabled()
 })
 
-test('people who were picked for a new team stay while its name is corrected', async ({page}) => {
+test('people who were picked for a new team stay while its name is corrected, and at “Skip”', async ({
+  page,
+}) => {
   await nameTeam(page, 'Friends, family, or squad', 'clmbers')
   await skipAvatar(page)
   await shown(page, 'A list of email addresses').click()
@@ -147,7 +149,9 @@ test('people who were picked for a new team stay while its name is corrected', a
   }
   await field(page, 'Team name').fill('climbers')
   await skipAvatar(page)
-  await button(page, 'Invite 1 person & finish').click()
+  await button(page, 'Back').click()
+  await expect(shown(page, 'Add/Invite people')).toBeVisible()
+  await shown(page, 'Skip').click()
   await expect(page.getByRole('heading', {name: 'climbers'})).toBeVisible()
   await expect(shown(page, 'Invitations (1)')).toBeVisible()
 })

@@ -218,7 +218,7 @@ test('default channels cannot be changed before they are known, and none is lost
   await expect.poll(stored).toEqual(['random', 'backend', 'design', 'mobile'])
 })
 
-test('a page keeps its place while another tab loads', async ({control, page}) => {
+test('a page keeps its place while another tab loads, and its titles in view', async ({control, page}) => {
   await page.setViewportSize({height: 480, width: 412})
   await openTeam(page, 'lantern')
   const channels = page.getByRole('tab', {name: 'Channels'})
@@ -234,6 +234,11 @@ test('a page keeps its place while another tab loads', async ({control, page}) =
   await control.allow('chat.1.local.getTLFConversationsLocal')
   await expect(shown(page, '#backend')).toBeVisible()
   expect(await placeOf()).toBeCloseTo(before - 150, 0)
+
+  await page.getByRole('tab', {name: 'Members'}).click()
+  await page.mouse.wheel(0, 900)
+  await expect(shown(page, 'zoe')).toBeInViewport()
+  await expect(shown(page, 'Already in team (17)')).toBeInViewport()
 })
 
 test('a rename keeps the description that somebody else has written meanwhile', async ({control, page}) => {

@@ -1,13 +1,8 @@
-import {useEffect} from 'react'
-import {Avatar, Box, Button, ErrorLine, Text, WaveButton} from '@/common-adapters'
-import {FollowButton} from '@/common-adapters/buttons/follow-button'
-import {useFollow} from '@/common-adapters/buttons/use-follow'
+import {Avatar, Box, ContactButtons, Text} from '@/common-adapters'
 import {createShowUserProfile} from '@/constants/actions/profile'
-import {createShowUser} from '@/constants/actions/tracker'
 import type {FollowedNotificationItem} from '@/constants/people/state'
-import {followsYou, followThem, getDetails, waitingKey} from '@/constants/tracker'
 import {globalMargins, styleSheetCreate} from '@/styles'
-import {useDispatch, useSelector} from '@/util/container'
+import {useDispatch} from '@/util/container'
 import {Names, PeopleItem} from './item'
 
 interface Props {
@@ -62,45 +57,6 @@ const MultiFollowNotification = ({
   )
 }
 
-const check = (username: string) => createShowUser({asTracker: false, skipNav: true, username})
-
-/** To follow somebody is to sign their proofs, so those are checked first. */
-const ContactButtons = ({username}: {username: string}) => {
-  const styles = useStyles()
-  const dispatch = useDispatch()
-  const {guiID, reason, state} = useSelector(root => getDetails(root, username))
-  const {error, follow, unfollow} = useFollow(username)
-  const isFollowed = useSelector(root => followThem(root, username))
-  const isFollower = useSelector(root => followsYou(root, username))
-  useEffect(() => {
-    if (!guiID) dispatch(check(username))
-  }, [dispatch, guiID, username])
-  if (state === 'error')
-    return (
-      <>
-        <Button small label="Reload" mode="Secondary" onClick={() => dispatch(check(username))} />
-        <Text style={styles.failure} type="BodySmallError">
-          {reason}
-        </Text>
-      </>
-    )
-  return (
-    <>
-      <FollowButton
-        small
-        disabled={state === 'unknown' || state === 'checking'}
-        following={isFollowed}
-        followsYou={isFollower}
-        waitingKey={waitingKey}
-        onFollow={follow}
-        onUnfollow={unfollow}
-      />
-      <WaveButton small username={username} />
-      <ErrorLine error={error} />
-    </>
-  )
-}
-
 const useStyles = styleSheetCreate(() => ({
   // Those that don't fit wrap out of sight.
   avatars: {
@@ -113,5 +69,4 @@ const useStyles = styleSheetCreate(() => ({
     overflow: 'hidden',
     paddingVertical: 6,
   },
-  failure: {alignSelf: 'center'},
 }))

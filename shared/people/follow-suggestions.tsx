@@ -1,16 +1,21 @@
-import {Box, ConnectedNameWithIcon, ScrollView, Text} from '@/common-adapters'
+import {Box, ConnectedNameWithIcon, ScrollView, Text, useTapPause} from '@/common-adapters'
 import {globalMargins, hairlineWidth, styleSheetCreate} from '@/styles'
 import {useSelector} from '@/util/container'
 
 export const FollowSuggestions = () => {
   const styles = useStyles()
   const suggestions = useSelector(({people}) => people.followSuggestions)
+  const pause = useTapPause(suggestions.map(({username}) => username).join())
   return (
     <Box style={styles.card}>
       <Text style={styles.title} type="BodySmallSemibold">
         Consider following...
       </Text>
-      <ScrollView horizontal contentContainerStyle={styles.tiles} showsHorizontalScrollIndicator={false}>
+      <ScrollView
+        horizontal
+        contentContainerStyle={[styles.tiles, pause]}
+        showsHorizontalScrollIndicator={false}
+      >
         {suggestions.map(({fullName, username}) => (
           <ConnectedNameWithIcon
             key={username}

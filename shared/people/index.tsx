@@ -62,11 +62,16 @@ const itemToComponent = (item: PeopleFeedItem) => {
 export const People = () => {
   const styles = useStyles()
   const {error, load, loadIfStale} = useFeedLoad()
-  const feed = useSelector(({people}) => people)
-  const {newItems, oldItems, wotUpdates} = feed
-  const pause = useTapPause(feed)
+  const {followSuggestions, newItems, oldItems, wotUpdates} = useSelector(({people}) => people)
   // The welcome has said so already.
   const isWelcomed = useSelector(({signup}) => signup.justSignedUpEmail !== '')
+  const fresh = newItems.filter(item => !isWelcomed || !asksToVerify(item)).map(itemToComponent)
+  const news = [...wotUpdates].map(([key, update]) => <WotTask key={key} {...update} />)
+  const older = oldItems.map(itemToComponent)
+  // What moves among the suggestions leaves the others in their places.
+  const above = [...fresh, ...news].map(({key}) => key)
+  const below = older.map(({key}) => key)
+  const pause = useTapPause([...above, followSuggestions.length > 0, ...below].join())
   const isLoading = useAnyWaiting(getPeopleDataWaitingKey)
   return (
     <Reloadable
@@ -83,12 +88,10 @@ export const People = () => {
         {error && <LoadFailed error={error} what="your news" onRetry={load} />}
         <EmailVerificationBanner />
         <ResentEmailVerificationBanner />
-        {newItems.filter(item => !isWelcomed || !asksToVerify(item)).map(itemToComponent)}
-        {[...wotUpdates].map(([key, update]) => (
-          <WotTask key={key} {...update} />
-        ))}
+        {fresh}
+        {news}
         <FollowSuggestions />
-        {oldItems.map(itemToComponent)}
+        {older}
       </ScrollView>
     </Reloadable>
   )

@@ -22,7 +22,7 @@ export const initChosenChannels = () => {
       return
     }
     if (known.has(teamname)) return
-    const log = `[addTeamWithChosenChannels]:${teamname}`
+    const log = `[addTeamWithChosenChannels]:${teamID}`
     let items: ReadonlyArray<BrenikEntry>
     try {
       items = (await brenikGetStateRpcPromise(undefined, teamWaitingKey(teamID))).items ?? []

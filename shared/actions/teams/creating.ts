@@ -8,6 +8,7 @@ import {teamCreationWaitingKey} from '@/constants/teams/waiting-keys'
 import {convertToError, niceError} from '@/engine/errors'
 import {carryOut} from '@/util/carry-out'
 import {listenAction} from '@/util/listener'
+import {neverThrowPromiseFunc} from '@/util/promises'
 import {listenToWish} from '../wishes'
 
 /** Making a team by its name alone. */
@@ -16,15 +17,18 @@ export const initCreating = () => {
     const {fromChat = false, joinSubteam, teamname, thenAddMembers} = payload
     const params = {joinSubteam, name: teamname}
     const {teamID} = await teamsTeamCreateRpcPromise(params, teamCreationWaitingKey)
-    // Opening the team's chat closes all modals, also one that would tell who has refused to come along.
-    await carryOut(dispatch, () => createTeamCreated({fromChat, teamID, teamname}))
-    if (!thenAddMembers) return
-    try {
-      await carryOut(dispatch, () => createAddToTeam({...thenAddMembers, teamID}))
-    } catch (error) {
-      const text = `${teamname} was created, but its people could not be added: ${niceError(convertToError(error))}`
-      return createGlobalError({globalError: new Error(text)})
+    const opening = carryOut(dispatch, () => createTeamCreated({fromChat, teamID, teamname}))
+    if (thenAddMembers) {
+      // Opening the team's chat closes all modals, also one that would tell who has refused to come along.
+      await neverThrowPromiseFunc(() => opening)
+      try {
+        await carryOut(dispatch, () => createAddToTeam({...thenAddMembers, teamID}))
+      } catch (error) {
+        const text = `${teamname} was created, but its people could not be added: ${niceError(convertToError(error))}`
+        return createGlobalError({globalError: new Error(text)})
+      }
     }
+    await opening
   })
 
   listenToWish('teams:createNewTeamFromConversation', async (state, {payload}, {dispatch}) => {

@@ -204,6 +204,19 @@ test('the user is told when the people of a conversation did not get into its te
   )
 })
 
+test('the people of a conversation get into its team though its chat can’t be opened', async () => {
+  const {callsOf, go, service, state} = await openTeams()
+  const method = 'zarnith.1.teams.teamAddMembersMultiRole'
+  service.rules.fail('chat.1.local.findConversationsLocal', 'scgeneric', 'No chat', 0)
+  await go(createCreateNewTeamFromConversation({conversationIDKey: 'ab', teamname: 'gulls'}))
+  expect(callsOf(method)).toHaveLength(1)
+  expect(state().config.globalError?.message).toContain('No chat')
+
+  service.rules.fail(method, 'scgeneric', 'Too many', 1)
+  await go(createCreateNewTeamFromConversation({conversationIDKey: 'ab', teamname: 'terns'}))
+  expect(state().config.globalError?.message).toContain('its people could not be added')
+})
+
 test('news of a team that has gone leaves the wizard open', async () => {
   const {go, idOf, screens, service, wait} = await openTeams()
   const props = {createdTeam: true, teamID: newTeamWizardTeamID, wizard: true}

@@ -80,9 +80,9 @@ test.each([
 )
 
 test.each([
-  [['[ada@example.org]@email'], 'Hello mum'],
-  [['[ada@example.org]@email', 'ines'], undefined],
-])('the note for an invitation goes to %j only if its field shows', async (people, emailInviteMessage) => {
+  [['[ada@example.org]@email', 'ines'], 'Hello mum'],
+  [['ines'], undefined],
+])('a note goes to those of %j who are invited by email', async (people, emailInviteMessage) => {
   const {callsOf, go, idOf} = await openTeams()
   const teamID = idOf('lantern')
   await go(

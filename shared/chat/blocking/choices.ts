@@ -50,8 +50,7 @@ export const firstChoices = (params: BlockParams): Choices => {
   const newBlocks = new Map<string, Choice>()
   if (blockUserByDefault && adderUsername) {
     const reason = flagUserByDefault ? 'Obscene material' : defaultReport.reason
-    // Nobody has chosen to hand over the chat yet.
-    const report = reportUserByDefault ? {...defaultReport, includeTranscript: false, reason} : undefined
+    const report = reportUserByDefault ? {...defaultReport, reason} : undefined
     newBlocks.set(adderUsername, {chatBlocked: true, followBlocked: true, report})
   }
   return {blockTeam: context !== 'message-popup', newBlocks}

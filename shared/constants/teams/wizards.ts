@@ -86,11 +86,20 @@ export const addMembersWizardEmptyState: AddMembersWizardState = {
   teamID: noTeamID,
 }
 
-/** A note is for all invitees, so each has to get it. The service sends none when it makes a team. */
-export const takesNote = ({addingMembers, teamID}: Pick<AddMembersWizardState, 'addingMembers' | 'teamID'>) =>
+const isByEmail = ({assertion}: AddingMemberEntry) => assertion.endsWith('@email')
+
+/**
+ * A note is offered where each invitee gets it. One that was begun stays for those who do, whoever else joins the
+ * list. The service sends none when it makes a team.
+ */
+export const takesNote = ({
+  addingMembers,
+  note,
+  teamID,
+}: Pick<AddMembersWizardState, 'addingMembers' | 'note' | 'teamID'>) =>
   teamID !== newTeamWizardTeamID &&
-  addingMembers.length > 0 &&
-  addingMembers.every(({assertion}) => assertion.endsWith('@email'))
+  addingMembers.some(isByEmail) &&
+  (note !== undefined || addingMembers.every(isByEmail))
 
 /** Only users can lead a team. */
 export const coerceAssertionRole = (member: AddingMemberEntry): AddingMemberEntry =>

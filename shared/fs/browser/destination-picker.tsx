@@ -78,6 +78,7 @@ export const DestinationPicker = ({route}: ScreenProps<'destinationPicker'>) => 
             path={path}
           />
         )}
+        <Divider />
       </Box2>
     </Modal>
   )

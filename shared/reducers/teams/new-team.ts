@@ -28,7 +28,7 @@ export const newTeam: Handlers<TeamsState> = {
     newTeamWizard.teamType = teamType
     // Only a community is for everybody, also where it was to become one a moment ago.
     newTeamWizard.open = teamType === 'community'
-    newTeamWizard.profileShowcase = teamType === 'community'
+    newTeamWizard.profileShowcase = teamType !== 'other'
   },
   'teams:setTeamWizardNameDescription': (draft, {payload}) => {
     const {openTeam: open, teamname: name, ...others} = payload

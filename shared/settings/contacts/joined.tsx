@@ -1,23 +1,18 @@
-import {useEffect, useState} from 'react'
+import {useState} from 'react'
 import {
   Avatar,
   Box2,
   ConnectedUsernames,
+  ContactButtons,
   Divider,
-  ErrorLine,
   HeaderLink,
   List,
   Modal,
   Text,
-  WaveButton,
 } from '@/common-adapters'
-import {FollowButton} from '@/common-adapters/buttons/follow-button'
-import {useFollow} from '@/common-adapters/buttons/use-follow'
-import {createShowUser} from '@/constants/actions/tracker'
 import type {ResolvedContact} from '@/constants/protocol/calls/settings-records'
-import {getDetails, waitingKey} from '@/constants/tracker'
 import {globalMargins, globalStyles, padding, styleSheetCreate} from '@/styles'
-import {useDispatch, useSelector} from '@/util/container'
+import {useSelector} from '@/util/container'
 import {useNavigate} from '@/util/use-navigate'
 import {Buttons} from '../layout'
 
@@ -48,14 +43,6 @@ export const ContactsJoinedModal = () => {
 
 const Item = ({item: {component, contactName, username}}: {item: ResolvedContact}) => {
   const styles = useStyles()
-  const dispatch = useDispatch()
-  // To follow somebody is to vouch for their proofs, so those are checked first.
-  const {state} = useSelector(root => getDetails(root, username))
-  const following = useSelector(({config}) => config.following.has(username))
-  const {error, follow, unfollow} = useFollow(username)
-  useEffect(() => {
-    dispatch(createShowUser({asTracker: false, skipNav: true, username}))
-  }, [dispatch, username])
   return (
     <>
       <Box2 alignItems="flex-start" direction="horizontal" gap="small" style={styles.item}>
@@ -64,21 +51,8 @@ const Item = ({item: {component, contactName, username}}: {item: ResolvedContact
           <ConnectedUsernames colorFollowing type="BodyBold" usernames={username} />
           <Text type="BodySmall">{contactName || component.phoneNumber || component.email}</Text>
           <Buttons>
-            <FollowButton
-              small
-              disabled={state !== 'valid'}
-              following={following}
-              style={styles.follow}
-              waitingKey={waitingKey}
-              onFollow={follow}
-              onUnfollow={unfollow}
-            />
-            <WaveButton small username={username} />
+            <ContactButtons username={username} />
           </Buttons>
-          <ErrorLine error={error} />
-          {state === 'error' && (
-            <Text type="BodySmallError">{`${username} can't be followed right now.`}</Text>
-          )}
         </Box2>
       </Box2>
       <Divider />
@@ -87,8 +61,6 @@ const Item = ({item: {component, contactName, username}}: {item: ResolvedContact
 }
 
 const useStyles = styleSheetCreate(() => ({
-  // Room for "Following", so that the wave beside it stays in its place.
-  follow: {minWidth: 110},
   intro: padding(0, globalMargins.medium, globalMargins.small),
   item: padding(globalMargins.xsmall, globalMargins.small),
 }))

@@ -70,7 +70,7 @@ export const AddMembersConfirm = ({navigation}: ScreenProps<'teamAddToTeamConfir
   const count = addingMembers.length
   const howMany = `${count} ${count === 1 ? 'person' : 'people'}`
   const userCount = addingMembers.filter(({assertion}) => !assertion.includes('@')).length
-  const offersNote = takesNote({addingMembers, teamID})
+  const offersNote = takesNote({addingMembers, note, teamID})
   // A subteam's first members are picked without it.
   const backToSources = () =>
     navigation.getState().routes.some(({name}) => name === 'teamAddToTeamFromWhere')

@@ -1,9 +1,5 @@
 import {CancelLink, HeaderLink, RichButton, Text} from '@/common-adapters'
-import {
-  createCancelAddMembersWizard,
-  createFinishNewTeamWizard,
-  createStartAddMembersWizard,
-} from '@/constants/actions/teams'
+import {createCancelAddMembersWizard, createFinishNewTeamWizard} from '@/constants/actions/teams'
 import {useDispatch} from '@/util/container'
 import {Step} from '../common/step'
 import {useAddMembersWizard, useSources} from './use-wizard'
@@ -12,17 +8,13 @@ export const AddFromWhere = () => {
   const dispatch = useDispatch()
   const {creationError, isCreating, isNewTeam, teamID} = useAddMembersWizard()
   const sources = useSources(teamID)
-  const createAlone = () => {
-    // Whoever was picked before the user came back here is skipped too.
-    dispatch(createStartAddMembersWizard({teamID}))
-    dispatch(createFinishNewTeamWizard())
-  }
+  const finish = () => dispatch(createFinishNewTeamWizard())
   return (
     <Step
       error={creationError}
       isLocked={isCreating}
       left={isNewTeam ? undefined : <CancelLink onClick={() => dispatch(createCancelAddMembersWizard())} />}
-      right={isNewTeam && <HeaderLink label="Skip" waiting={isCreating} onClick={createAlone} />}
+      right={isNewTeam && <HeaderLink label="Skip" waiting={isCreating} onClick={finish} />}
       teamID={teamID}
       title="Add/Invite people"
     >

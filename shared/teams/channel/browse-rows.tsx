@@ -61,6 +61,8 @@ export const OwnChannel = ({
       {!isGeneral && (
         <Button
           small
+          icon={isIn ? 'iconfont-check' : undefined}
+          iconSizeType="Tiny"
           label={isIn ? 'In' : 'Join'}
           mode={isIn ? 'Secondary' : 'Primary'}
           style={{minWidth: 63}}

@@ -55,13 +55,12 @@ const ChannelPage = ({conversationIDKey, selectedTab: initialTab, teamID}: Param
   const humans = useChannelParticipants(teamID, conversationIDKey).flatMap(name => members.get(name) ?? [])
   useLoadBlocks(humans)
   const remembered = useSelector(({teams}) => teams.rememberedChannelTabs.get(conversationIDKey))
-  const [chosen, setChosen] = useState(initialTab ?? remembered)
+  const [chosen, select] = useState(initialTab ?? remembered)
   const offered = tabs.filter(tab => tab !== 'settings' || manageMembers)
   const selectedTab = offered.find(tab => tab === chosen) ?? 'members'
-  const select = (tab: string) => {
-    setChosen(tab)
-    dispatch(createRememberChannelTab({conversationIDKey, tab}))
-  }
+  useEffect(() => {
+    if (chosen) dispatch(createRememberChannelTab({conversationIDKey, tab: chosen}))
+  }, [chosen, conversationIDKey, dispatch])
   useEffect(() => {
     if (!hasMeta)
       dispatch(
@@ -129,6 +128,7 @@ const ChannelPage = ({conversationIDKey, selectedTab: initialTab, teamID}: Param
   return (
     <Page>
       <Sections
+        stickyTitles
         header={
           <>
             <ChannelHeader conversationIDKey={conversationIDKey} teamID={teamID} />

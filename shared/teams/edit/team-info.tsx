@@ -15,7 +15,13 @@ import {LoadingRow} from '../common/loading-row'
 import {Step} from '../common/step'
 import {useTeamDetails} from '../use-team-details'
 
-const Form = ({onSaved, teamID}: OfTeam & {onSaved: () => void}) => {
+interface Props extends OfTeam {
+  /** Begins in its first field. */
+  autoFocus: boolean
+  onSaved: () => void
+}
+
+const Form = ({autoFocus, onSaved, teamID}: Props) => {
   const dispatch = useDispatch()
   const {open} = useNavigate()
   const team = useTeamDetails(teamID)
@@ -66,6 +72,7 @@ const Form = ({onSaved, teamID}: OfTeam & {onSaved: () => void}) => {
           {isSub ? (
             <NewInput
               autoCapitalize="none"
+              autoFocus={autoFocus}
               disabled={waiting}
               maxLength={16}
               placeholder="subteam"
@@ -80,6 +87,7 @@ const Form = ({onSaved, teamID}: OfTeam & {onSaved: () => void}) => {
             {isSub ? 'Subteam names are private.' : "Team names can't be changed."}
           </Text>
           <DescriptionInput
+            autoFocus={autoFocus && !isSub}
             disabled={waiting}
             hoverPlaceholder={isSub ? 'What is this subteam about?' : 'What is your team about?'}
             value={description}
@@ -96,5 +104,12 @@ const Form = ({onSaved, teamID}: OfTeam & {onSaved: () => void}) => {
 /** It stays open after a save, and begins anew from what is stored. */
 export const TeamInfo = ({route}: ScreenProps<'teamEditTeamInfo'>) => {
   const [saves, setSaves] = useState(0)
-  return <Form key={saves} teamID={route.params.teamID} onSaved={() => setSaves(saves + 1)} />
+  return (
+    <Form
+      key={saves}
+      autoFocus={saves === 0}
+      teamID={route.params.teamID}
+      onSaved={() => setSaves(saves + 1)}
+    />
+  )
 }

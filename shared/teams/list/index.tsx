@@ -40,7 +40,9 @@ const Teams = () => {
       data: ordered,
       key: 'teams',
       keyOf: ({id}) => id,
-      renderItem: ({index, item}) => <TeamRow firstItem={index === 0} showChat={false} teamID={item.id} />,
+      renderItem: ({index, item}) => (
+        <TeamRow firstItem={index === 0 && deletedTeams.length === 0} showChat={false} teamID={item.id} />
+      ),
     }),
     makeSingleRow('footer', <TeamsFooter empty={ordered.length === 0} />),
   ]

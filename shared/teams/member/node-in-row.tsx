@@ -73,6 +73,7 @@ const Details = ({isParentTeamMe, node: {teamID, type}, username}: Props) => {
       </Box2>
       {isPicking && (
         <EditRolePicker
+          presetRole={type}
           teamID={teamID}
           usernames={[username]}
           onClose={() => setPicking(false)}

@@ -66,6 +66,16 @@ export const NewTeamInfo = () => {
   const hint = parentTeamID
     ? 'Subteam names can be changed anytime.'
     : "Choose wisely. Team names are unique and can't be changed in the future."
+  const featuring = (
+    <Switch
+      align="left"
+      disabled={!addYourself}
+      label="Feature team on your profile"
+      labelSubtitle="Your profile will mention this team. Team description and number of members will be public."
+      on={profileShowcase}
+      onClick={() => setShowcase(!showcase)}
+    />
+  )
   return (
     <Step
       button={{disabled: !isComplete || !!taken, label: 'Continue', onClick: next}}
@@ -79,6 +89,8 @@ export const NewTeamInfo = () => {
         <LabeledInput {...field} placeholder="Team name" />
       )}
       <Text type={taken ? 'BodySmallError' : 'BodySmall'}>{taken || hint}</Text>
+      {/* It may be on from the start, so the keyboard must not hide it. */}
+      {!parentTeamID && featuring}
       <DescriptionInput
         hoverPlaceholder={parentTeamID ? 'What is this subteam about?' : 'What is your team about?'}
         value={description}
@@ -101,21 +113,16 @@ export const NewTeamInfo = () => {
         />
       )}
       {!!parentTeamID && (
-        <Switch
-          align="left"
-          label="Add yourself to the team"
-          on={addYourself}
-          onClick={() => setAddYourself(!addYourself)}
-        />
+        <>
+          <Switch
+            align="left"
+            label="Add yourself to the team"
+            on={addYourself}
+            onClick={() => setAddYourself(!addYourself)}
+          />
+          {featuring}
+        </>
       )}
-      <Switch
-        align="left"
-        disabled={!addYourself}
-        label="Feature team on your profile"
-        labelSubtitle="Your profile will mention this team. Team description and number of members will be public."
-        on={profileShowcase}
-        onClick={() => setShowcase(!showcase)}
-      />
     </Step>
   )
 }

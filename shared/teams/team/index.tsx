@@ -62,6 +62,7 @@ export const TeamPage = ({initialTab, teamID}: OfTeam & {initialTab?: TeamPageTa
   return (
     <Page>
       <Sections
+        stickyTitles
         header={
           <>
             <HeaderTitle teamID={teamID} />

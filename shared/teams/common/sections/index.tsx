@@ -13,10 +13,12 @@ export {makeSection, makeSingleRow} from './section'
 interface Props {
   header?: ReactElement
   sections: ReadonlyArray<Section | false | undefined>
+  /** A section's title stays at the top while its rows go by. */
+  stickyTitles?: boolean
 }
 
 /** A page of sections, each with rows of a kind of its own, of which there may be thousands. */
-export const Sections = ({header, sections}: Props) => {
+export const Sections = ({header, sections, stickyTitles}: Props) => {
   // Heights become known between two drawings, which the compiler can't see.
   'use no memo'
   const [, drawAgain] = useReducer((times: number) => times + 1, 0)
@@ -38,31 +40,45 @@ export const Sections = ({header, sections}: Props) => {
     rowCount: sum(placed.map(({section}) => section.length)),
     step: 112,
   })
+  const children = [
+    <Measured key="header" onHeight={onHeaderHeight}>
+      {header}
+    </Measured>,
+  ]
+  const titles: Array<number> = []
+  for (const {heights, section, start} of placed) {
+    const {collapsed, even, key, onToggleCollapsed, showSpinner, title} = section
+    const span = {from: from - start, to: to - start}
+    if (title) {
+      titles.push(children.length)
+      children.push(
+        <SectionDivider
+          key={`title ${key}`}
+          collapsed={collapsed}
+          label={title}
+          showSpinner={showSpinner}
+          onToggleCollapsed={onToggleCollapsed}
+        />
+      )
+    }
+    children.push(
+      <Fragment key={`rows ${key}`}>
+        {even ? (
+          even.draw(span)
+        ) : (
+          <MeasuredRows {...span} heights={heights} known={known} section={section} />
+        )}
+      </Fragment>
+    )
+  }
   return (
     <Measured style={globalStyles.flexOne} onHeight={onViewHeight}>
-      <ScrollView scrollEventThrottle={scrollPause} onScroll={onScroll}>
-        <Measured onHeight={onHeaderHeight}>{header}</Measured>
-        {placed.map(({heights, section, start}) => {
-          const {collapsed, even, key, onToggleCollapsed, showSpinner, title} = section
-          const span = {from: from - start, to: to - start}
-          return (
-            <Fragment key={key}>
-              {title && (
-                <SectionDivider
-                  collapsed={collapsed}
-                  label={title}
-                  showSpinner={showSpinner}
-                  onToggleCollapsed={onToggleCollapsed}
-                />
-              )}
-              {even ? (
-                even.draw(span)
-              ) : (
-                <MeasuredRows {...span} heights={heights} known={known} section={section} />
-              )}
-            </Fragment>
-          )
-        })}
+      <ScrollView
+        scrollEventThrottle={scrollPause}
+        stickyHeaderIndices={stickyTitles ? titles : undefined}
+        onScroll={onScroll}
+      >
+        {children}
       </ScrollView>
     </Measured>
   )

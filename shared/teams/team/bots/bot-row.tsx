@@ -6,6 +6,7 @@ import {getCanPerformByID, getRole} from '@/constants/teams/permissions'
 import {getTeamDetails} from '@/constants/teams/selectors'
 import {globalMargins, useColors} from '@/styles'
 import {useDispatch, useSelector} from '@/util/container'
+import {withoutDirectionMarks} from '@/util/directions'
 import {useNavigate} from '@/util/use-navigate'
 import {MoreButton} from '../../common/more-button'
 
@@ -51,7 +52,7 @@ export const BotRow = ({
           type="BodySmallSemibold"
           onClick={() => dispatch(createShowUserProfile({username}))}
         >
-          {(featured ? featured.botAlias : fullName) || username}
+          {withoutDirectionMarks(featured ? featured.botAlias : fullName) || username}
         </Text>
         {'\u00a0• by\u00a0'}
         {featured?.ownerTeam ? (

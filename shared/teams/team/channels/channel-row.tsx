@@ -1,6 +1,7 @@
 import {CheckCircle, Text} from '@/common-adapters'
 import {createSetChannelSelected} from '@/constants/actions/teams'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
+import {getParticipantInfo} from '@/constants/chat/participants'
 import {getCanPerformByID} from '@/constants/teams/permissions'
 import {getTeamDetails} from '@/constants/teams/selectors'
 import type {TeamChannelInfo} from '@/constants/teams/state'
@@ -22,9 +23,12 @@ export const ChannelRow = ({channel, teamID}: OfTeam & {channel: TeamChannelInfo
   const isTicked = useSelector(({teams}) => !!teams.teamSelectedChannels.get(teamID)?.has(conversationIDKey))
   const level = useSelector(({teams}) => teams.activityLevels.channels.get(conversationIDKey))
   const {members} = useSelector(state => getTeamDetails(state, teamID))
-  // A channel's members are counted without bots, too.
-  const teamSize = members.size - getOrderedBotsArray(members).length
+  const bots = getOrderedBotsArray(members)
+  const {all} = useSelector(state => getParticipantInfo(state, conversationIDKey))
+  // Without bots.
   const count = useChannelSize(teamID, conversationIDKey)
+  const hasEverybody =
+    count === members.size - bots.length && bots.every(({username}) => all.includes(username))
   const isGeneral = channelname === 'general'
   const props = {conversationIDKey, teamID}
   const tick = (selected: boolean) =>
@@ -74,7 +78,7 @@ export const ChannelRow = ({channel, teamID}: OfTeam & {channel: TeamChannelInfo
         </Text>
       )}
       <Text type="BodySmall">
-        {count === teamSize ? `All members (${count.toLocaleString()})` : describeMemberCount(count)}
+        {hasEverybody ? `All members (${count.toLocaleString()})` : describeMemberCount(count)}
       </Text>
       <Activity level={level} style={{alignSelf: 'flex-start'}} />
     </Row>

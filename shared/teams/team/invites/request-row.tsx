@@ -3,7 +3,7 @@ import {shallowEqual} from 'react-redux'
 import {Avatar, Box2, Button, ConnectedUsernames, ErrorBanner, Meta, Text} from '@/common-adapters'
 import {createPreviewConversation} from '@/constants/actions/chat'
 import {createShowUserProfile} from '@/constants/actions/profile'
-import {createAddToTeam, createIgnoreRequest} from '@/constants/actions/teams'
+import {createAddToTeam, createIgnoreRequest, createRemoveMember} from '@/constants/actions/teams'
 import type {OfTeam} from '@/constants/actions/teams/of-team'
 import {isLargeScreen} from '@/constants/platform'
 import {getDisabledReasonsForRolePicker} from '@/constants/teams/role-picker'
@@ -13,7 +13,6 @@ import type {Action} from '@/util/action'
 import {useDispatch, useSelector} from '@/util/container'
 import {formatTimeRelativeToNow} from '@/util/format-time'
 import {useCall} from '@/util/use-call'
-import {useNavigate} from '@/util/use-navigate'
 import {MenuHeader} from '../../common/menu-header'
 import {MoreButton} from '../../common/more-button'
 import {Row} from '../../common/row'
@@ -30,7 +29,6 @@ interface Props extends OfTeam {
 export const RequestRow = ({ctime, fullName, teamID, username}: Props) => {
   const colors = useColors()
   const dispatch = useDispatch()
-  const {open} = useNavigate()
   const {teamname} = useSelector(state => getTeamMeta(state, teamID))
   const isBig = useSelector(state => isBigTeam(state, teamID))
   const disabledRoles = useSelector(
@@ -41,10 +39,8 @@ export const RequestRow = ({ctime, fullName, teamID, username}: Props) => {
   const [announces, setAnnounces] = useState(true)
   const reset = ctime === undefined
   const {error, submit, waiting} = useCall((decision: Action) => decision)
-  const deny = () => {
-    if (reset) open({props: {members: [username], teamID}, selected: 'teamReallyRemoveMember'})
-    else submit(createIgnoreRequest({teamID, teamname, username}))
-  }
+  const deny = () =>
+    submit(reset ? createRemoveMember({teamID, username}) : createIgnoreRequest({teamID, teamname, username}))
   const admit = (role: Role) => {
     setPicking(false)
     submit(

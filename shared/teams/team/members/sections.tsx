@@ -39,6 +39,7 @@ export const useMembersSections = (teamID: TeamID) => {
   return [
     makeMembersSection('Already in team', people, {teamID, youCanManageMembers: can.manageMembers}),
     people.every(({username}) => username === you) &&
+      [...members.values()].every(({status}) => status !== 'reset') &&
       makeSingleRow('no members', <EmptyRow teamID={teamID} type="members" />),
   ]
 }
