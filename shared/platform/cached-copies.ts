@@ -21,8 +21,9 @@ export const findPastedPictures = () =>
 
 /** An upload may have to wait for days, but no longer. */
 export const isLeftOver = (path: string) => {
-  const {modificationTime} = new File(uriOf(path))
-  return modificationTime !== null && modificationTime < Date.now() - 7 * day
+  const file = new File(uriOf(path))
+  // Asked for its time, a folder throws. A file that was forwarded under the name ".." reads like one.
+  return !file.exists || (file.modificationTime ?? 0) < Date.now() - 7 * day
 }
 
 /** Every picture that was shown is kept, a message's as well. Those that React Native draws by itself lie apart. */

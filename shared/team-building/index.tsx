@@ -77,9 +77,11 @@ export const TeamBuilding = ({route: {params}}: {route: {params: TeamBuildingPar
       header={modalHeaderProps(params, {hasTeamSoFar, onClose: cancel, onFinishTeamBuilding: finish})}
     >
       {hasTeamSoFar && (
-        <TeamBox goButtonLabel={finishLabel(params)} teamSoFar={[...teamSoFar]} onRemove={remove} />
+        <>
+          <TeamBox goButtonLabel={finishLabel(params)} teamSoFar={[...teamSoFar]} onRemove={remove} />
+          {forTeam.error && <Failure text={niceError(forTeam.error)} onRetry={forTeam.submit} />}
+        </>
       )}
-      {forTeam.error && <Failure text={niceError(forTeam.error)} onRetry={forTeam.submit} />}
       {!!error && <Failure text={error} onRetry={redo} />}
       <FilteredServiceTabBar
         filterServices={filterServices}

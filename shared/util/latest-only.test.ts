@@ -32,13 +32,15 @@ test('what keeps changing shows meanwhile, but nothing that is older than what i
   const newest = newestSoFar()
   const calls: Array<{answer: (result: undefined | []) => void; fail: (error: Error) => void}> = []
   const ask = () => newest(() => new Promise((answer, fail) => calls.push({answer, fail})))
-  const loads = [ask(), ask(), ask(), ask(), ask()]
+  const loads = [ask(), ask(), ask(), ask(), ask(), ask()]
   calls[1]?.answer([])
   expect(await loads[1]).toEqual([])
   calls[0]?.answer([])
   expect(await loads[0]).toBeUndefined()
   calls[2]?.fail(new Error('No.'))
   await expect(loads[2]).rejects.toThrow('No.')
+  calls[5]?.answer(undefined)
+  await loads[5]
   calls[4]?.answer([])
   expect(await loads[4]).toEqual([])
   calls[3]?.fail(new Error('No.'))

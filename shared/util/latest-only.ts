@@ -41,7 +41,8 @@ export const newestSoFar = <Key = void>() => {
     try {
       const result = await task()
       if (isOutdated()) return undefined
-      answered.set(key, number)
+      // What a lost connection has cut off ends without a result.
+      if (result) answered.set(key, number)
       return result
     } catch (error) {
       if (isOutdated()) return undefined

@@ -74,7 +74,7 @@ const useFsPath = (path: FsPath, topic: PathSubscriptionTopic, recursive = false
     !!connection && (isInTlf(path) || hasSpecialFileElement(path)) && load,
     `${path} ${connection}`
   )
-  // Before the first has ended, the second would take its place, and nothing would show for longer.
+  // Before the first has ended, the second would take its place, and the page count as loading for longer.
   const mayHaveMissed = hasLoaded && subscription.isStanding
   useEffect(() => {
     if (mayHaveMissed) reload()
