@@ -32,6 +32,8 @@ test('a search leads the keyboard to what it has found, and Enter takes the firs
   await button(page, 'Add an emoji').click()
   await expect(button(page, ':grinning:')).toBeVisible()
   const search = page.getByRole('textbox', {name: 'Search'})
+  await search.press('Tab')
+  await expect(page.locator(':focus')).toBeVisible()
   await search.fill('lobster')
   await expect(onView(page, 'Search results')).toBeVisible()
   await search.press('Tab')

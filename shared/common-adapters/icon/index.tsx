@@ -59,10 +59,22 @@ interface IconProps extends LookProps {
   /** Room around the icon that takes presses too. */
   padding?: MarginSize
   ref?: Ref<View>
+  /** -1: a keyboard passes it by. */
+  tabIndex?: -1 | 0
 }
 
 /** One icon of the catalogue: a glyph, drawn as text, or a picture in its own size and colours. */
-export const Icon = ({hint, noContainer, onClick, onLongPress, padding, ref, style, ...look}: IconProps) => {
+export const Icon = ({
+  hint,
+  noContainer,
+  onClick,
+  onLongPress,
+  padding,
+  ref,
+  style,
+  tabIndex = 0,
+  ...look
+}: IconProps) => {
   const meta = iconMeta(look.type)
   if (!meta) {
     logger.warn(look.type ? `Invalid icon type passed in: ${look.type}` : 'Null iconType passed')
@@ -85,6 +97,7 @@ export const Icon = ({hint, noContainer, onClick, onLongPress, padding, ref, sty
           room >= 36 && styles.roomy,
           pressed && {opacity: 0.8},
         ]}
+        tabIndex={tabIndex}
         onLongPress={onLongPress}
         onPress={onClick}
       >

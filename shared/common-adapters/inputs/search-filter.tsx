@@ -149,6 +149,8 @@ export const SearchFilter = ({
               hint={onlyClears ? 'Clear' : 'Stop searching'}
               padding="tiny"
               sizeType="Small"
+              // Without text it goes as soon as a keyboard has left the field, whose focus would be lost with it.
+              tabIndex={hasText || showXOverride ? 0 : -1}
               type="iconfont-remove"
               onClick={mobileCancelButton ? clear : cancel}
             />
