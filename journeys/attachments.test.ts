@@ -1,4 +1,4 @@
-import type {Page} from '@playwright/test'
+import type {Locator, Page} from '@playwright/test'
 import {readPicture} from '../service/seed/files'
 import {pressBackKey} from './back-key'
 import {goBack, inThread, openConversation, openFromInbox} from './conversations'
@@ -123,37 +123,49 @@ test('a picture that can’t be read is no endless spinner', async ({page}) => {
   await expect(page.getByText("Can't load this picture.")).toBeVisible()
 })
 
-test('a video that is sent plays in the thread, and stands at its start afterwards', async ({page}) => {
+const isPaused = (player: Locator) => player.evaluate(({paused}: HTMLVideoElement) => paused)
+
+const playWithoutEnd = (player: Locator) =>
+  player.evaluate((video: HTMLVideoElement) => {
+    video.loop = true
+    return video.play()
+  })
+
+test('a video that is sent plays in the thread, stands at its start afterwards, and gives way to the next', async ({
+  page,
+}) => {
   await openConversation(page, 'bob')
-  await pick(page, 'Video from library', 'service/seed/files/gull.mp4')
-  await button(page, 'Send').click()
+  const sendVideo = async () => {
+    await pick(page, 'Video from library', 'service/seed/files/gull.mp4')
+    await button(page, 'Send').click()
+  }
+  await sendVideo()
   await page.getByText('00:02').click()
-  const player = () =>
-    page.locator('video').evaluate(({currentTime, paused, played}: HTMLVideoElement) => ({
+  const player = page.locator('video').first()
+  const progress = () =>
+    player.evaluate(({currentTime, paused, played}: HTMLVideoElement) => ({
       currentTime,
       hasPlayed: played.length > 0,
       paused,
     }))
-  await expect.poll(player).toEqual({currentTime: 0, hasPlayed: true, paused: true})
+  await expect.poll(progress).toEqual({currentTime: 0, hasPlayed: true, paused: true})
+  await sendVideo()
+  await playWithoutEnd(player)
+  await page.getByText('00:02').click()
+  await expect.poll(() => isPaused(player)).toBe(true)
 })
 
 test('a video falls silent when its page is covered, and when the app is put away', async ({page}) => {
   await openHome(page, 'Photos')
   await shown(page, 'gull').click()
   const player = page.locator('video')
-  const isPaused = () => player.evaluate(({paused}: HTMLVideoElement) => paused)
-  const playWithoutEnd = () =>
-    player.evaluate((video: HTMLVideoElement) => {
-      video.loop = true
-      return video.play()
-    })
-  await playWithoutEnd()
+  await playWithoutEnd(player)
   await openLink(page, 'zarnith://profile/show/bob')
-  await expect.poll(isPaused).toBe(true)
+  await expect.poll(() => isPaused(player)).toBe(true)
   await goBack(page)
-  await playWithoutEnd()
+  await playWithoutEnd(player)
   await putAway(page)
-  await expect.poll(isPaused).toBe(true)
+  await expect.poll(() => isPaused(player)).toBe(true)
 })
 
 test('a voice message plays, and a file that fails to come can be asked for again', async ({

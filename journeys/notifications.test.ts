@@ -1,4 +1,5 @@
 import type {Page} from '@playwright/test'
+import {untilStarted} from './connection'
 import {conversationWith, goBack} from './conversations'
 import {button, shown, tab} from './finders'
 import {expect, test} from './fixture'
@@ -19,8 +20,11 @@ const quiet = {
 
 test("the tabs and the app's icon count what waits", async ({control, page}) => {
   await start(page)
+  await untilStarted(control)
   await tab(page, 'Teams').click()
   await expect(shown(page, 'tideclub')).toBeVisible()
+  // Whoever leaves the People tab has seen its news, and the service counts anew.
+  await expect.poll(() => control.calls('zarnith.1.home.homeMarkViewed')).toHaveLength(1)
   const news = {bigTeamBadgeCount: 3, newGitRepoGlobalUniqueIDs: ['a'], smallTeamBadgeCount: 2}
   await control.push('zarnith.1.NotifyBadges.badgeState', {
     badgeState: {...quiet, ...news, unverifiedEmails: 1},

@@ -4,7 +4,9 @@ const methods = `  // React Native sets the bars' colours only when it gets the 
   override fun onConfigurationChanged(newConfig: Configuration) {
     super.onConfigurationChanged(newConfig)
     if (Build.VERSION.SDK_INT < Build.VERSION_CODES.R) return
-    val isDark = (newConfig.uiMode and Configuration.UI_MODE_NIGHT_MASK) == Configuration.UI_MODE_NIGHT_YES
+    // newConfig tells the phone's theme, also where the user has chosen another for the app.
+    val uiMode = resources.configuration.uiMode
+    val isDark = (uiMode and Configuration.UI_MODE_NIGHT_MASK) == Configuration.UI_MODE_NIGHT_YES
     val light = WindowInsetsController.APPEARANCE_LIGHT_STATUS_BARS or
       WindowInsetsController.APPEARANCE_LIGHT_NAVIGATION_BARS
     window.insetsController?.setSystemBarsAppearance(if (isDark) 0 else light, light)

@@ -13,6 +13,7 @@ import {
 } from '@/constants/actions/route-tree'
 import {MemoryZn} from '@/engine/zn/memory-zn'
 import {getInitialLink} from '@/platform/app-events'
+import {DarkModeContext} from '@/styles'
 import type {Action} from '@/util/action'
 import {listenAction} from '@/util/listener'
 import {between} from '../../service/chat/conversations'
@@ -30,12 +31,14 @@ beforeEach(() => {
 const open = async (route: object = {routeName: 'tabs.peopleTab'}) => {
   const {store, ...client} = startClient({hasScreens: true})
   client.service.world.gui.set('ui.routeState2', {s: JSON.stringify(route)})
-  const openWindow = () =>
-    render(
-      <Provider store={store}>
+  const inColours = (dark: boolean) => (
+    <Provider store={store}>
+      <DarkModeContext value={dark}>
         <RNApp />
-      </Provider>
-    )
+      </DarkModeContext>
+    </Provider>
+  )
+  const openWindow = () => render(inColours(false))
   const window = openWindow()
   await wait(100)
   /** All at once, as a listener's actions are. */
@@ -45,7 +48,7 @@ const open = async (route: object = {routeName: 'tabs.peopleTab'}) => {
     })
     await wait()
   }
-  return {...client, go, openWindow, store, window}
+  return {...client, go, inColours, openWindow, store, window}
 }
 
 /** What the user sees, without the root itself. */
@@ -126,9 +129,10 @@ test.each<[string, ReadonlyArray<Action>, string]>([
 })
 
 test('a window that closes after the next one has opened leaves that its navigation', async () => {
-  const {go, openWindow, window} = await open()
+  const {go, inColours, openWindow, window} = await open()
   openWindow()
   await wait(100)
+  window.rerender(inColours(true))
   window.unmount()
   await go(team('a'))
   expect(path()).toBe(`${people} team`)

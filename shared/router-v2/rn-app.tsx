@@ -1,5 +1,5 @@
 import {DefaultTheme, NavigationContainer, type NavigationContainerRef} from '@react-navigation/native'
-import {use, useEffect, useState} from 'react'
+import {use, useEffect, useLayoutEffect, useRef, useState} from 'react'
 import {StatusBar} from 'react-native'
 import {useStore} from 'react-redux'
 import {findFocus} from '@/common-adapters/focus/use-returned-focus'
@@ -50,12 +50,20 @@ const goBack = () => {
 /** The stores whose start has led where it should. One outlives its window, and the next mustn't go there again. */
 const followedUp = new WeakSet<object>()
 
-/** Android can open the next window before it closes the last, which then gives up only what is still its own. */
-const holdContainer = (container: NavigationContainerRef<ReactNavigation.RootParamList> | null) => {
-  navigationRef_.current = container
-  return () => {
-    if (navigationRef_.current === container) navigationRef_.current = null
-  }
+/**
+ * Android can open the next window before it closes the last, which must then leave the navigation to it. As the
+ * container's own `ref` it would go back to the last one as soon as that is drawn again.
+ */
+const useContainer = () => {
+  const container = useRef<NavigationContainerRef<ReactNavigation.RootParamList>>(null)
+  useLayoutEffect(() => {
+    const own = container.current
+    navigationRef_.current = own
+    return () => {
+      if (navigationRef_.current === own) navigationRef_.current = null
+    }
+  }, [])
+  return container
 }
 
 const Navigation = () => {
@@ -95,7 +103,7 @@ const Navigation = () => {
   }
   return (
     <NavigationContainer
-      ref={holdContainer}
+      ref={useContainer()}
       documentTitle={{enabled: false}}
       initialState={initialState}
       theme={theme}

@@ -71,4 +71,7 @@ test('a sound pauses the one before it, and unplugged earphones pause that', () 
   expect(second.pause).not.toHaveBeenCalled()
   act(() => DeviceEventEmitter.emit('earphonesUnplugged'))
   expect(second.pause).toHaveBeenCalledTimes(1)
+  // As after a call.
+  act(() => second.addListener.mock.lastCall?.[1]({currentTime: 1, isLoaded: true, playing: true}))
+  expect(second.pause).toHaveBeenCalledTimes(2)
 })

@@ -21,7 +21,10 @@ export const AudioVideo = ({onEnded, onPositionUpdated, paused, url}: Props) => 
       onEnded()
       sound.current?.pause()
       sound.current?.rewind().catch(log)
-    } else if (playing && !paused) onPositionUpdated(position)
+    } else if (playing && paused) {
+      // After a call the phone plays on by itself, also what was paused meanwhile, as by unplugged earphones.
+      sound.current?.pause()
+    } else if (playing) onPositionUpdated(position)
   })
   const unload = useEvent(() => {
     sound.current?.unload()

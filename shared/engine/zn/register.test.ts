@@ -13,6 +13,7 @@ jest.mock('expo-constants', () => ({
   default: {expoConfig: require('../../../app.json').expo},
 }))
 jest.mock('expo-notifications', () => ({
+  AndroidImportance: {},
   addNotificationResponseReceivedListener: jest.fn(),
   clearLastNotificationResponse: jest.fn(),
   dismissNotificationAsync: jest.fn(),
@@ -21,6 +22,7 @@ jest.mock('expo-notifications', () => ({
   getPresentedNotificationsAsync: jest.fn(),
   requestPermissionsAsync: jest.fn(async () => ({granted: true})),
   setBadgeCountAsync: jest.fn(),
+  setNotificationChannelAsync: jest.fn(),
   setNotificationHandler: jest.fn(),
 }))
 jest.mock('expo-sharing', () => ({

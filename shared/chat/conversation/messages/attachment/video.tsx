@@ -4,6 +4,7 @@ import type {MessageAttachment} from '@/constants/chat'
 import logger from '@/engine/logger'
 import {VideoPlayer} from '@/platform/video-player'
 import {globalMargins, styleSheetCreate} from '@/styles'
+import {pauseSounds} from '@/util/sounds'
 import {fitInThread} from '../bounds'
 import {PlayIcon} from '../play-icon'
 import {useRowPopup} from '../popup/use-message-popup'
@@ -41,13 +42,18 @@ const VideoImpl = ({message}: {message: MessageAttachment}) => {
         />
       </Box>
     )
+  const play = () => {
+    if (!fileURL) return
+    pauseSounds()
+    setStage('playing')
+  }
   const badge = stage === 'broken' ? "Can't play this video" : videoDuration
   return (
     <ClickableBox
       aria-label={spokenName(message)}
       role="button"
       style={size}
-      onClick={() => fileURL && setStage('playing')}
+      onClick={play}
       onLongPress={toggleMessageMenu}
     >
       <Preview message={message} />
