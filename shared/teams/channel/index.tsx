@@ -89,14 +89,9 @@ const ChannelPage = ({conversationIDKey, selectedTab: initialTab, teamID}: Param
       title,
     })
   const sections = {
-    attachments: [
-      makeSection({
-        data: attachments,
-        key: 'attachments',
-        keyOf: row => String(row.key),
-        renderItem: ({item}) => item,
-      }),
-    ],
+    attachments: attachments.map(({rows, ...section}) =>
+      makeSection({...section, data: rows, keyOf: row => String(row.key), renderItem: ({item}) => item})
+    ),
     bots: [botSection('In this conversation:', true), botSection('In this team:', false)],
     members: awaited
       ? [makeLoadingRow({...awaited, what: 'the members'})]

@@ -20,17 +20,29 @@ import {MediaRow, thumbsPerRow} from './media-row'
 import {formMonths} from './months'
 import {AttachmentTypeSelector} from './type-selector'
 
-export const Attachments = ({conversationIDKey, ...frame}: TabProps) => (
-  <TabList {...frame} rows={useAttachmentSections(conversationIDKey)} />
-)
+export const Attachments = ({conversationIDKey, ...frame}: TabProps) => {
+  const sections = useAttachmentSections(conversationIDKey)
+  const rows = sections.flatMap(({key, rows, title}) =>
+    title ? [<SectionDivider key={key} label={title} />, ...rows] : rows
+  )
+  return <TabList {...frame} rows={rows} />
+}
 
 const notLoaded: AttachmentViewInfo = {...makeAttachmentViewInfo(), status: 'loading'}
 
-/** The rows of a conversation's gallery, each with a key. Nothing is loaded until `loadImmediately` holds. */
+interface AttachmentSection {
+  key: string
+  /** Told apart by their keys. */
+  rows: ReadonlyArray<ReactElement>
+  /** The month. */
+  title?: string
+}
+
+/** The rows of a conversation's gallery. Nothing is loaded until `loadImmediately` holds. */
 export const useAttachmentSections = (
   conversationIDKey: ConversationIDKey,
   loadImmediately = true
-): ReadonlyArray<ReactElement> => {
+): ReadonlyArray<AttachmentSection> => {
   const dispatch = useDispatch()
   const [viewType, setViewType] = useState<GalleryItemTyp>(GalleryItemTyp.media)
   const view = useSelector(
@@ -47,19 +59,19 @@ export const useAttachmentSections = (
 
   const months = formMonths(view.messages).flatMap(({messages, title}, index) => {
     const rows = rowsOf(viewType, messages)
-    return rows.length > 0 ? [<SectionDivider key={`month ${index}`} label={title} />, ...rows] : []
+    return rows.length > 0 ? [{key: `month ${index}`, rows, title}] : []
   })
-  return [
-    <AttachmentTypeSelector key="selector" selected={viewType} onSelect={setViewType} />,
-    ...months,
+  const selector = <AttachmentTypeSelector key="selector" selected={viewType} onSelect={setViewType} />
+  const end = (
     <Box2 key="end" centerChildren direction="vertical" style={{padding: globalMargins.small}}>
       <End
         isEmpty={months.length === 0}
         view={view}
         onLoad={fromMsgID => dispatch(createLoadAttachmentView({conversationIDKey, fromMsgID, viewType}))}
       />
-    </Box2>,
-  ]
+    </Box2>
+  )
+  return [{key: 'selector', rows: [selector]}, ...months, {key: 'end', rows: [end]}]
 }
 
 const rowsOf = (viewType: GalleryItemTyp, messages: ReadonlyArray<Message>) => {
