@@ -14,7 +14,7 @@ export const releaseHandshake = (
   }
 }
 
-/** Keeps the handshake open until the work is done. If that fails for a reason, the handshake is tried again. */
+/** Keeps the handshake open until the work is done. If that fails with a `failedReason`, it is tried again. */
 export const holdHandshake = async (
   api: ListenerApi,
   {name, version, failedReason}: {name: string; version: number; failedReason?: string},

@@ -47,7 +47,7 @@ const failureOf = (what: string, error: unknown) => {
   return showRedbar(text === deletedAccount ? text : `Couldn't ${what}. ${text}`, convertToError(error))
 }
 
-/** The file service has not answered in time. */
+/** A file service that hasn't answered in time may have gone. */
 export const checkIfGone = (error: unknown) =>
   toRPCError(error).code === StatusCode.scznfsclienttimeout && createCheckZnfsDaemonRpcStatus()
 

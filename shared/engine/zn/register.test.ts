@@ -21,6 +21,7 @@ jest.mock('expo-notifications', () => ({
   getPermissionsAsync: jest.fn(),
   getPresentedNotificationsAsync: jest.fn(),
   requestPermissionsAsync: jest.fn(async () => ({granted: true})),
+  scheduleNotificationAsync: jest.fn(),
   setBadgeCountAsync: jest.fn(),
   setNotificationChannelAsync: jest.fn(),
   setNotificationHandler: jest.fn(),
@@ -146,14 +147,21 @@ test.each([
 })
 
 test('once nothing is unread, messages are swept away, but no other news', async () => {
-  const types = ['chat.newmessage', 'follow', undefined]
-  const shown = types.map(type => ({request: {content: {data: type ? {type} : null}, identifier: `${type}`}}))
+  const show = jest.mocked(Notifications.scheduleNotificationAsync)
+  const download = {description: '', mime: '', path: '', showNotification: true, title: 'cat.png'}
+  await phone()?.androidAddCompleteDownload(download)
+  const shown = [
+    {request: {content: {data: {type: 'chat.newmessage'}}, identifier: 'message'}},
+    {request: {content: {data: {type: 'follow'}}, identifier: 'follow'}},
+    {request: {content: {data: null}, identifier: 'unknown'}},
+    {request: {...show.mock.lastCall?.[0], identifier: 'download'}},
+  ]
   answer(Notifications.getPresentedNotificationsAsync, Promise.resolve(shown))
   for (const count of [2, 0, 0]) phone()?.androidSetApplicationIconBadgeNumber(count)
   await Promise.resolve()
   expect(jest.mocked(Notifications.setBadgeCountAsync).mock.calls).toEqual([[2]])
   const dismissed = jest.mocked(Notifications.dismissNotificationAsync).mock.calls
-  expect(dismissed).toEqual([['chat.newmessage'], ['undefined']])
+  expect(dismissed).toEqual([['message'], ['unknown']])
 })
 
 test('a file is shared whatever its name', async () => {

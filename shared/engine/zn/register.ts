@@ -123,8 +123,9 @@ class PhoneZn extends MemoryZn {
     return (await getIsoCountryCodeAsync())?.toUpperCase() ?? ''
   }
   override async androidAddCompleteDownload({description, showNotification, title}: CompleteDownload) {
-    if (showNotification)
-      await Notifications.scheduleNotificationAsync({content: {body: description, title}, trigger: null})
+    // Without a type it would count as a message, and go with those that have been read.
+    const content = {body: description, data: {type: 'download'}, title}
+    if (showNotification) await Notifications.scheduleNotificationAsync({content, trigger: null})
   }
   override androidAppColorSchemeChanged(preference: string) {
     Appearance.setColorScheme(colorSchemes.get(preference) ?? 'unspecified')

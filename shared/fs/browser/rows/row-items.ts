@@ -60,7 +60,7 @@ export const withEdits = (
     : items
 }
 
-export const filterRowItems = (items: ReadonlyArray<RowItem>, filter?: string | null) => {
+export const filterRowItems = (items: ReadonlyArray<RowItem>, filter: string) => {
   if (!filter) return items
   const wanted = toSearchable(filter)
   return items.filter(item => !('name' in item) || !item.name || toSearchable(item.name).includes(wanted))
