@@ -63,13 +63,15 @@ const Countdown = ({message: {explodingTime, submitState}}: {message: Written}) 
   const isUnsent = submitState === 'pending' || submitState === 'failed'
   const isUrgent = !isUnsent && left < lastMinute
   const color = isUrgent ? colors.whiteOrWhite : colors.white
+  // The spinner is white in both themes.
+  const calm = isUnsent ? colors.blackOrBlack : colors.black
   return (
     <Box2
       centerChildren
       noShrink
       direction="horizontal"
       gap="tiny"
-      style={{backgroundColor: isUrgent ? colors.red : colors.black, height: 46}}
+      style={{backgroundColor: isUrgent ? colors.red : calm, height: 46}}
     >
       {isUnsent ? (
         <ProgressIndicator white style={{height: 17, width: 17}} />
