@@ -125,11 +125,13 @@ test('a pasted picture goes with its user, or after a week, and what lies beside
   const pasted = [expect.stringMatching(/1700000000000_0.png$/)]
   jest.setSystemTime(6 * day)
   const {store} = await openClient()
+  await wait(2000)
   expect(removals).toEqual([])
   store.dispatch(createLogout())
   await wait(2000)
   expect(removals).toEqual([pasted])
   jest.setSystemTime(8 * day)
   await openClient()
+  await wait(2000)
   expect(removals).toEqual([pasted, pasted])
 })

@@ -9,7 +9,7 @@ import {
   readCopyList,
   writeCopyList,
 } from '@/platform/cached-copies'
-import {listenAction, spawn} from '@/util/listener'
+import {listenAction} from '@/util/listener'
 
 /** No path holds it. */
 const separator = '\0'
@@ -49,13 +49,18 @@ export const dropSentFile = ({attachmentType, fileName}: MessageAttachment) => {
 
 const removeCopies = async (isDone: (path: string) => boolean) => {
   const copies = [...new Set([...read(), ...findPastedPictures()])]
-  writeCopyList(copies.filter(path => !isDone(path)).join(separator))
-  await Promise.all(copies.filter(isDone).map(removeCachedCopy))
+  const done = new Set(copies.filter(isDone))
+  writeCopyList(copies.filter(path => !done.has(path)).join(separator))
+  await Promise.all([...done].map(removeCachedCopy))
 }
 
 /** The next user finds nothing in the cache that was decrypted for this one, who may also never sign out. */
 export const initCachedCopies = () => {
   listenAction('common:resetStore', clearTraces)
   listenAction('common:resetStore', () => removeCopies(() => true))
-  spawn(() => removeCopies(isLeftOver), 'removeOldCopies')
+  // The phone is asked about each file, for which the first screen must not wait.
+  listenAction(
+    'config:loadOnStart',
+    (_state, {payload}) => payload.phase === 'startupOrReloginButNotInARush' && removeCopies(isLeftOver)
+  )
 }
