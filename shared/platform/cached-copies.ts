@@ -33,9 +33,10 @@ const clearPictures = async () => {
   if (others.exists) others.delete()
 }
 
+/** What other apps have shared, with the copies of it. */
+export const clearShares = () => clearSharedPayloads()
+
 /** Of what the phone has shown to the user, and would show to the next one. */
 export const clearTraces = async () => {
-  // What other apps have shared, with the copies of it.
-  clearSharedPayloads()
   await Promise.all([clearPictures(), dismissAllNotificationsAsync()])
 }

@@ -8,5 +8,7 @@ export const findPastedPictures = (): ReadonlyArray<string> => []
 
 export const isLeftOver = (_path: string) => false
 
+export const clearShares = () => {}
+
 /** A page has no say over what the browser keeps. */
 export const clearTraces = async () => {}

@@ -1,6 +1,7 @@
 import {Directory, File, Paths} from 'expo-file-system'
 import {Image} from 'expo-image'
 import {dismissAllNotificationsAsync} from 'expo-notifications'
+import {clearSharedPayloads} from 'expo-sharing'
 import {openTalk, wait} from '@/actions/chat/testing'
 import {openClient} from '@/app/testing'
 import {
@@ -19,11 +20,13 @@ import {
 } from '@/constants/actions/fs'
 import {makeMessageAttachment} from '@/constants/chat/records/attachment'
 import {MemoryZn} from '@/engine/zn/memory-zn'
+import {switchAccount} from '@/util/switch-account'
 import {day} from '@/util/time-units'
 import {deviceFiles} from '../../../service/device-files'
 import {dropSentFile} from './cached-copies'
 
 jest.mock('expo-notifications', () => ({dismissAllNotificationsAsync: jest.fn()}))
+jest.mock('expo-sharing', () => ({clearSharedPayloads: jest.fn()}))
 
 beforeEach(() => {
   jest.useFakeTimers()
@@ -127,9 +130,17 @@ test('a pasted picture goes with its user, or after a week, and what lies beside
   const {store} = await openClient()
   await wait(2000)
   expect(removals).toEqual([])
+  // Back from another account, its user may still have to send it, as well as what other apps have shared.
+  jest.mocked(clearSharedPayloads).mockClear()
+  for (const action of switchAccount({hasStoredSecret: true, username: 'bob'})) store.dispatch(action)
+  await wait(2000)
+  expect(store.getState().config.username).toBe('bob')
+  expect(removals).toEqual([])
+  expect(clearSharedPayloads).not.toHaveBeenCalled()
   store.dispatch(createLogout())
   await wait(2000)
   expect(removals).toEqual([pasted])
+  expect(clearSharedPayloads).toHaveBeenCalledTimes(1)
   jest.setSystemTime(8 * day)
   await openClient()
   await wait(2000)

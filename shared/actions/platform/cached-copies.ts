@@ -3,6 +3,7 @@ import {getLocalPathName} from '@/constants/fs/local-path'
 import logger from '@/engine/logger'
 import {androidUnlink, fsCacheDir} from '@/engine/native-module'
 import {
+  clearShares,
   clearTraces,
   findPastedPictures,
   isLeftOver,
@@ -57,7 +58,14 @@ const removeCopies = async (isDone: (path: string) => boolean) => {
 /** The next user finds nothing in the cache that was decrypted for this one, who may also never sign out. */
 export const initCachedCopies = () => {
   listenAction('common:resetStore', clearTraces)
-  listenAction('common:resetStore', () => removeCopies(() => true))
+  // Whoever only switches to another account comes back, and may still have to send what was shared or pasted.
+  listenAction('common:resetStore', ({config}) => {
+    if (!config.userSwitching) clearShares()
+  })
+  listenAction('common:resetStore', ({config}) => {
+    const kept = config.userSwitching ? findPastedPictures() : []
+    return removeCopies(path => !kept.includes(path))
+  })
   // The phone is asked about each file, for which the first screen must not wait.
   listenAction(
     'config:loadOnStart',
