@@ -1,4 +1,4 @@
-import {useEffect, useRef} from 'react'
+import {useEffect, useLayoutEffect, useRef} from 'react'
 import logger from '@/engine/logger'
 import {loadSound, type Playback} from '@/platform/audio-player'
 import {useEvent} from '@/util/container'
@@ -36,14 +36,21 @@ export const AudioVideo = ({onEnded, onPositionUpdated, paused, url}: Props) => 
     unload()
     onEnded()
   })
-  useEffect(() => {
+  const turn = useEvent((to: 'pause' | 'play') => {
     try {
-      if (!paused && !sound.current) sound.current = loadSound(url, follow, giveUp)
-      if (sound.current) sound.current[paused ? 'pause' : 'play']()
+      if (to === 'play') sound.current ??= loadSound(url, follow, giveUp)
+      sound.current?.[to]()
     } catch (error) {
       giveUp(error)
     }
-  }, [follow, giveUp, paused, url])
+  })
+  // Before any other begins: with the last pause the phone lets other apps be heard again.
+  useLayoutEffect(() => {
+    if (paused) turn('pause')
+  }, [paused, turn])
+  useEffect(() => {
+    if (!paused) turn('play')
+  }, [paused, turn])
   useEffect(() => unload, [unload])
   return null
 }
