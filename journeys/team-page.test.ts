@@ -241,6 +241,21 @@ test('a page keeps its place while another tab loads, and its titles in view', a
   await expect(shown(page, 'Already in team (17)')).toBeInViewport()
 })
 
+test('invitations go by with the title that folds them, and below no other', async ({control, page}) => {
+  const emails = Array.from({length: 14}, (_, index) => `friend${index}@example.org`).join()
+  await control.act('alice', 'zarnith.1.teams.teamAddEmailsBulk', {
+    emails,
+    name: 'tideclub',
+    role: TeamRole.reader,
+  })
+  await openTeam(page, 'tideclub')
+  await expect(shown(page, 'Invitations (14)')).toBeInViewport()
+  await page.mouse.wheel(0, 650)
+  await expect(shown(page, 'friend9@example.org')).toBeInViewport()
+  await expect(shown(page, 'Invitations (14)')).not.toBeInViewport()
+  await expect(shown(page, 'Requests (2)')).not.toBeInViewport()
+})
+
 test('a rename keeps the description that somebody else has written meanwhile', async ({control, page}) => {
   await openTeam(page, 'lantern.legal')
   await button(page, 'Edit').click()

@@ -50,7 +50,9 @@ export const Sections = ({header, sections, stickyTitles}: Props) => {
     const {collapsed, even, key, onToggleCollapsed, showSpinner, title} = section
     const span = {from: from - start, to: to - start}
     if (title) {
-      titles.push(children.length)
+      // Folding from there would take the user's place along. Nor may a title above stand over what isn't its own.
+      if (onToggleCollapsed) titles.length = 0
+      else titles.push(children.length)
       children.push(
         <SectionDivider
           key={`title ${key}`}
