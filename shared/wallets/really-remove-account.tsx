@@ -1,4 +1,4 @@
-import {Button, ErrorBanner, Icon, LoadFailed, Text, useCopy} from '@/common-adapters'
+import {Box, Button, ErrorBanner, Icon, LoadFailed, Text, useCopy} from '@/common-adapters'
 import {createClearModals} from '@/constants/actions/route-tree'
 import {createDeleteAccount} from '@/constants/actions/wallets'
 import {localGetWalletAccountSecretKeyLocalRpcPromise} from '@/constants/protocol/stellar1'
@@ -24,7 +24,11 @@ export const ReallyRemoveAccountPopup = ({route}: ScreenProps<'reallyRemoveAccou
     <WalletPopup
       banner={
         <>
-          {key.error && <LoadFailed error={key.error} what="the secret key" onRetry={key.reload} />}
+          {key.error && (
+            <Box style={styles.failure}>
+              <LoadFailed error={key.error} what="the secret key" onRetry={key.reload} />
+            </Box>
+          )}
           <ErrorBanner error={error} />
         </>
       }
@@ -66,6 +70,7 @@ export const ReallyRemoveAccountPopup = ({route}: ScreenProps<'reallyRemoveAccou
 }
 
 const useStyles = styleSheetCreate(colors => ({
+  failure: {backgroundColor: colors.white},
   text: {color: colors.brown_75},
   warning: {backgroundColor: colors.yellow},
 }))
