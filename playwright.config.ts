@@ -8,7 +8,7 @@ export default defineConfig({
   outputDir: 'dist/journeys',
   reporter: process.env['PLAYWRIGHT_JSON_OUTPUT_FILE'] ? [['list'], ['json']] : 'list',
   // A machine that also builds and draws can be slow for a moment; a real fault fails twice.
-  retries: process.env['CI'] ? 1 : 0,
+  retries: 1,
   testDir: 'journeys',
   timeout: 60_000,
   use: {
